@@ -31,6 +31,20 @@ public class InputTests
     }
 
     [Fact]
+    public void Cancelled_touch_ends_once_and_the_next_press_is_new()
+    {
+        Input.Feed.Finger(0, new(10, 10), isDown: true);
+        RunFrame();
+        Input.Feed.CancelTouches();
+        Input.Feed.Finger(0, new(10, 10), isDown: false); // how a window reports the button when it loses the focus
+        Assert.Equal("0 Cancelled", RunFrame());
+        Assert.Equal("", RunFrame());
+        Input.Feed.Finger(0, new(10, 10), isDown: true);
+        Assert.Equal("0 Began", RunFrame());
+        Assert.Equal("0 Stationary", RunFrame());
+    }
+
+    [Fact]
     public void Idle_time_is_reset_only_by_real_input()
     {
         Action[] inputs =

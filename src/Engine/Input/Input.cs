@@ -95,11 +95,16 @@ public static class Input
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
         {
             finger.TouchId = -1;
+            finger.IsCancelled = false;
         }
     }
 
     private static TouchPhase GetPhase(InputFeed.FingerState finger, Vector2 delta)
     {
+        if (finger.IsCancelled)
+        {
+            return TouchPhase.Cancelled;
+        }
         if (!finger.IsDown || finger.WasPressed) // a finger that was pressed again must end its old touch first
         {
             return TouchPhase.Ended;

@@ -63,6 +63,16 @@ public sealed class InputFeed
         }
     }
 
+    /// <summary>Ends all touches without a click or a drop, for example because the window has lost the focus.</summary>
+    public void CancelTouches()
+    {
+        foreach (var finger in Fingers)
+        {
+            finger.IsCancelled = finger.TouchId >= 0;
+            (finger.IsDown, finger.WasPressed) = (false, false);
+        }
+    }
+
     /// <summary>Adds notches of the wheel, positive away from the player.</summary>
     /// <param name="steps">The number of notches. Two fingers on a touchpad send fractions.</param>
     /// <param name="isSideways">Whether the fingers on a touchpad swipe to the left or right, which scrolls but doesn't zoom.</param>
@@ -105,6 +115,9 @@ public sealed class InputFeed
         public Vector2 Position;
         public bool IsDown;
         public bool WasPressed;
+
+        /// <summary>Whether the current touch must end as <see cref="TouchPhase.Cancelled"/>.</summary>
+        public bool IsCancelled;
 
         /// <summary>The <see cref="Touch.FingerId"/> of the touch that belongs to this finger, or -1.</summary>
         public int TouchId = -1;

@@ -20,6 +20,7 @@ public sealed class Desktop : IPlatform
     private readonly ScreenSaver _screenSaver;
     private double _frameStart;
     private bool _isInputRead;
+    private bool _wasFocused;
     private bool _isIdle;
 
     /// <summary>Opens a window of the size that the player gave it last.</summary>
@@ -84,8 +85,14 @@ public sealed class Desktop : IPlatform
         var pixel = Raylib.GetMousePosition() + new Vector2(0.5f);
         var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         feed.Pointer(pointer);
+        var isFocused = (bool)Raylib.IsWindowFocused();
+        if (_wasFocused && !isFocused)
+        {
+            feed.CancelTouches(); // the window reports all buttons as released, which would count as clicks
+        }
+        _wasFocused = isFocused;
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (_clicks.HasMissedClick(isDown) && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+        if (_clicks.HasMissedClick(isDown) && isFocused && Raylib.IsCursorOnScreen())
         {
             feed.Finger(0, pointer, true);
         }

@@ -65,6 +65,33 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Null(Operation.groupObj); // otherwise the next touch would let the hero land there
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Interrupted_drag_returns_the_hero_to_the_card(bool byBackKey)
+    {
+        SetEnergy(100);
+        Actor? preview = null;
+        Drag(endDrag: finger =>
+        {
+            preview = Operation.groupObj!;
+            if (byBackKey)
+            {
+                Assert.True(Stage.Panels.CloseFirstPanel());
+                Input.Feed.Finger(0, finger, false);
+            }
+            else
+            {
+                Input.Feed.CancelTouches();
+            }
+        });
+        Assert.Equal(-1, Operation.markID);
+        Assert.False(preview!.Owner.ActiveSelf);
+        Assert.False(Stage.Panels.PanelOpened<ConfirmPanel>()); // the question whether to give up
+        Drag();
+        Assert.Equal(_army, Operation.markID);
+    }
+
     [Fact]
     public void Fallen_hero_recovers_after_defeat_but_cannot_be_sent()
     {
@@ -246,7 +273,8 @@ public sealed class BattleScreenTests : IDisposable
         _stage.Pass(0.1);
     }
 
-    private void Drag()
+    /// <param name="endDrag">Ends the drag at a position on the field; null to lift the finger there.</param>
+    private void Drag(Action<Vector2>? endDrag = null)
     {
         var card = (RectTransform)Scene.Find("HeroCard0")!.Transform;
         var from = card.ToScreen(new Vector2(card.Rect.Center.X, card.Rect.Min.Y + 20)); // touches the price at the bottom of the card
@@ -256,7 +284,8 @@ public sealed class BattleScreenTests : IDisposable
         _stage.Pass(0.1);
         Input.Feed.Finger(0, from + new Vector2(0, 300), true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, from + new Vector2(0, 300), false);
+        endDrag ??= static finger => Input.Feed.Finger(0, finger, false);
+        endDrag(from + new Vector2(0, 300));
         _stage.Pass(0.1);
     }
 }

@@ -87,6 +87,7 @@ public sealed class Sys_InputOperation : ISystem
         finger.SetDownCard(card.markID != _noCard);
         if (card.markID == _noCard)
         {
+            _pointUnderFinger = null;
             finger.SetUpHero(false); // otherwise the tap that deselected the last card would drop the next hero
             return;
         }

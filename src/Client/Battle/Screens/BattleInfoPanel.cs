@@ -109,6 +109,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return _isOver;
         }
+        if (garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag()))
+        {
+            return false; // the back key has only ended the drag
+        }
         if (compData.Kind.IsForPractice || compData.ePattern == E_Pattern.Record)
         {
             BattleScheduler.singleton.ForceCloseBattle();

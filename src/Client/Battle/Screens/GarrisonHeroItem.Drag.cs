@@ -58,8 +58,29 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Ends the drag. <see cref="Sys_InputOperation"/> decides afterwards whether the hero lands.</summary>
-    public void OnEndDrag(PointerEvent finger) => EndDrag();
+    /// <summary>
+    /// Ends the drag. <see cref="Sys_InputOperation"/> decides afterwards whether the hero lands. If the touch was interrupted, the hero returns.
+    /// </summary>
+    public void OnEndDrag(PointerEvent finger)
+    {
+        if (finger.IsCancelled)
+        {
+            CancelDrag();
+            return;
+        }
+        EndDrag();
+    }
+
+    /// <summary>Returns the dragged hero to the card. Returns false if this hero isn't being dragged.</summary>
+    internal bool CancelDrag()
+    {
+        if (!IsDragged)
+        {
+            return false;
+        }
+        BattleInfoPanel.Unselect(data);
+        return true;
+    }
 
     /// <summary>Sends the hero to a place without a drag by the player. Used by the tutorial.</summary>
     internal void LandAt(Vector3 position)

@@ -11,7 +11,10 @@ public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
 
     public event Action? OnDragBegin;
 
-    /// <summary>Raised when the drag ends. The argument is where on the screen the picture would be without the container's bounds.</summary>
+    /// <summary>
+    /// Raised when the drag ends. The argument is where on the screen the picture would be without the container's bounds. If the drag was
+    /// interrupted, this is where it began.
+    /// </summary>
     public event Action<Vector2>? OnDragEnd;
 
     private RectTransform rt => (RectTransform)Transform;
@@ -29,5 +32,5 @@ public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
         Transform.Position = container.TransformPoint(new Vector3(position, 0));
     }
 
-    void IEndDrag.OnEndDrag(PointerEvent pointer) => OnDragEnd?.Invoke(pointer.Position + offset);
+    void IEndDrag.OnEndDrag(PointerEvent pointer) => OnDragEnd?.Invoke((pointer.IsCancelled ? pointer.PressPosition : pointer.Position) + offset);
 }

@@ -8,7 +8,7 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     /// <summary>The last position of the finger.</summary>
     public Vector2 DragEnd { get; private set; }
 
-    /// <summary>Raised when the drag ends; the arguments are the position on the screen, and <see cref="DragEnd"/> in whole numbers.</summary>
+    /// <summary>Raised when the drag ends, unless it was interrupted; the arguments are the position on the screen, and <see cref="DragEnd"/> in whole numbers.</summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
 
     public event Action<PointerEvent>? OnBeginDragEvent;
@@ -34,7 +34,10 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
         Log.Info($"DragLen:{DragEnd}");
-        OnDragEndEvent?.Invoke(pointer.Position, (int)DragEnd.X, (int)DragEnd.Y);
+        if (!pointer.IsCancelled)
+        {
+            OnDragEndEvent?.Invoke(pointer.Position, (int)DragEnd.X, (int)DragEnd.Y);
+        }
         OnEndDragEvent?.Invoke(pointer);
     }
 }

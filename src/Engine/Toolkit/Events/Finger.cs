@@ -18,6 +18,7 @@ internal sealed class Finger(int id)
     {
         Pointer.Position = touch.Position;
         Pointer.Delta = touch.Delta;
+        Pointer.IsCancelled = touch.Phase == TouchPhase.Cancelled;
         if (touch.Phase != TouchPhase.Stationary || touch.IsArtificial)
         {
             Pointer.Hit = Pointers.HitFirst(touch.Position);

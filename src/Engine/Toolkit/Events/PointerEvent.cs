@@ -26,4 +26,7 @@ public sealed class PointerEvent
     public SceneObject? Dragged { get; set; }
 
     public bool IsDragging { get; set; }
+
+    /// <summary>Whether the touch was interrupted. It then ends without a click, and a dragged object must return to its place.</summary>
+    public bool IsCancelled { get; set; }
 }

@@ -119,6 +119,10 @@ public sealed partial class ArenaMatchPanel
             dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();
+            if (pointer.IsCancelled)
+            {
+                return;
+            }
             HeroBaseActor.Find(pointer.Position).IfThere(marker =>
             {
                 SelectOperation(false); // another card may have been selected before

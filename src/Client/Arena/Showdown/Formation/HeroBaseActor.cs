@@ -127,7 +127,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
             return;
         }
         drag = false;
-        var target = Find(pointer.Position);
+        var target = pointer.IsCancelled ? null : Find(pointer.Position);
         if (target == null || target == this)
         {
             MoveHero(baseInfo.position);
