@@ -158,6 +158,26 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Paused_music_keeps_its_place_while_other_sounds_play()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Mixer.IsHeard = true;
+        Sounds.Post("Call");
+        TestWait.Until(static () => MixAndMeasure() != default); // the melody begins with a long rest
+
+        Sounds.Mixer.IsMusicPaused = true;
+        MixAndMeasure();
+        Assert.Equal(default, MixAndMeasure());
+        Sounds.Post("Tone");
+        TestWait.Until(static () => MixAndMeasure() != default);
+        TestWait.Until(static () => MixAndMeasure() == default);
+
+        Sounds.Mixer.IsMusicPaused = false;
+        Assert.NotEqual(default, MixAndMeasure());
+        Sounds.Mixer.IsHeard = false;
+    }
+
+    [Fact]
     public void All_sounds_of_the_game_are_audible()
     {
         var repository = AppContext.BaseDirectory;

@@ -1,13 +1,11 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Vantor.Engine;
 
 /// <summary>A platform with a window, mouse, keyboard, sound and graphics card.</summary>
 public sealed class Desktop : IPlatform
 {
-    private const string _widthSetting = "WindowWidth";
-    private const string _heightSetting = "WindowHeight";
-
     /// <summary>Seconds without input after which the player is idle. By then, everything that a touch has started has come to rest.</summary>
     private const double _idleAfter = 5;
 
@@ -15,6 +13,7 @@ public sealed class Desktop : IPlatform
     private const double _maxCatchUpSeconds = 0.016;
 
     private readonly Gpu _gpu;
+    private readonly WindowState _window;
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
     private readonly ScreenSaver _screenSaver;
@@ -23,10 +22,10 @@ public sealed class Desktop : IPlatform
     private bool _wasFocused;
     private bool _isIdle;
 
-    /// <summary>Opens a window of the size that the player gave it last.</summary>
+    /// <summary>Opens the window as the player left it.</summary>
     public Desktop(string title)
     {
-        var (width, height) = (Settings.GetInt(_widthSetting, 1280), Settings.GetInt(_heightSetting, 720));
+        var (width, height) = WindowState.StoredSize;
         DriverSettings.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
@@ -39,7 +38,7 @@ public sealed class Desktop : IPlatform
         _screenSaver = new ScreenSaver();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
-        FitScreen(width, height);
+        _window = new WindowState();
         _gpu = new Gpu();
         _soundCard = new SoundCard(Sounds.Mixer);
         BeginFrame();
@@ -54,6 +53,8 @@ public sealed class Desktop : IPlatform
         get => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         set => Raylib.SetWindowSize((int)value.X, (int)value.Y);
     }
+
+    public bool IsFullScreen { get => _window.IsFullScreen; set => _window.IsFullScreen = value; }
 
     public Gpu Gpu => _gpu;
 
@@ -72,6 +73,15 @@ public sealed class Desktop : IPlatform
         {
             Raylib.ToggleFullscreen();
         }
+    }
+
+    public unsafe void SetIcon(Sprite picture)
+    {
+        const int size = 128;
+        using var drawn = picture.ToBitmap(size, size);
+        using var pixels = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        drawn.PeekPixels().ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+        Raylib.SetWindowIcon(new() { Data = (void*)pixels.GetPixels(), Width = size, Height = size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     public void ReadInput(InputFeed feed)
@@ -113,13 +123,10 @@ public sealed class Desktop : IPlatform
         WaitForNextFrame();
         if (Input.IsPressed(Key.F11))
         {
-            Raylib.ToggleBorderlessWindowed();
+            IsFullScreen = !IsFullScreen;
         }
-        else if (Raylib.IsWindowResized() && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
-        {
-            Settings.SetInt(_widthSetting, Raylib.GetScreenWidth());
-            Settings.SetInt(_heightSetting, Raylib.GetScreenHeight());
-        }
+        _window.Update(Clock);
+        Sounds.Mixer.IsMusicPaused = Raylib.IsWindowMinimized();
         BeginFrame();
     }
 
@@ -129,18 +136,6 @@ public sealed class Desktop : IPlatform
         _soundCard.Dispose();
         _gpu.Dispose();
         Raylib.CloseWindow();
-    }
-
-    /// <summary>Reduces the window to the size of the screen if it is larger.</summary>
-    private static void FitScreen(int width, int height)
-    {
-        var screen = Raylib.GetCurrentMonitor();
-        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        if (screenWidth < width || screenHeight < height)
-        {
-            Raylib.SetWindowSize(Math.Min(width, screenWidth), Math.Min(height, screenHeight));
-            Raylib.SetWindowPosition(0, 0);
-        }
     }
 
     private void BeginFrame()

@@ -12,6 +12,8 @@ public sealed class Headless : IPlatform
 
     public Vector2 WindowSize { get; set; } = new(1920, 1080);
 
+    public bool IsFullScreen { get; set; }
+
     public Gpu? Gpu => null;
 
     public int TargetFrameRate { get; set; } = 60;
@@ -24,6 +26,10 @@ public sealed class Headless : IPlatform
     }
 
     public void FillScreen(int width, int height) => WindowSize = new(width, height);
+
+    public void SetIcon(Sprite picture)
+    {
+    }
 
     public void ReadInput(InputFeed feed)
     {

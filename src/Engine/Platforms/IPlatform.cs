@@ -15,6 +15,12 @@ public interface IPlatform : IDisposable
     /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
     void FillScreen(int width, int height);
 
+    /// <summary>Whether the window fills the screen, as the player has chosen. This is kept for the next start.</summary>
+    bool IsFullScreen { get; set; }
+
+    /// <summary>Sets the picture that stands for the window in the desktop's lists of windows.</summary>
+    void SetIcon(Sprite picture);
+
     /// <summary>The object that draws the cameras' pictures. Null without a graphics card, in which case nothing is drawn.</summary>
     Gpu? Gpu { get; }
 

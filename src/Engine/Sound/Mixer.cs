@@ -13,6 +13,9 @@ public sealed class Mixer
     /// <summary>Whether a sound card plays the mixed samples. If not, no samples need to be made.</summary>
     public bool IsHeard { get; internal set; }
 
+    /// <summary>Whether music is paused. Other sounds go on.</summary>
+    internal bool IsMusicPaused { get; set; }
+
     /// <summary>Fills a buffer with the next samples, left and right in turn.</summary>
     public void Mix(Span<float> output)
     {
@@ -55,7 +58,7 @@ public sealed class Mixer
         }
     }
 
-    private static void MixVoice(Voice voice, Span<float> output)
+    private void MixVoice(Voice voice, Span<float> output)
     {
         if (voice.Samples is not { IsCompleted: true } loading)
         {
@@ -66,11 +69,16 @@ public sealed class Mixer
             voice.IsOver = true;
             return;
         }
+        var isPaused = IsMusicPaused && voice.Source.IsMusic;
+        if (isPaused && voice is { HeardLeft: 0, HeardRight: 0 })
+        {
+            return;
+        }
         var samples = loading.Result;
         // Volumes change gradually over the buffer, so that no click is heard, not even when the main thread ends the voice.
         var frames = output.Length / 2;
         var (left, right) = (voice.HeardLeft, voice.HeardRight);
-        var (leftEnd, rightEnd) = (voice.Left, voice.Right);
+        var (leftEnd, rightEnd) = isPaused ? (0, 0) : (voice.Left, voice.Right);
         var (leftStep, rightStep) = ((leftEnd - left) / frames, (rightEnd - right) / frames);
         for (var i = 0; i < output.Length; i += 2)
         {

@@ -54,7 +54,7 @@ public sealed class ProfileScreenTests
     }
 
     [Fact]
-    public void Sound_and_quality_settings_apply_at_once()
+    public void Sound_and_picture_settings_apply_at_once()
     {
         using var game = TestGame.Playing();
         game.Press("Btn_Setting");
@@ -65,6 +65,11 @@ public sealed class ProfileScreenTests
         Assert.Equal(game.TextOf("Text_MusicValue"), Vantor.Controller.Sound.SoundController.singleton.GetMusicVolume().ToString());
         game.Press("Quality1");
         Assert.Equal(1, (int)Vantor.Render.QualitySettingMgr.singleton.GetQualityLevel());
+        game.Press("Toggle_FullScreen");
+        Assert.True(Loop.Platform.IsFullScreen);
+        Loop.Platform.IsFullScreen = false; // like F11
+        game.Pass(0.1);
+        Assert.False(Scene.Find("Toggle_FullScreen")!.GetComponent<Toggle>()!.IsOn);
         game.Press("Button_Settion");
         Assert.False(game.IsShown("Slider_Music"));
         Assert.Equal(-1, Scene.Find("Image_Setting")!.Transform.LocalScale.Y);

@@ -50,7 +50,17 @@ public sealed class MainScript : Component
         _LaunchCanvas_Text.Text += ".";
         yield return AssemblyManager.GetInstance().LoadAssembly();
         _LaunchCanvas_Text.Text += ".";
+        SetWindowIcon();
         AddSysMgr();
+    }
+
+    private static void SetWindowIcon()
+    {
+        var icon = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Window.png");
+        if (icon != null)
+        {
+            Loop.Platform.SetIcon(icon);
+        }
     }
 
     private void AddSysMgr()

@@ -3,9 +3,11 @@ using Vantor.Render;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for the volume, the graphics quality and push notifications. Changes take effect at once.</summary>
+/// <summary>The panel for the volume, the graphics quality, full screen and push notifications. Changes take effect at once.</summary>
 public sealed class SettingPanel : UIBase_Info
 {
+    private Toggle _fullScreen = null!;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.SettingPanel_prefab;
 
     public override bool NeedShowPanelBase() => true;
@@ -24,10 +26,16 @@ public sealed class SettingPanel : UIBase_Info
         qualities.ItemClickEvent += OnQualityClick;
         qualities.SetSelectedTab((int)QualitySettingMgr.singleton.GetQualityLevel() - 1);
 
+        _fullScreen = Controls.Get<Toggle>("Toggle_FullScreen");
+        _fullScreen.IsOn = Loop.Platform.IsFullScreen;
+        _fullScreen.Changed.Add(static isOn => Loop.Platform.IsFullScreen = isOn);
+
         // A desktop has no push notifications.
         Controls.Get("Button_SetPush").SetActive(PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface);
         Controls.OnClick("Button_SetPush", static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
     }
+
+    protected override void Frame() => _fullScreen.IsOn = Loop.Platform.IsFullScreen; // F11 changes it as well
 
     private void InitVolume(string slider, string label, int volume, Action<int> change)
     {

@@ -1,0 +1,110 @@
+using Raylib_cs;
+
+namespace Vantor.Engine;
+
+/// <summary>Opens the window as the player left it: its size, and whether it was maximised or filled the screen.</summary>
+internal sealed class WindowState
+{
+    private const string _widthSetting = "WindowWidth";
+    private const string _heightSetting = "WindowHeight";
+    private const string _maximizedSetting = "IsWindowMaximized";
+    private const string _fullScreenSetting = "IsFullScreen";
+
+    /// <summary>Pixels of the screen's width and height that the window's frame and the desktop's panels may need.</summary>
+    private const int _frameWidth = 20;
+    private const int _frameHeight = 100;
+
+    /// <summary>Seconds after which an unchanged state is stored. When a window is maximised, its size changes first.</summary>
+    private const double _settleSeconds = 0.5;
+
+    /// <summary>The size of the window when it is neither maximised nor fills the screen.</summary>
+    private (int Width, int Height) _normalSize;
+
+    /// <summary>Whether the window was maximised before it filled the screen.</summary>
+    private bool _wasMaximized;
+    private (int Width, int Height, bool IsMaximized, bool IsFullScreen) _current;
+    private double _storeAt;
+
+    /// <summary>Changes the window, which has just opened with <see cref="StoredSize"/>. If the screen has too little room for that, maximises it.</summary>
+    public WindowState()
+    {
+        var screen = Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        var (width, height) = StoredSize;
+        _normalSize = (Math.Min(width, screenWidth - _frameWidth), Math.Min(height, screenHeight - _frameHeight));
+        var isTooLarge = _normalSize != (width, height);
+        if (isTooLarge)
+        {
+            Raylib.SetWindowSize(_normalSize.Width, _normalSize.Height);
+            Raylib.SetWindowPosition((screenWidth - _normalSize.Width) / 2, (screenHeight - _normalSize.Height) / 2);
+        }
+        if (isTooLarge || Settings.GetInt(_maximizedSetting) == 1)
+        {
+            Raylib.MaximizeWindow();
+        }
+        IsFullScreen = Settings.GetInt(_fullScreenSetting) == 1;
+    }
+
+    /// <summary>The size with which the window must be opened.</summary>
+    public static (int Width, int Height) StoredSize => (Settings.GetInt(_widthSetting, 1280), Settings.GetInt(_heightSetting, 720));
+
+    public bool IsFullScreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value == IsFullScreen)
+            {
+                return;
+            }
+            if (value && (_wasMaximized = Raylib.IsWindowMaximized()))
+            {
+                Raylib.RestoreWindow();
+            }
+            Raylib.ToggleBorderlessWindowed();
+            if (!value && _wasMaximized)
+            {
+                Raylib.SetWindowSize(_normalSize.Width, _normalSize.Height); // the window returns to this size when it is no longer maximised
+                Raylib.MaximizeWindow();
+            }
+        }
+    }
+
+    /// <summary>Stores the window's state after a change. Call this once per frame.</summary>
+    public void Update(double clock)
+    {
+        var now = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), IsFullScreen ? _wasMaximized : (bool)Raylib.IsWindowMaximized(), IsFullScreen);
+        if (now != _current)
+        {
+            (_current, _storeAt) = (now, clock + _settleSeconds);
+        }
+        else if (clock >= _storeAt)
+        {
+            _storeAt = double.MaxValue;
+            Store();
+            if (_current.IsMaximized && (_current.Width, _current.Height) == _normalSize)
+            {
+                FillScreen(); // there is no window manager, which would have maximised the window
+            }
+        }
+    }
+
+    private static void FillScreen()
+    {
+        var screen = Raylib.GetCurrentMonitor();
+        Raylib.SetWindowPosition(0, 0);
+        Raylib.SetWindowSize(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+    }
+
+    private void Store()
+    {
+        Settings.SetInt(_maximizedSetting, _current.IsMaximized ? 1 : 0);
+        Settings.SetInt(_fullScreenSetting, _current.IsFullScreen ? 1 : 0);
+        if (!_current.IsMaximized && !_current.IsFullScreen && !Raylib.IsWindowFullscreen())
+        {
+            _normalSize = (_current.Width, _current.Height);
+            Settings.SetInt(_widthSetting, _normalSize.Width);
+            Settings.SetInt(_heightSetting, _normalSize.Height);
+        }
+    }
+}
