@@ -1,65 +1,73 @@
 using System.Diagnostics;
-using System.Text;
 using SkiaSharp;
 
 namespace Vantor.Tests;
 
-/// <summary>Starts the game like a player would, on a virtual screen, and checks that it shows a picture.</summary>
-public sealed class WindowCheck
+/// <summary>Checks the game's window on a virtual screen.</summary>
+public sealed class WindowCheck : IDisposable
 {
-    private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(3);
+    private readonly string _data = Directory.CreateTempSubdirectory("player-").FullName;
 
     [Theory]
     [InlineData("first-scene")]
     [InlineData("effects", "--scene", "effects")] // uses nearly all shaders
     public void The_game_opens_its_window_and_shows_a_scene(string name, params string[] arguments)
     {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "play")))
-        {
-            root = Path.GetDirectoryName(root)!;
-        }
         using var screen = new VirtualScreen(1280, 720);
-        var data = Directory.CreateTempSubdirectory("player-").FullName;
-        var start = new ProcessStartInfo(Path.Combine(root, "play"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        start.Environment["DISPLAY"] = screen.Display;
-        start.Environment["XDG_DATA_HOME"] = data;
-        using var game = Process.Start(start)!;
-        var log = new StringBuilder();
-        game.OutputDataReceived += (_, line) => log.AppendLine(line.Data);
-        game.ErrorDataReceived += (_, line) => log.AppendLine(line.Data);
-        game.BeginOutputReadLine();
-        game.BeginErrorReadLine();
-
-        var waited = Stopwatch.StartNew();
+        using var game = new GameProcess(screen, _data, arguments);
         using var picture = new SKBitmap();
         var problem = "";
-        do
+        var isRunning = game.Until(() =>
         {
-            Thread.Sleep(200);
             using var current = screen.TakePicture();
             current.CopyTo(picture);
             problem = FindProblem(picture);
-        }
-        while (problem != "" && !game.HasExited && waited.Elapsed < _timeout);
-
-        var hasExited = game.HasExited;
-        using (var request = Process.Start("kill", $"{game.Id}")) // ends the game like a desktop does when its user logs out
-        {
-            request.WaitForExit();
-        }
-        var hasEnded = game.WaitForExit(_timeout) && game.ExitCode == 0;
-        game.Kill(entireProcessTree: true);
-        game.WaitForExit();
-        Directory.Delete(data, recursive: true);
-        Directory.CreateDirectory(Path.Combine(root, "build"));
-        using (var file = File.Create(Path.Combine(root, "build", name + ".png")))
+            return problem == "";
+        });
+        problem += game.End() ? "" : "The game doesn't end when it is asked to.";
+        Directory.CreateDirectory(Path.Combine(GameProcess.RootFolder, "build"));
+        using (var file = File.Create(Path.Combine(GameProcess.RootFolder, "build", name + ".png")))
         {
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
-        problem += log.ToString().Contains("Shader ") ? "The log reports a faulty shader." : "";
-        problem += hasEnded ? "" : "The game doesn't end when it is asked to.";
-        Assert.True(problem == "" && !hasExited, $"{(hasExited ? "The game has ended by itself. " : "")}{problem}\n{log}");
+        problem += game.Log.Contains("Shader ") ? "The log reports a faulty shader." : "";
+        Assert.True(problem == "" && isRunning, $"{problem}\n{game.Log}");
+    }
+
+    [Fact]
+    public void A_maximised_window_comes_back_maximised()
+    {
+        using var screen = new VirtualScreen(1600, 900);
+        using var windowManager = Start(screen, "openbox");
+        using (var game = new GameProcess(screen, _data, "--scene", "effects"))
+        {
+            Assert.True(game.Until(() => ListWindows(screen).Contains(" 1280 ")), game.Log);
+            Start(screen, "wmctrl", "-r", "Vantor", "-b", "add,maximized_vert,maximized_horz").WaitForExit();
+            var settings = Path.Combine(_data, "vantor", "settings.json");
+            Assert.True(game.Until(() => File.Exists(settings) && File.ReadAllText(settings).Contains("\"IsWindowMaximized\": 1")), game.Log);
+            Assert.True(game.End());
+        }
+        using (var game = new GameProcess(screen, _data, "--scene", "effects"))
+        {
+            Assert.True(game.Until(() => ListWindows(screen).Contains(" 1600 ")), game.Log);
+        }
+        windowManager.Kill();
+    }
+
+    public void Dispose() => Directory.Delete(_data, recursive: true);
+
+    private static Process Start(VirtualScreen screen, string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = screen.Display;
+        return Process.Start(start)!;
+    }
+
+    /// <summary>Returns a line for each window, with its position and size.</summary>
+    private static string ListWindows(VirtualScreen screen)
+    {
+        using var list = Start(screen, "wmctrl", "-l", "-G");
+        return list.StandardOutput.ReadToEnd();
     }
 
     /// <summary>Returns why a picture doesn't look like the game; an empty string if it does.</summary>

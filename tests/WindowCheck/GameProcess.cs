@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Vantor.Tests;
+
+/// <summary>The game, started like a player would, on a virtual screen.</summary>
+internal sealed class GameProcess : IDisposable
+{
+    private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(3);
+
+    private readonly StringBuilder _log = new();
+    private readonly Process _process;
+
+    /// <param name="dataFolder">The folder for the player's data.</param>
+    public GameProcess(VirtualScreen screen, string dataFolder, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(Path.Combine(RootFolder, "play"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = screen.Display;
+        start.Environment["XDG_DATA_HOME"] = dataFolder;
+        _process = Process.Start(start)!;
+        _process.OutputDataReceived += (_, line) => _log.AppendLine(line.Data);
+        _process.ErrorDataReceived += (_, line) => _log.AppendLine(line.Data);
+        _process.BeginOutputReadLine();
+        _process.BeginErrorReadLine();
+    }
+
+    /// <summary>The folder of the repository.</summary>
+    public static string RootFolder { get; } = FindRootFolder();
+
+    /// <summary>Everything that the game has printed.</summary>
+    public string Log => _log.ToString();
+
+    /// <summary>Repeats a check until it succeeds. Returns false if the game ends by itself or three minutes pass before.</summary>
+    public bool Until(Func<bool> check)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!check())
+        {
+            if (_process.HasExited || waited.Elapsed > _timeout)
+            {
+                return false;
+            }
+            Thread.Sleep(200);
+        }
+        return !_process.HasExited;
+    }
+
+    /// <summary>Ends the game like a desktop does when its user logs out. Returns false if the game doesn't end without an error.</summary>
+    public bool End()
+    {
+        using (var request = Process.Start("kill", $"{_process.Id}"))
+        {
+            request.WaitForExit();
+        }
+        return _process.WaitForExit(_timeout) && _process.ExitCode == 0;
+    }
+
+    public void Dispose()
+    {
+        _process.Kill(entireProcessTree: true);
+        _process.WaitForExit();
+        _process.Dispose();
+    }
+
+    private static string FindRootFolder()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "play")))
+        {
+            folder = Path.GetDirectoryName(folder)!;
+        }
+        return folder;
+    }
+}
