@@ -28,6 +28,7 @@ internal sealed class WindowState
     /// <summary>Changes the window, which has just opened with <see cref="StoredSize"/>. If the screen has too little room for that, maximises it.</summary>
     public WindowState()
     {
+        Raylib.SetWindowState(ConfigFlags.AlwaysRunWindow); // otherwise the game stands still while the window is minimised
         var screen = Raylib.GetCurrentMonitor();
         var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         var (width, height) = StoredSize;

@@ -8,7 +8,7 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     /// <summary>The last position of the finger.</summary>
     public Vector2 DragEnd { get; private set; }
 
-    /// <summary>Raised when the drag ends, unless it was interrupted; the arguments are the position on the screen, and <see cref="DragEnd"/> in whole numbers.</summary>
+    /// <summary>Raised when a drag ends that wasn't interrupted; the arguments are the screen position, and <see cref="DragEnd"/> in whole numbers.</summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
 
     public event Action<PointerEvent>? OnBeginDragEvent;
