@@ -39,7 +39,16 @@ public sealed class FeatsTests
         game.Pass(0.5);
         Assert.Equal(gold + gift.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());
+
+        // The highest grade has daily rewards, too.
+        var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
+        ranks.RemoveRange(1, ranks.Count - 1);
+        ranks[0]._LevelList.RemoveRange(1, ranks[0]._LevelList.Count - 1);
+        UIMgr.instance.CloseFirstPanel();
         game.Clock.Pass(SysMgr.SecondsADay);
         game.Until(feats.CheckReward);
+        game.Until(() => game.IsShown("GO_MaxLevel"), "the new day");
+        game.Press("GoodsItem_DaylyReward");
+        game.Until(() => !feats.CheckReward());
     }
 }
