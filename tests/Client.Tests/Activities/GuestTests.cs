@@ -103,8 +103,9 @@ public sealed class GuestTests : IDisposable
         Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
         _game.PassDays(1);
         Assert.True(Load());
-        SysMgr.GetInstance().SendGMCommand($"hero {_astrel}"); // the player gets the hero for good
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
+        var own = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
+        SysMgr.GetInstance().SendGMCommand($"hero {own}"); // the player gets the hero for good
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null);
         Assert.False(Load());
 
         bool Load()

@@ -31,7 +31,9 @@ internal sealed class GuestArea : Area
         BGet = EventWeeks.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
-    private bool IsOwn(int hero) => Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero);
+    /// <summary>Whether the player owns a guest hero, or the hero for whom the guest stands.</summary>
+    private bool IsOwn(int hero) => (Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero))
+        || (Tables.Get<HeroInfoList>()._LimitList.TryGetValue(hero, out var limited) && Roster.Has(limited.RealHero));
 
     private IEnumerable<HERO_INFO> Guests => Player.Heroes.Data.Where(static hero => hero.IsLimitHero);
 
@@ -74,7 +76,7 @@ internal sealed class GuestArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
-        if (Roster.Has(info.MarkId) || !EventWeeks.Current.Guests.Add(id))
+        if (Roster.Has(info.MarkId) || IsOwn(info.MarkId) || !EventWeeks.Current.Guests.Add(id))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
