@@ -82,7 +82,7 @@ public sealed class DataCheckTests : IDisposable
               },
               "UpConditionDic": { "20001": { "ConditionDic": { "1": 1 } } },
               "CoreCrystalInfoList": { "0": { "GoldNum": 100 }, "1": { "GoldNum": 100, "CrystalNum": 100 } },
-              "CoreCrystalInfluence": { "0": { "_List": [{ "BuildingId": 2, "Num": 1 }, { "BuildingId": 30, "Num": 2 }] } }
+              "CoreCrystalInfluence": { "0": { "_List": [{ "BuildingId": 1, "Num": 1 }, { "BuildingId": 2, "Num": 1 }, { "BuildingId": 30, "Num": 2 }] } }
             }
             """);
         Write("data/scheme/Dungeon.json", """
@@ -111,7 +111,7 @@ public sealed class DataCheckTests : IDisposable
                 "11": { "Type": 1, "NextQuest": 12, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }], "Reward": [{ "ItemId": -7 }, { "ItemId": -9 }] },
                 "12": { "Type": 1, "PlayerLv": 3, "StepInfoList": [{ "SubType": 13, "QuestValue1": 3 }, { "SubType": 13, "QuestValue1": 2 }] },
                 "13": { "Type": 1, "NextQuest": 14, "StepInfoList": [{ "SubType": 88 }] },
-                "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }] }
+                "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }, { "SubType": 29, "QuestValue6": 4 }, { "SubType": 29, "QuestValue6": 5 }] }
               }
             }
             """);
@@ -155,6 +155,7 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/quest.json:6: _List.14.StepInfoList[0]: no player can reach the goal HeroesOfLevel with these values",
                 "data/scheme/quest.json:6: _List.14.StepInfoList[1]: no player can reach the goal BuildingsOfType with these values",
                 "data/scheme/quest.json:6: _List.14.StepInfoList[2]: the game doesn't count the goal 5",
+                "data/scheme/quest.json:6: _List.14.StepInfoList[4]: no player can reach the goal BuildingsRaised with these values",
                 "data/scheme/quest.json:6: _List.14: main quest 14 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest",
             ],
             Mistakes());

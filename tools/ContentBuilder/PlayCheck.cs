@@ -1,5 +1,6 @@
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
 
 namespace Vantor.ContentBuilder;
 
@@ -139,6 +140,7 @@ internal sealed class PlayCheck
             Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
             Goal.LevelOfBuilding or Goal.BuildingLevel => buildings._List.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
             Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => AllowedCount(kind.Id, int.MaxValue)) >= target,
+            Goal.BuildingsRaised => buildings._List.Values.Where(static kind => kind.Id == _core || kind.WhetherBuild == 1).Sum(CountUpgrades) >= target,
             _ => true,
         };
         return isPossible ? null : $"no player can reach the goal {goal} with these values";
@@ -313,6 +315,17 @@ internal sealed class PlayCheck
     private int AllowedCount(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
+
+    /// <summary>Returns how often players can upgrade buildings of a kind: with cards all of them together, with builders each of them.</summary>
+    private int CountUpgrades(BuildingBaseInfo kind)
+    {
+        if (Construction.FollowsCore(kind))
+        {
+            return 0;
+        }
+        var byCards = kind.BuildingLevelInfoList.Skip(1).Count(Construction.NeedsCards);
+        return byCards + ((kind.BuildingLevelInfoList.Count - 1 - byCards) * AllowedCount(kind.Id, int.MaxValue));
+    }
 
     /// <summary>Returns how much of a resource the core and all storages can hold at a level of the core, counted from 0.</summary>
     private long CapacityFor(int resource, int core)

@@ -92,6 +92,22 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
+    public void Daily_upgrades_are_done_when_nothing_is_left_to_upgrade()
+    {
+        const int threeUpgrades = 300002;
+        const int highestLevel = 19;
+        Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(threeUpgrades));
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
+        {
+            player.Buildings.ForEach(static building => building.Level = highestLevel);
+            var kinds = player.UnlockedBuildings.Data;
+            kinds.Keys.ToList().ForEach(kind => kinds[kind] = highestLevel);
+        });
+        _game.Clock.Pass(SysMgr.SecondsADay);
+        _game.Until(static () => Quests.GetQuestStatus(threeUpgrades) == QuestStatus.Reward, "the quest");
+    }
+
+    [Fact]
     public void Tab_refreshes_when_it_is_opened_again()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;

@@ -24,8 +24,10 @@ internal sealed partial class QuestArea
     /// <summary>Updates the progress of all quests, and returns those that have changed.</summary>
     private List<QUEST_INFO> UpdateProgress() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
 
-    /// <summary>Returns the progress of a quest's step since the quest has started.</summary>
-    private int ProgressOf(QUEST_INFO quest) => CountFor(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
+    /// <summary>Returns the progress of a quest's step since the quest has started. Upgrades count as done once nothing is left to upgrade.</summary>
+    private int ProgressOf(QUEST_INFO quest) => (Goal)StepOf(quest).SubType == Goal.BuildingsRaised && !Island.HasUpgradesLeft
+        ? StepOf(quest).GetTargetValue()
+        : CountFor(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
 
     /// <summary>Updates the progress of a quest's step, and begins the next step when it is done. Returns false if nothing has changed.</summary>
     private bool Advance(QUEST_INFO quest, int value)

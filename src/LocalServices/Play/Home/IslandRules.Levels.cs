@@ -8,6 +8,10 @@ internal sealed partial class IslandRules
     /// <summary>Seconds by which the client's clock can be ahead of the server's.</summary>
     private const int _clockTolerance = 3;
 
+    /// <summary>Whether the core or an unlocked kind of building hasn't reached its highest level. Kinds that rise with the core don't count.</summary>
+    public bool HasUpgradesLeft => RowOf(Core.BuildingId, Core.Level + 1) != null
+        || Cards.Any(card => !IsCore(card.Key) && !FollowsCore(card.Key) && RowOf(card.Key, card.Value + 1) != null);
+
     /// <summary>Starts to upgrade a single building.</summary>
     public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
     {
