@@ -94,6 +94,21 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
+    public void Pass_opens_from_the_arena_although_level_gifts_can_be_claimed()
+    {
+        ReachLevel14();
+        OpenFunction(Feature.LevelGifts);
+        Buy();
+        ClosePanels();
+        OpenFunction(Feature.RaidPass);
+        Claim("Item0/Btn_Receive");
+        _game.Until(static () => LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint);
+        ClosePanels();
+        OpenFunction(Feature.RaidPass);
+        Assert.Equal((true, false), (_game.IsShown("AR_BP_Content"), _game.IsShown("LLG_Content")));
+    }
+
+    [Fact]
     public void Pass_tab_shows_the_only_available_pass()
     {
         _game.ReachLevel(5);

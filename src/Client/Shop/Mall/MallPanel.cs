@@ -131,6 +131,10 @@ public sealed class MallPanel : UIBase_Panel
         {
             tabCtrl.SetSelectedTab(Gifts); // the shops aren't open yet, and the mall would stay empty
         }
+        if (tabId == Passes && curTabId == Passes)
+        {
+            _passes!.SelectPass(SubTabId);
+        }
     }
 
     public void CheckFreeDailyGiftIsReceive()

@@ -102,6 +102,16 @@ public sealed class MallPanel_Passes : MallPage
         }
     }
 
+    /// <summary>Shows a pass that another screen has asked for, if it is open to the player. It replaces the gifts for player levels.</summary>
+    /// <param name="pass">The <see cref="BattlePassType"/>.</param>
+    public void SelectPass(int pass)
+    {
+        if (_bp_TabCtrl.GetTabId() != pass)
+        {
+            _bp_TabCtrl.SetSelectedTab(pass);
+        }
+    }
+
     /// <summary>Shows the gifts for player levels, which have no tab.</summary>
     public void ShowLordLvGiftContent()
     {
