@@ -21,6 +21,9 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Seconds to read the new level. <see cref="_itemSeconds"/> is added for each feature and gift.</summary>
     private const float _levelSeconds = 2.2f;
     private const float _itemSeconds = 0.8f;
+
+    /// <summary>Seconds in which a click doesn't close the banner, because it was meant for what was there before.</summary>
+    private const float _unclosableSeconds = 0.5f;
     private const int _levelUpText = 678018;
     private const int _nowOpenText = 678025;
     private const int _enterAnimation = 1;
@@ -39,8 +42,13 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private int _first;
     private int _CurLv;
 
-    /// <summary>Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early, and has no other effect.</summary>
+    /// <summary>
+    /// Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early, and has no other effect, except in a battle.
+    /// </summary>
     private float _secondsLeft;
+
+    /// <summary>The game time at which the banner appeared.</summary>
+    private double _shownAt;
 
     public AccountUpgradeTip()
     {
@@ -136,11 +144,12 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private static bool IsOtherPanelOpen() =>
         UIMgr.instance.PanelOpened<BattleResultPanel>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || UIMgr.instance.PanelOpened<HeroMapUpgradeTip>()
-        || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo; // or a derived type
+        || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo // or a derived type
+        || UIMgr.instance.GetCurPanel(UILayer.Panel) is KingExp.KingExpPanel { IsCelebrating: true };
 
     protected override void Frame()
     {
-        SkinObject.GetComponent<CanvasGroup>()!.TakesTouches = _banner.ActiveSelf;
+        SkinObject.GetComponent<CanvasGroup>()!.TakesTouches = _banner.ActiveSelf && !SceneController.IsInBattle;
         if (_banner.ActiveSelf)
         {
             CountDown();
@@ -156,6 +165,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         {
             ShowGifts();
             _banner.SetActive(true);
+            _shownAt = Time.Now;
             _banner.GetComponent<UIAnimationCtrl>()!.Play(_enterAnimation);
         }
     }
@@ -172,7 +182,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
             isTouched |= touch.Phase == TouchPhase.Began;
         }
         _secondsLeft -= Time.Delta;
-        if (isTouched || _secondsLeft <= 0)
+        if ((isTouched && Time.Now - _shownAt > _unclosableSeconds) || _secondsLeft <= 0)
         {
             CloseBanner();
         }

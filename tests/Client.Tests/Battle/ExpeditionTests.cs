@@ -244,7 +244,12 @@ public sealed class ExpeditionTests : IDisposable
 
         SysMgr.GetInstance().SendGMCommand("stage 100106");
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
+        PlayerSys.GetInstance().GetPlayerData().Level++;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, PlayerSys.GetInstance().GetPlayerData().Level, null);
+        _game.Pass(2);
+        Assert.False(_game.IsShown("Text_Levelup"));
         _game.Press("GO_Chapter");
+        _game.Until(() => _game.IsShown("Text_Levelup"), "the new level");
         SysMgr.GetInstance().SendGMCommand("stage 100201");
         _game.Until(() => _game.TextOf("Text_Stage").StartsWith("2-2 ", StringComparison.Ordinal), "the next stage");
         Assert.False(_game.IsShown("GO_Chapter"));

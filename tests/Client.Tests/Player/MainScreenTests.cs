@@ -222,10 +222,9 @@ public sealed class MainScreenTests
         using var game = TestGame.Playing();
         var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
         Reach(2);
-        Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: true);
-        game.Pass(0.1);
-        Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: false);
-        game.Pass(1);
+        Tap(); // too early: the player was already tapping when the banner appeared
+        Assert.True(game.IsShown("Text_Levelup"));
+        Tap();
         Assert.Equal((false, false), (game.IsShown("Text_Levelup"), UIMgr.instance.HasPanel()));
 
         game.Press("Btn_Menu_Item");
@@ -239,6 +238,14 @@ public sealed class MainScreenTests
             PlayerSys.GetInstance().GetPlayerData().Level = level;
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, level, null);
             game.Until(() => game.IsShown("Text_Levelup"), "the banner");
+        }
+
+        void Tap()
+        {
+            Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: true);
+            game.Pass(0.1);
+            Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: false);
+            game.Pass(1);
         }
     }
 

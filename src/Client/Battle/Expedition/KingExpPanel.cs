@@ -59,6 +59,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Seconds since the player signed in or last emptied the chest.</summary>
     private static long ChestWaitSeconds => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
 
+    /// <summary>Whether the celebration of a chapter is visible.</summary>
+    internal bool IsCelebrating => Controls.Get("GO_Chapter").ActiveSelf;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpPanel_prefab;
 
     public override void OnCreate()
@@ -99,7 +102,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
         Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
-        Map.IsSeen = () => !Controls.Get("GO_Chapter").ActiveSelf;
+        Map.IsSeen = () => !IsCelebrating;
         ShowStages();
         InitNewcomerRanking();
         Expedition.RequestKingExpeditionReward(false);
