@@ -158,7 +158,7 @@ public sealed class TerritoryTests : IDisposable
         {
             _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
         }
-        Territory.RequestCreateBuilding(_hall, x, y);
+        Territory.RequestCreateBuilding(_hall, (short)(x - coreSize), (short)(y + coreSize)); // beside the core's new place
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Equal((halls, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hall), Territory.CanSaveLayout()));

@@ -220,12 +220,12 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowLayoutId = LayoutInUse;
     }
 
-    /// <summary>Requests a new building. The server only knows saved layouts, so the player may have to save changes that make room for it.</summary>
+    /// <summary>Requests a new building. The server only knows saved layouts, so changes must be saved first.</summary>
     public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
     {
         const int saveAndBuildText = 683106;
         var request = new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY };
-        if (CanSaveLayout() != LayoutState.Changed || IsFree(GetCurLayout(), request))
+        if (CanSaveLayout() != LayoutState.Changed)
         {
             SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
             return;
@@ -260,15 +260,6 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             Send(new MSG_REQUEST_START_EDIT { Cancel = !Lock });
         }
-    }
-
-    private bool IsFree(BUILD_LAYOUT? layout, MSG_REQUEST_CREATE_GUILD_BUILD request)
-    {
-        var (width, height) = SizeOf(request.BuildId);
-        return layout?.Data.Any(other => SizeOf(GetBuilding(other.IndexId)?.BuildId ?? 0) is var taken
-            && request.X < other.X + taken.Width && other.X < request.X + width && request.Y < other.Y + taken.Height && other.Y < request.Y + height) != true;
-
-        static (int Width, int Height) SizeOf(int building) => Table.GetBuildingBaseInfo(building) is { } info ? (info.Width * 2, info.Height * 2) : default;
     }
 
     /// <summary>Returns the layout that the guild uses.</summary>
