@@ -2,6 +2,7 @@ using GuildMsg;
 using MapMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.UI.Treasure;
 using Vantor.UI.World;
 
 namespace Vantor.Tests.Guild;
@@ -33,6 +34,11 @@ public sealed class HuntTests : IDisposable
         _game.Pass(3);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
+        UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 }); // at sea
+        _game.Press("Btn_Go");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Leave this place first.");
+        Assert.True(_game.IsShown("Btn_Go"));
+        UIMgr.instance.ClosePanel<TreasureInfoPanel>();
         DefeatMonster();
         _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "the ranking of the hunt");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));

@@ -76,7 +76,8 @@ public sealed partial class ChatMsgItemContent
     /// <param name="isBeside">Whether to stop directly beside the other island, and not just as near as there is room.</param>
     private static void SailTo(string x, string y, bool isBeside)
     {
-        if (WorldMapSystem.Instance.currentMap is not MainMap map
+        if (!WorldMapSystem.CanGoToMainMap()
+            || WorldMapSystem.Instance.currentMap is not MainMap map
             || !int.TryParse(x, CultureInfo.InvariantCulture, out var left)
             || !int.TryParse(y, CultureInfo.InvariantCulture, out var top))
         {

@@ -18,11 +18,8 @@ public sealed class TreasureInfoPanel : UIBase_Info
         Controls.OnClick("Btn_Go", () =>
         {
             var map = WorldMapSystem.Instance.currentMap;
-            if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
-            {
-                Toast(WorldMapSystem.LeaveDungeonFirstText);
-            }
-            else if (map != null && WorldMapSystem.Instance.RequestApproachNpc(_data.npcId, map.GetCellPosByClientWorldPos(_data.worldPos), EPathSource.ToTarget))
+            if (map != null && WorldMapSystem.CanGoToMainMap()
+                && WorldMapSystem.Instance.RequestApproachNpc(_data.npcId, map.GetCellPosByClientWorldPos(_data.worldPos), EPathSource.ToTarget))
             {
                 UIMgr.instance.CloseAll();
             }

@@ -19,7 +19,7 @@ public sealed class TreasureMapPanel : UIBase_Tips
         Controls.OnClick("Button_GoTo", () =>
         {
             var map = WorldMapSystem.Instance.currentMap;
-            if (map != null && WorldMapSystem.Instance.RequestMoveToTargetPos(
+            if (map != null && WorldMapSystem.CanGoToMainMap() && WorldMapSystem.Instance.RequestMoveToTargetPos(
                 map.GetServerWorldPosByClientWorldPos(_data.worldPos), new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
             {
                 UIMgr.instance.CloseAll();
