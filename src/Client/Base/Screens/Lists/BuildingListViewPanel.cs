@@ -86,11 +86,12 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
-    /// <param name="row">Index of the row to which the list scrolls.</param>
-    private void ChangeList(int row = 0)
+    /// <param name="buildingId">The kind of building to which the list scrolls; 0 for the start of the list.</param>
+    private void ChangeList(int buildingId = 0)
     {
         Selected_BuildingDataList = _sorted.GetChosenRace();
-        content.Init(Selected_BuildingDataList.Count, _card, row);
+        var card = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
+        content.Init(Selected_BuildingDataList.Count, _card, Math.Max(card, 0));
         if (Selected_BuildingDataList.Count == 0)
         {
             const int noBuildingText = 677021;
@@ -126,7 +127,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return panel;
     }
 
-    /// <summary>Opens a building's panel. When the panel closes, the list is updated, and scrolls to the card that was clicked.</summary>
+    /// <summary>Opens a building's panel. When the panel closes, the list is updated, and scrolls to this building's card.</summary>
     private void OnItemClick(int buildingId, int index)
     {
         OpenBuildingPanel(buildingId).ClosePanelEvent += () =>
@@ -134,7 +135,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
             if (content != null) // null if all panels have closed together
             {
                 _sorted.Refresh();
-                ChangeList(index);
+                ChangeList(buildingId);
             }
         };
     }
