@@ -144,8 +144,9 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal($"{PlunderArenaSys.GetInstance().SeasonPoint}", _game.TextOf("SkyArena_GradePointChangePanel(Clone)/Text_Point"));
         Assert.Equal(_entry, Points);
         Leave("SkyArena_GradePointChangePanel(Clone)");
-        _game.Press("Button_Close");
-        _game.Press("Btn_Battle");
+        Assert.Equal("Peak Arena", _game.TextOf("SkyArenaViewPanel(Clone)/Text_Title"));
+        _game.Press("Button_Raids");
+        _game.Until(() => _game.IsShown("BattleInlet_Plunder(Clone)/Image_ClaimTip"), "the unclaimed rewards for tiers");
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the box for the day's first raid");
     }

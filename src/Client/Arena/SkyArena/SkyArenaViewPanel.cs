@@ -79,6 +79,13 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Button_Close", "Button_BackToHome");
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
+        Controls.OnClick("Button_Raids", static () =>
+        {
+            if (!BattleInletPage.IsSearching())
+            {
+                UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
+            }
+        });
         Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
         Controls.OnClick("Button_WarReport", OpenReports);
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
@@ -223,11 +230,15 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             .ShowTime(RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
-    /// <param name="isHighOpen">Whether the peak arena is open to the player. It has a pass of its own.</param>
+    /// <param name="isHighOpen">Whether the peak arena is open to the player. It has a pass of its own, and the raids are on another screen.</param>
     private void SetSkyArenaBgAndText(bool isHighOpen)
     {
         const int raidPassText = 306032;
         const int peakPassText = 306033;
+        const int skyArenaText = 660065;
+        const int peakArenaText = 660200;
+        Controls.Get<Label>("Text_Title").Text = Text(isHighOpen ? peakArenaText : skyArenaText);
+        Controls.Get("Button_Raids").SetActive(isHighOpen);
         Controls.Get("GO_Double").SetActive(isHighOpen);
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPassText : raidPassText);
     }
