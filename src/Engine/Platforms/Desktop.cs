@@ -27,13 +27,7 @@ public sealed class Desktop : IPlatform
     {
         var (width, height) = WindowState.StoredSize;
         DriverSettings.Prepare();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
-        Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady())
-        {
-            throw new InvalidOperationException("No window could be opened. The game needs a screen and OpenGL 3.3.");
-        }
+        WindowOpening.Open(width, height, title);
         _clicks = new ClickWatch(); // must come after the window, which prepares the X libraries for several threads
         _screenSaver = new ScreenSaver();
         Raylib.SetExitKey(KeyboardKey.Null);
