@@ -15,7 +15,7 @@ public static class Folders
     public static string Data
     {
         get => field ??= MakePrivate(Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vantor"));
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantor"));
         set => field = MakePrivate(value);
     }
 
