@@ -59,10 +59,12 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     }
 
     /// <summary>
-    /// Converts a path to a file address. Uri can only be used on Windows. On other systems, it mistakes "%20" in a folder's
-    /// name for a space if the path contains a letter such as "ü".
+    /// Converts an absolute path to a file address. The constructor of <see cref="Uri"/> isn't used, because it mistakes "%20" in a
+    /// folder's name for a space if the path contains a letter such as "ü".
     /// </summary>
-    private static string AddressOf(string path) => OperatingSystem.IsWindows()
-        ? new Uri(path).AbsoluteUri
-        : "file://" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
+    private static string AddressOf(string path)
+    {
+        var escaped = string.Join('/', path.Split('/', Path.DirectorySeparatorChar).Select(Uri.EscapeDataString)).Replace("%3A", ":"); // as in "C:"
+        return (escaped.StartsWith('/') ? "file://" : "file:///") + escaped;
+    }
 }
