@@ -6,7 +6,7 @@ namespace Vantor;
 /// <summary>The options from the command line.</summary>
 internal sealed record Options
 {
-    public const string Usage = """
+    private const string _usage = """
         ./play                              the game
         ./play --experienced                the game without story and tutorial
         ./play --debug                      the game with developer tools; prints the whole log
@@ -28,6 +28,9 @@ internal sealed record Options
           hull, instancing, paths, glass, fingers
                                        single features of the engine
         """;
+
+    /// <summary>All options. A published game has its assets beside the program, and no script that starts it.</summary>
+    public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")) ? _usage.Replace("./play", "./vantor") : _usage;
 
     public string Scene { get; private init; } = "";
 

@@ -9,12 +9,12 @@ using Vantor.UI.CommonDialogBox;
 
 if (args.Contains("--help"))
 {
-    Console.WriteLine(Options.Usage);
+    Console.WriteLine(Options.Help);
     return 0;
 }
 if (Options.Read(args) is not { } options)
 {
-    Console.Error.WriteLine(Options.Usage);
+    Console.Error.WriteLine(Options.Help);
     return 2;
 }
 
@@ -24,11 +24,16 @@ if (options.IsDebug)
     BuildSettings.Set("VersionType", "Debug");
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
+RunLog.Begin(log);
 var scene = DeveloperScenes.Find(options);
 // The servers start while the window opens, since both take some time.
 string[] otherServers = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
 var starting = scene == null && otherServers.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
+if (platform is Desktop desktop)
+{
+    log.Add($"Graphics card: {desktop.Gpu.RendererName}");
+}
 using var servers = starting?.GetAwaiter().GetResult();
 Loop.Start(platform);
 App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);

@@ -8,7 +8,12 @@ public sealed class ProgramTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
 
+    /// <summary>The folder in which the game creates its data folder; null for the test's own.</summary>
+    private string? _data;
+
     private string Picture => Path.Combine(_folder, "picture.png");
+
+    private string GameLog => File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt"));
 
     public void Dispose() => Directory.Delete(_folder, true);
 
@@ -41,7 +46,43 @@ public sealed class ProgramTests : IDisposable
     public void A_sample_battle_needs_no_server()
     {
         Assert.Equal(0, Run("--picture", Picture, "5", "--scene", "attack"));
-        Assert.False(File.Exists(Path.Combine(_folder, "vantor", "log.txt"))); // only warnings and errors are written there
+        Assert.DoesNotMatch("Warning|Error", GameLog);
+    }
+
+    [Fact]
+    public void Log_shows_the_version_and_runs_that_broke_off()
+    {
+        using (var program = StartProgram("--picture", Picture, "60", "--scene", "attack"))
+        {
+            SpinWait.SpinUntil(() => File.Exists(Path.Combine(_folder, "vantor", "running")));
+            program.Kill();
+            program.WaitForExit();
+        }
+        Assert.Matches("Info: Start of version [0-9.]+, build [0-9]+, commit .+, on .+", GameLog);
+
+        Assert.Equal(0, Run("--picture", Picture, "0", "--scene", "attack"));
+        Assert.Equal(0, Run("--picture", Picture, "0", "--scene", "attack"));
+        Assert.Single(GameLog.Split('\n'), static line => line.Contains("broke off"));
+        Assert.EndsWith("Info: End\n", GameLog);
+    }
+
+    [Fact]
+    public void Without_a_screen_the_game_says_what_it_needs()
+    {
+        using var program = StartProgram();
+        Assert.Contains("The game needs a screen", program.StandardError.ReadToEnd());
+        program.WaitForExit();
+        Assert.Equal(1, program.ExitCode);
+        Assert.Contains("The game needs a screen", GameLog);
+    }
+
+    [Fact]
+    public void Game_runs_without_a_data_folder()
+    {
+        _data = Path.Combine(_folder, "file", "data");
+        File.WriteAllText(Path.Combine(_folder, "file"), ""); // so that no folder can be created there
+
+        Assert.Equal(0, Run("--picture", Picture, "3"));
     }
 
     [Fact]
@@ -50,7 +91,7 @@ public sealed class ProgramTests : IDisposable
         using var first = new LocalServices.LocalServers(Path.Combine(_folder, "vantor", "server"));
 
         Assert.Equal(0, Run("--picture", Picture, "1"));
-        Assert.Contains("is in use", File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt")));
+        Assert.Contains("is in use", GameLog);
         Assert.Empty(PlayerFiles());
     }
 
@@ -79,7 +120,8 @@ public sealed class ProgramTests : IDisposable
     private Process StartProgram(params string[] arguments)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        start.Environment["XDG_DATA_HOME"] = _folder;
+        start.Environment["XDG_DATA_HOME"] = _data ?? _folder;
+        start.Environment.Remove("DISPLAY");
         return Process.Start(start)!;
     }
 }

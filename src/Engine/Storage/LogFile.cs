@@ -22,6 +22,9 @@ public sealed partial class LogFile : IDisposable
         AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
     }
 
+    /// <summary>Adds a line that is neither a warning nor an error.</summary>
+    public void Add(string message) => WriteEntry(LogLevel.Info, message);
+
     private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs ending) =>
         Log.Error($"The program ends because of an unhandled error: {ending.ExceptionObject}");
 
