@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
@@ -56,6 +57,24 @@ public sealed class ServiceTests : IDisposable
         var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
         Assert.Equal("370101", error.Code);
         Assert.DoesNotContain(_player.Account, Read(address));
+    }
+
+    [Fact]
+    public void Help_desk_packs_the_files_that_show_a_fault()
+    {
+        var help = new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/service/1");
+        Assert.Contains("<button>", Read(help.AbsoluteUri));
+        using var http = new HttpClient();
+        File.WriteAllText(Path.Combine(Folders.Data, "log.txt"), "a line\n");
+        using var page = new StreamReader(http.Send(new(HttpMethod.Post, help)).Content.ReadAsStream());
+        Assert.Contains("fault-report.zip", page.ReadToEnd());
+        Assert.True(http.Send(new(HttpMethod.Post, help)).IsSuccessStatusCode); // replaces the first report
+
+        using var report = ZipFile.OpenRead(Path.Combine(Folders.Data, "fault-report.zip"));
+        var names = report.Entries.Select(static entry => entry.FullName).ToArray();
+        Assert.Contains("log.txt", names);
+        Assert.Contains("server/accounts/accounts.json", names);
+        Assert.All(names, static name => Assert.DoesNotMatch("^(device|VITAL)", name));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class AccountServices : IDisposable
         _clock = new ServiceClock(clock);
         _accounts = new AccountBook(store, _clock, players);
         _gateway = new Gateway(gameKey, _clock, log);
-        _pages = new PagesServer(_accounts, log);
+        _pages = new PagesServer(_accounts, folder, log);
         _reports = new ReportService(_gateway, store);
         _ = new MemberService(_gateway, _accounts, gameKey);
         _ = new PolicyService(_gateway, _accounts, _pages);

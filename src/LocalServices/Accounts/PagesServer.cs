@@ -1,4 +1,5 @@
 using System.Net;
+using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
@@ -11,10 +12,13 @@ internal sealed class PagesServer : IDisposable
     private readonly Dictionary<string, Page> _pages = PlayerStore.ReadEmbedded<Dictionary<string, Page>>("pages.json");
     private readonly string _frame = Resource("page.html");
     private readonly AccountBook _accounts;
+    private readonly string _folder;
 
-    public PagesServer(AccountBook accounts, Action<string> log)
+    /// <param name="folder">The folder in which the servers keep their data.</param>
+    public PagesServer(AccountBook accounts, string folder, Action<string> log)
     {
         _accounts = accounts;
+        _folder = folder;
         Web = new WebServer(Answer, log);
     }
 
@@ -28,12 +32,22 @@ internal sealed class PagesServer : IDisposable
     {
         // Addresses of the portal, such as the forum's, begin with "/game".
         var names = call.Path.Split('/', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static name => name == "game").ToArray();
-        if (call.Method != "GET" || names is not [var name, var game] || !_pages.TryGetValue(name, out var page))
+        if (names is not [var name, var game] || !_pages.TryGetValue(name, out var page))
         {
             return WebAnswer.Missing;
         }
-        var text = page.Text.For(game).Split('\n').Prepend(Greeting(call.Query.GetValueOrDefault("sso_token", ""), game)).Where(static line => line != "");
-        return WebAnswer.Page(_frame.Replace("{title}", page.Title.For(game)).Replace("{text}", string.Join('\n', text.Select(static line => $"<p>{WebUtility.HtmlEncode(line)}</p>"))));
+        if (call.Method == "POST" && page.Button != null)
+        {
+            FaultReport.Write(_folder);
+            page = _pages["report"];
+        }
+        else if (call.Method != "GET")
+        {
+            return WebAnswer.Missing;
+        }
+        var text = page.Text.For(game).Replace("{folder}", Folders.Data).Split('\n').Prepend(Greeting(call.Query.GetValueOrDefault("sso_token", ""), game)).Where(static line => line != "");
+        var lines = text.Select(static line => $"<p>{WebUtility.HtmlEncode(line)}</p>").Append(page.Button == null ? "" : $"<form method=\"post\"><button>{page.Button.For(game)}</button></form>");
+        return WebAnswer.Page(_frame.Replace("{title}", page.Title.For(game)).Replace("{text}", string.Join('\n', lines)));
     }
 
     private string Greeting(string token, string game) =>
@@ -45,5 +59,6 @@ internal sealed class PagesServer : IDisposable
         return reader.ReadToEnd();
     }
 
-    private sealed record Page(LocalizedText Title, LocalizedText Text);
+    /// <param name="Button">Caption of the button that writes a <see cref="FaultReport"/>; null for none.</param>
+    private sealed record Page(LocalizedText Title, LocalizedText Text, LocalizedText? Button = null);
 }

@@ -1,0 +1,38 @@
+using System.IO.Compression;
+using Vantor.Engine;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// A file with everything that helps to find a player's fault: the logs and the servers' data. The other files of the game stay out,
+/// since they contain the keys to the player's account.
+/// </summary>
+internal static class FaultReport
+{
+    /// <summary>Writes the report to the player's data folder, and replaces an earlier one.</summary>
+    /// <param name="servers">The folder in which the servers keep their data.</param>
+    public static void Write(string servers)
+    {
+        using var report = new ZipArchive(File.Create(Path.Combine(Folders.Data, "fault-report.zip")), ZipArchiveMode.Create);
+        foreach (var file in Directory.GetFiles(Folders.Data, "log.txt*"))
+        {
+            Add(report, file, Path.GetFileName(file));
+        }
+        foreach (var file in Directory.GetFiles(servers, "*", SearchOption.AllDirectories))
+        {
+            Add(report, file, Path.Combine("server", Path.GetRelativePath(servers, file)));
+        }
+    }
+
+    /// <summary>Adds a file, unless it is locked or has just been replaced.</summary>
+    private static void Add(ZipArchive report, string file, string name)
+    {
+        try
+        {
+            report.CreateEntryFromFile(file, name);
+        }
+        catch (IOException)
+        {
+        }
+    }
+}
