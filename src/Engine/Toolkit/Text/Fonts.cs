@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The font of the interface, and other fonts of the system for characters that it lacks.</summary>
+/// <summary>The font of the interface, and other fonts of the system for characters that it lacks. A published game has its own font.</summary>
 internal static class Fonts
 {
     private static readonly string[] _families =
@@ -20,7 +20,7 @@ internal static class Fonts
     /// <summary>Number of characters that were found in no font, by block of 256 characters and by script.</summary>
     private static readonly Dictionary<(int Block, Script Script), int> _missing = [];
 
-    public static FontFace Main { get; } = Add(FindFamily(_families) ?? SKTypeface.Default);
+    public static FontFace Main { get; } = FindMain();
 
     private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
@@ -69,6 +69,34 @@ internal static class Fonts
             return Main;
         }
         return face;
+    }
+
+    private static FontFace FindMain()
+    {
+        var face = Add(FindShipped() ?? FindFamily(_families) ?? SKTypeface.Default);
+        if (!face.Contains('A'))
+        {
+            Log.Error("All texts are blank, because no font was found. Install the font Noto Sans CJK.");
+        }
+        return face;
+    }
+
+    /// <summary>Returns the first of the wanted families from the game's own font files; null in the source tree, which has none.</summary>
+    private static SKTypeface? FindShipped()
+    {
+        var folder = Path.Combine(Folders.Shipped, "fonts");
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder) : [])
+        {
+            for (var index = 0; SKFontManager.Default.CreateTypeface(file, index) is { } typeface; index++)
+            {
+                if (typeface.FamilyName == _families[0])
+                {
+                    return typeface;
+                }
+                typeface.Dispose();
+            }
+        }
+        return null;
     }
 
     private static FontFace Add(SKTypeface typeface)
