@@ -16,9 +16,9 @@ internal static class RunLog
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             log.Add("End");
-            if (mark != null)
+            mark?.Dispose();
+            if (mark != null && File.Exists(mark.Name)) // the player may have deleted the folder
             {
-                mark.Dispose();
                 File.Delete(mark.Name);
             }
         };
