@@ -114,6 +114,44 @@ public class InputTests
         Assert.False(Input.IsReleased(Key.Escape));
     }
 
+    /// <param name="steps">
+    /// Times in milliseconds, each with a pressed key or the text that arrives. Keys in brackets are used by the input method.
+    /// </param>
+    [Theory]
+    [InlineData("0 H, 80 A, 160 O, 300 [Enter], 310 hao, 500 Enter")]
+    [InlineData("0 N, 90 I, 400 [Escape], 500 Escape")]
+    [InlineData("0 N, 90 I, 400 [Backspace], 500 [Backspace], 600 Backspace")]
+    [InlineData("0 N, 90 I, 400 [Left], 500 [Space], 510 text, 700 Left")]
+    [InlineData("0 H, 10 h, 200 Enter")]
+    [InlineData("0 H, 20 h, 30 I, 50 Enter, 60 i, 200 Backspace")] // without an input method, but the text arrives late
+    public void Keys_of_an_input_method_are_recognised(string steps)
+    {
+        var inputMethod = new InputMethod();
+        foreach (var step in steps.Split(", "))
+        {
+            var (time, name) = (double.Parse(step.Split(' ')[0]) / 1000, step.Split(' ')[1]);
+            if (!Enum.TryParse<Key>(name.Trim('[', ']'), out var key))
+            {
+                inputMethod.EndComposition();
+                continue;
+            }
+            var isUsed = name.StartsWith('[');
+            Assert.Equal((step, isUsed, isUsed), (step, inputMethod.Press(key, time), inputMethod.Uses(key)));
+            inputMethod.Release(key);
+            Assert.False(inputMethod.Uses(key));
+        }
+    }
+
+    [Fact]
+    public void Shortcuts_are_no_keys_of_an_input_method()
+    {
+        var inputMethod = new InputMethod();
+        inputMethod.Press(Key.Control, 0);
+        inputMethod.Press(Key.V, 0);
+        inputMethod.Release(Key.Control);
+        Assert.False(inputMethod.Press(Key.Enter, 1));
+    }
+
     private static float GetFingerDistance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
 
     private string RunFrame()

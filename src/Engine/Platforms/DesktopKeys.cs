@@ -32,44 +32,62 @@ internal static class DesktopKeys
         .. KeysFrom(Key.F1, KeyboardKey.F1, 12),
     ];
 
+    private static readonly InputMethod _inputMethod = new();
+    private static readonly List<Key> _shortPresses = [];
+
     public static void Read(InputFeed feed)
     {
+        ReadPresses();
         foreach (var (key, physical) in _keys)
         {
-            var isDown = false;
+            var (isDown, isRepeated) = (false, false);
             foreach (var physicalKey in physical)
             {
                 isDown |= Raylib.IsKeyDown(physicalKey);
-                if (Raylib.IsKeyPressedRepeat(physicalKey))
-                {
-                    feed.Repeat(key);
-                }
+                isRepeated |= Raylib.IsKeyPressedRepeat(physicalKey);
             }
-            feed.Key(key, isDown);
-        }
-        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
-        {
-            if (!Raylib.IsKeyDown((KeyboardKey)pressed))
+            if (isRepeated && !_inputMethod.Press(key, Raylib.GetTime()))
             {
-                ReportShortPress(feed, (KeyboardKey)pressed);
+                feed.Repeat(key);
             }
+            feed.Key(key, isDown && !_inputMethod.Uses(key));
+            if (!isDown)
+            {
+                _inputMethod.Release(key);
+            }
+        }
+        foreach (var key in _shortPresses)
+        {
+            feed.Key(key, true);
+            feed.Key(key, false);
         }
         feed.Key(Key.MouseRight, Raylib.IsMouseButtonDown(MouseButton.Right));
         feed.Key(Key.MouseMiddle, Raylib.IsMouseButtonDown(MouseButton.Middle));
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
         {
             feed.Text(new Rune(character).ToString());
+            _inputMethod.EndComposition();
+        }
+        if (!Raylib.IsWindowFocused())
+        {
+            _inputMethod.EndComposition();
         }
     }
 
-    /// <summary>Reports a key that was pressed and released since the last frame. The current states of the keys don't show this.</summary>
-    private static void ReportShortPress(InputFeed feed, KeyboardKey pressed)
+    /// <summary>
+    /// Reads the keys that were pressed since the last frame. Collects those that have already been released, because the current
+    /// states of the keys don't show them.
+    /// </summary>
+    private static void ReadPresses()
     {
-        var index = Array.FindIndex(_keys, key => key.Physical.Contains(pressed));
-        if (index >= 0)
+        _shortPresses.Clear();
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            feed.Key(_keys[index].Key, true);
-            feed.Key(_keys[index].Key, false);
+            var key = Array.Find(_keys, key => key.Physical.Contains((KeyboardKey)pressed)).Key;
+            if (key != Key.None && !_inputMethod.Press(key, Raylib.GetTime()) && !Raylib.IsKeyDown((KeyboardKey)pressed))
+            {
+                _shortPresses.Add(key);
+            }
         }
     }
 

@@ -1,0 +1,60 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Finds the keys that an input method uses itself, for example Enter while the player chooses Chinese characters. The window
+/// reports these keys too, and doesn't say who has used them. An input method is composing text while letter keys have been
+/// pressed for which no characters have arrived.
+/// </summary>
+internal sealed class InputMethod
+{
+    /// <summary>Maximum number of seconds after which the character of a letter key arrives if nothing is composed.</summary>
+    private const double _maxDelay = 0.1;
+
+    private readonly HashSet<Key> _usedKeys = [];
+    private readonly HashSet<Key> _heldModifiers = [];
+    private int _letterCount;
+    private double _firstLetterTime;
+
+    /// <summary>Handles a key that was pressed or repeats. Returns whether the input method uses it, until <see cref="Release"/>.</summary>
+    public bool Press(Key key, double now)
+    {
+        if (key is Key.Control or Key.Alt)
+        {
+            _heldModifiers.Add(key);
+        }
+        if (_heldModifiers.Count > 0)
+        {
+            return false; // shortcuts bring no characters
+        }
+        if (key is >= Key.A and <= Key.Z)
+        {
+            _firstLetterTime = _letterCount == 0 ? now : _firstLetterTime;
+            _letterCount++;
+            return false;
+        }
+        var isComposing = _letterCount > 0 && now - _firstLetterTime > _maxDelay;
+        if (isComposing && key is >= Key.Escape and <= Key.PageDown)
+        {
+            _usedKeys.Add(key);
+            _letterCount = key switch
+            {
+                Key.Backspace => _letterCount - 1,
+                Key.Escape or Key.Enter or Key.KeypadEnter => 0,
+                _ => _letterCount,
+            };
+        }
+        return Uses(key);
+    }
+
+    /// <summary>Whether the input method has used the press of a key that is still held.</summary>
+    public bool Uses(Key key) => _usedKeys.Contains(key);
+
+    public void Release(Key key)
+    {
+        _usedKeys.Remove(key);
+        _heldModifiers.Remove(key);
+    }
+
+    /// <summary>Called when characters have arrived, or when the window has lost the focus. Nothing is composed any more.</summary>
+    public void EndComposition() => _letterCount = 0;
+}
