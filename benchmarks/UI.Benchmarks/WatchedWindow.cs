@@ -21,6 +21,8 @@ internal sealed class WatchedWindow : IPlatform
         set => _window.WindowSize = value;
     }
 
+    public string Clipboard { get => _window.Clipboard; set => _window.Clipboard = value; }
+
     /// <summary>Whether drawing is skipped.</summary>
     public bool SkipsDrawing { get; set; }
 

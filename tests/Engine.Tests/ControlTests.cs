@@ -149,6 +149,96 @@ public sealed class ControlTests : IDisposable
         Assert.True(field.IsFocused);
     }
 
+    [Fact]
+    public void Text_can_be_copied_cut_and_pasted_unless_it_is_secret()
+    {
+        var (field, window) = AddField();
+        field.Text = "one two, three";
+        _ui.Tap(window);
+        field.Select(4, 7);
+        PressWithControl(Key.C);
+        Assert.Equal(("one two, three", "two"), (field.Text, Loop.Platform.Clipboard));
+        PressWithControl(Key.X);
+        Assert.Equal("one , three", field.Text);
+
+        Loop.Platform.Clipboard = "four\r\nfive\n";
+        field.MaxLength = 18;
+        PressWithControl(Key.V);
+        Assert.Equal("one four fi, three", field.Text);
+
+        field.Kind = InputKind.Password;
+        PressWithControl(Key.A);
+        PressWithControl(Key.X);
+        Assert.Equal(("one four fi, three", "four\r\nfive\n"), (field.Text, Loop.Platform.Clipboard));
+    }
+
+    [Theory]
+    [InlineData(Key.Left, "one |two, three")]
+    [InlineData(Key.Right, "one two, three|")]
+    [InlineData(Key.Backspace, "one |, three")]
+    [InlineData(Key.Delete, "one two|")]
+    public void Keys_work_on_whole_words_together_with_control(Key key, string expected)
+    {
+        var (field, window) = AddField();
+        field.Text = "one two, three";
+        _ui.Tap(window);
+        field.Caret = 7;
+        PressWithControl(key);
+        Assert.Equal(expected, field.Text.Insert(field.Caret, "|"));
+    }
+
+    [Fact]
+    public void Double_click_selects_a_word()
+    {
+        var (field, window) = AddField();
+        field.Text = "one";
+        _ui.Tap(window);
+        Assert.Equal((3, 3), field.Selection);
+        _ui.Tap(window);
+        Assert.Equal((0, 3), field.Selection);
+        _ui.Tap(window);
+        Assert.Equal((3, 3), field.Selection);
+    }
+
+    [Fact]
+    public void Tab_moves_the_focus_to_the_next_field_that_can_be_used()
+    {
+        var fields = Enumerable.Range(0, 4).Select(i => AddField(i * 50).Field).ToArray();
+        fields[1].Interactable = false;
+        _ui.Add("cover", 0, 100, 300, 40);
+        fields[3].Text = "old";
+        fields[0].Focus();
+
+        _ui.PressKey(Key.Tab);
+        _ui.Type("new");
+        Assert.Equal("new", fields[3].Text);
+        _ui.PressKey(Key.Tab);
+        Assert.True(fields[0].IsFocused);
+        Input.Feed.Key(Key.Shift, isDown: true);
+        _ui.PressKey(Key.Tab);
+        Assert.True(fields[3].IsFocused);
+    }
+
+    [Fact]
+    public void Pointer_over_a_field_is_noticed()
+    {
+        var (field, window) = AddField();
+        Assert.False(PointAt(new Vector2(10, 10)));
+        Assert.True(PointAt(window.ToScreen(default)));
+        _ui.Add("cover", 0, 0, 20, 20);
+        Assert.False(PointAt(window.ToScreen(default)));
+        Assert.True(PointAt(window.ToScreen(new Vector2(50, 0))));
+        field.Owner.SetActive(false);
+        Assert.False(PointAt(window.ToScreen(new Vector2(50, 0))));
+
+        bool PointAt(Vector2 point)
+        {
+            Input.Feed.Pointer(point);
+            _ui.RunFrames();
+            return InputField.IsUnderPointer;
+        }
+    }
+
     [Theory]
     [InlineData(Alignment.MiddleLeft)]
     [InlineData(Alignment.MiddleCenter)]
@@ -375,9 +465,19 @@ public sealed class ControlTests : IDisposable
         return (list, content);
     }
 
-    private (InputField Field, RectTransform Window) AddField()
+    /// <summary>Presses a key together with Control so briefly that both are up again before the next frame.</summary>
+    private void PressWithControl(Key key)
     {
-        var window = _ui.Add("field", 0, 0, 200, 40);
+        foreach (var (pressed, isDown) in ((Key, bool)[])[(Key.Control, true), (key, true), (key, false), (Key.Control, false)])
+        {
+            Input.Feed.Key(pressed, isDown);
+        }
+        _ui.RunFrames();
+    }
+
+    private (InputField Field, RectTransform Window) AddField(float y = 0)
+    {
+        var window = _ui.Add("field", 0, y, 200, 40);
         var place = new RectTransform();
         var label = new SceneObject("text", place, window).AddComponent<Label>();
         place.Stretch();

@@ -36,6 +36,12 @@ public static class Input
 
     public static bool IsHeld(Key key) => Keys[(int)key].IsDown;
 
+    /// <summary>
+    /// Whether the key was down at any time since the last frame, even if it is up again. For Control and Shift, which change the
+    /// meaning of other keys.
+    /// </summary>
+    public static bool WasHeld(Key key) => Keys[(int)key] is { IsDown: true } or { WasPressed: true } or { WasReleased: true };
+
     public static bool IsReleased(Key key) => Keys[(int)key].WasReleased;
 
     /// <summary>Whether the key was pressed, or repeats because it is held. For keys that edit text.</summary>

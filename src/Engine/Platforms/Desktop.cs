@@ -21,6 +21,7 @@ public sealed class Desktop : IPlatform
     private bool _isInputRead;
     private bool _wasFocused;
     private bool _isIdle;
+    private MouseCursor _cursor;
 
     /// <summary>Opens the window as the player left it.</summary>
     public Desktop(string title)
@@ -49,6 +50,8 @@ public sealed class Desktop : IPlatform
     }
 
     public bool IsFullScreen { get => _window.IsFullScreen; set => _window.IsFullScreen = value; }
+
+    public string Clipboard { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value); }
 
     public Gpu Gpu => _gpu;
 
@@ -114,6 +117,7 @@ public sealed class Desktop : IPlatform
             _gpu.EndFrame();
             Raylib.SwapScreenBuffer();
         }
+        ShowCursor(InputField.IsUnderPointer ? MouseCursor.IBeam : MouseCursor.Default);
         WaitForNextFrame();
         if (Input.IsPressed(Key.F11))
         {
@@ -130,6 +134,15 @@ public sealed class Desktop : IPlatform
         _soundCard.Dispose();
         _gpu.Dispose();
         Raylib.CloseWindow();
+    }
+
+    private void ShowCursor(MouseCursor cursor)
+    {
+        if (_cursor != cursor)
+        {
+            _cursor = cursor;
+            Raylib.SetMouseCursor(cursor);
+        }
     }
 
     private void BeginFrame()

@@ -14,6 +14,8 @@ public sealed class Headless : IPlatform
 
     public bool IsFullScreen { get; set; }
 
+    public string Clipboard { get; set; } = "";
+
     public Gpu? Gpu => null;
 
     public int TargetFrameRate { get; set; } = 60;

@@ -21,6 +21,9 @@ public interface IPlatform : IDisposable
     /// <summary>Sets the picture that stands for the window in the desktop's lists of windows.</summary>
     void SetIcon(Sprite picture);
 
+    /// <summary>The text that the player has copied last, also in other programs. Empty if it isn't a text.</summary>
+    string Clipboard { get; set; }
+
     /// <summary>The object that draws the cameras' pictures. Null without a graphics card, in which case nothing is drawn.</summary>
     Gpu? Gpu { get; }
 

@@ -39,5 +39,15 @@ public abstract class Control : Component
 
     internal GreyScope Scope { get; } = new();
 
+    /// <summary>Whether no other element covers the middle of the control, such as a window that has opened since.</summary>
+    public bool IsInReach() => IsHitAt(RectTransform.ToScreen(RectTransform.Rect.Center));
+
+    /// <summary>Whether a touch at a screen point would reach the control.</summary>
+    private protected bool IsHitAt(Vector2 screenPoint)
+    {
+        var hit = Pointers.HitFirst(screenPoint);
+        return hit != null && hit.Transform.IsChildOf(Transform);
+    }
+
     private protected override void ActivityChanged() => Display.MarkChanged();
 }

@@ -12,31 +12,42 @@ public sealed partial class InputField
         {
             InsertText(Input.Text);
         }
+        var hasControl = Input.WasHeld(Key.Control);
         if (Input.IsTyped(Key.Backspace))
         {
-            Delete(Selection.Start == Selection.End ? Previous(_caret) : _caret);
+            Delete(hasControl ? GetWordStart(_caret) : Previous(_caret));
         }
         if (Input.IsTyped(Key.Delete))
         {
-            Delete(Selection.Start == Selection.End ? Next(_caret) : _caret);
+            Delete(hasControl ? GetWordEnd(_caret) : Next(_caret));
         }
-        MoveByKeys();
+        MoveByKeys(isByWord: hasControl);
+        if (hasControl && !Input.WasHeld(Key.Alt)) // both together type characters on some keyboards
+        {
+            HandleShortcuts();
+        }
+        if (Input.IsTyped(Key.Tab))
+        {
+            var isBackwards = Input.WasHeld(Key.Shift);
+            MainThread.Post(() => FocusNext(isBackwards)); // in the next frame, so that the next field doesn't handle this key too
+        }
         if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter))
         {
             HandleReturn();
         }
     }
 
-    private void MoveByKeys()
+    private void MoveByKeys(bool isByWord)
     {
-        var keepsAnchor = Input.IsHeld(Key.Shift);
+        var keepsAnchor = Input.WasHeld(Key.Shift);
+        var leavesSelection = !keepsAnchor && Selection.Start < Selection.End;
         if (Input.IsTyped(Key.Left))
         {
-            MoveCaret(keepsAnchor || Selection.Start == Selection.End ? Previous(_caret) : Selection.Start, keepsAnchor);
+            MoveCaret(isByWord ? GetWordStart(_caret) : leavesSelection ? Selection.Start : Previous(_caret), keepsAnchor);
         }
         if (Input.IsTyped(Key.Right))
         {
-            MoveCaret(keepsAnchor || Selection.Start == Selection.End ? Next(_caret) : Selection.End, keepsAnchor);
+            MoveCaret(isByWord ? GetWordEnd(_caret) : leavesSelection ? Selection.End : Next(_caret), keepsAnchor);
         }
         if (Input.IsTyped(Key.Up))
         {
@@ -53,10 +64,6 @@ public sealed partial class InputField
         if (Input.IsTyped(Key.End))
         {
             MoveCaret(_text.Length, keepsAnchor);
-        }
-        if (Input.IsHeld(Key.Control) && Input.IsPressed(Key.A))
-        {
-            Select(0, _text.Length);
         }
     }
 

@@ -9,8 +9,14 @@ namespace Vantor.Engine;
 [ForContent]
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {
+    /// <summary>Maximum number of seconds between the two presses of a double click.</summary>
+    private const double _doubleClickTime = 0.4;
+
     /// <summary>The field that had the focus last and takes it back when the player types, or null.</summary>
     private static InputField? _lastFocused;
+
+    /// <summary>The field under the mouse pointer, or null.</summary>
+    private static InputField? _pointed;
 
     [Saved] private Label? _label;
     [Saved] private Graphic? _placeholder;
@@ -23,6 +29,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private int _caret;
     private int _anchor;
     private bool _isTyped;
+    private double _lastPress = double.NegativeInfinity;
 
     /// <summary>The label that shows the text. Its parent clips a text that is too long.</summary>
     public Label? Label
@@ -95,6 +102,12 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     public bool IsFocused { get; private set; }
 
+    /// <summary>Whether the mouse pointer is over a text field in which the player can type.</summary>
+    internal static bool IsUnderPointer => _pointed != null;
+
+    /// <summary>Whether the text is shown as asterisks. It must not be copied either.</summary>
+    private bool IsSecret => _kind is InputKind.Password or InputKind.Pin;
+
     /// <summary>Whether the player has typed into the field, and it isn't empty.</summary>
     public bool IsTyped => _isTyped && _text != "";
 
@@ -143,7 +156,17 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     void IDeselect.OnDeselect(PointerEvent pointer) => EndFocus();
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => MoveCaretTo(pointer, keepsAnchor: Input.IsHeld(Key.Shift));
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        var former = _caret;
+        MoveCaretTo(pointer, keepsAnchor: Input.IsHeld(Key.Shift));
+        var isDoubleClick = _caret == former && Time.RealNow - _lastPress < _doubleClickTime;
+        _lastPress = isDoubleClick ? double.NegativeInfinity : Time.RealNow;
+        if (isDoubleClick)
+        {
+            SelectWord();
+        }
+    }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
@@ -159,6 +182,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         Unfocus();
         EndFocus();
         _lastFocused = _lastFocused == this ? null : _lastFocused;
+        _pointed = _pointed == this ? null : _pointed;
     }
 
     protected override void Frame()
@@ -171,6 +195,9 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         {
             EditByKeys();
         }
+        var pointer = Input.PointerPosition;
+        var isPointed = IsInteractable && RectTransform.Rect.Contains(RectTransform.FromScreen(pointer)) && IsHitAt(pointer);
+        _pointed = isPointed ? this : _pointed == this ? null : _pointed;
     }
 
     private void EndFocus()
@@ -182,13 +209,6 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
             ShowCaret();
             Ended.Invoke(_text);
         }
-    }
-
-    /// <summary>Whether no other element covers the field, such as a window that has opened since.</summary>
-    private bool IsInReach()
-    {
-        var hit = Pointers.HitFirst(RectTransform.ToScreen(RectTransform.Rect.Center));
-        return hit != null && hit.Transform.IsChildOf(Transform);
     }
 
     private bool SetText(string text)
@@ -225,7 +245,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         if (_label != null)
         {
             _label.HasTags = false;
-            _label.Text = _kind is InputKind.Password or InputKind.Pin ? new string('*', _text.Length) : _text;
+            _label.Text = IsSecret ? new string('*', _text.Length) : _text;
         }
         if (_placeholder != null)
         {

@@ -1,0 +1,83 @@
+namespace Vantor.Engine;
+
+/// <summary>The part of the input field that copies and pastes, finds words, and moves the focus to other fields.</summary>
+public sealed partial class InputField
+{
+    /// <summary>Handles the keys that are pressed together with Control.</summary>
+    private void HandleShortcuts()
+    {
+        if (Input.IsPressed(Key.A))
+        {
+            Select(0, _text.Length);
+        }
+        if (Input.IsPressed(Key.C) || Input.IsPressed(Key.X))
+        {
+            CopySelection(deletes: Input.IsPressed(Key.X));
+        }
+        if (Input.IsTyped(Key.V))
+        {
+            Paste();
+        }
+    }
+
+    private void CopySelection(bool deletes)
+    {
+        var (start, end) = Selection;
+        if (start == end || IsSecret)
+        {
+            return;
+        }
+        Loop.Platform.Clipboard = _text[start..end];
+        if (deletes)
+        {
+            Delete(_caret);
+        }
+    }
+
+    /// <summary>Inserts the text of the clipboard as if it was typed. A field with one line gets spaces instead of line breaks.</summary>
+    private void Paste()
+    {
+        var text = Loop.Platform.Clipboard.ReplaceLineEndings("\n");
+        InsertText(_isMultiLine ? text : text.Trim('\n').Replace('\n', ' '));
+    }
+
+    /// <summary>Returns the start of the word at a position, or of the last word before it.</summary>
+    private int GetWordStart(int position) => Skip(Skip(position, -1, isWord: false), -1, isWord: true);
+
+    /// <summary>Returns the end of the word at a position, or of the first word after it.</summary>
+    private int GetWordEnd(int position) => Skip(Skip(position, 1, isWord: false), 1, isWord: true);
+
+    private void SelectWord() => Select(Skip(_caret, -1, isWord: true), Skip(_caret, 1, isWord: true));
+
+    /// <summary>Moves a position past all characters that belong to words, or past all others.</summary>
+    /// <param name="step">1 towards the end of the text, -1 towards its start.</param>
+    private int Skip(int position, int step, bool isWord)
+    {
+        var next = step > 0 ? position : position - 1;
+        while (next >= 0 && next < _text.Length && IsInWord(_text[next]) == isWord)
+        {
+            next += step;
+        }
+        return step > 0 ? next : next + 1;
+    }
+
+    /// <summary>Whether a character belongs to a word. A secret text counts as one word, so that nobody can find out its spaces.</summary>
+    private bool IsInWord(char character) =>
+        IsSecret || !(char.IsWhiteSpace(character) || char.IsPunctuation(character) || char.IsSymbol(character));
+
+    /// <summary>Gives the focus to the next text field on the screen, and selects its text. After the last field, continues with the first.</summary>
+    private void FocusNext(bool isBackwards)
+    {
+        if (!IsFocused)
+        {
+            return;
+        }
+        var fields = Scene.FindAll<InputField>().FindAll(field => field == this || (field.IsInteractable && field.IsInReach()));
+        var next = fields[(fields.IndexOf(this) + (isBackwards ? fields.Count - 1 : 1)) % fields.Count];
+        if (next != this)
+        {
+            next.Focus();
+            next.Select(0, next._text.Length);
+        }
+    }
+}
