@@ -174,6 +174,26 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Unsent_text_is_kept_until_the_chat_opens_again()
+    {
+        Open();
+        Input.Feed.Text("As I was say");
+        _game.Pass(1);
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("InputObj"));
+        Open();
+        Input.Feed.Text("ing");
+        _game.Pass(1);
+        Assert.Equal("As I was saying", _game.TextOf("InputField"));
+
+        _game.Press("Btn_Send");
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("InputObj"));
+        Open();
+        Assert.False(_game.IsShown("Btn_Send"));
+    }
+
+    [Fact]
     public void Preview_prefers_messages_in_a_readable_language()
     {
         var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages
@@ -225,6 +245,12 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
         _game.Until(() => _game.IsShown("Item 20")); // the first item shows the time
+        foreach (var height in (int[])[1000, 720])
+        {
+            Loop.Platform.WindowSize = new(1280, height);
+            _game.Pass(1);
+        }
+        Assert.Equal(0, Scene.FindAll<ScrollView>().Single(static view => view.Owner.Name == "LV_ScrollRect").NormalizedPosition.Y, 0.01f);
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Pass(1);

@@ -24,6 +24,9 @@ public sealed partial class ChatFriendPanel
 
     private int _newMsgCount;
 
+    /// <summary>The size of the conversation's view when it last moved, and whether it showed the end.</summary>
+    private (Vector2 Size, bool IsAtEnd) _lastView;
+
     private ChannelData_UI? _curSelectChannel => _conversation is { } conversation ? ChatSys.GetInstance().GetChannelData_UI(conversation.Channel, conversation.User) : null;
 
     /// <summary>The friend in the current private chat; null in other conversations.</summary>
@@ -70,6 +73,7 @@ public sealed partial class ChatFriendPanel
         _msgList = Controls.Get("LV_ScrollRect").GetOrAddComponent<ListView>();
         _msgList.Cell = item;
         _msgList.Bind = ShowMsg;
+        _msgList.GetComponent<ScrollView>()!.Moved.Add(_ => KeepEnd());
         Controls.OnClick("Btn_NewMsg", ShowLatestMsg);
         Btn_Mute = Controls.Get<SwitchButton>("Btn_Mute");
         Btn_Mute.onValueChanged.Add(Mute);
@@ -120,6 +124,18 @@ public sealed partial class ChatFriendPanel
         const float nearTheEnd = 0.15f;
         var view = _msgList.GetComponent<ScrollView>()!;
         return view.Content!.Size.Y <= view.Viewport!.Size.Y || view.NormalizedPosition.Y < nearTheEnd;
+    }
+
+    /// <summary>Scrolls to the end again if it was in view until the view's size changed, for example with the window.</summary>
+    private void KeepEnd()
+    {
+        var size = _msgList.GetComponent<ScrollView>()!.Viewport!.Size;
+        if (_lastView.IsAtEnd && _lastView.Size != size)
+        {
+            ShowEnd();
+            StartRoutine(ShowEndAgain());
+        }
+        _lastView = (size, IsAtEnd());
     }
 
     /// <param name="isNewMsg">True for another player's message. It doesn't scroll away earlier messages that the player is reading.</param>

@@ -31,17 +31,11 @@ public sealed partial class ChatFriendPanel
         {
             return;
         }
-        var wasAtEnd = IsAtEnd();
         Controls.Get("GO_Expression").SetActive(isShown);
         Controls.Get("Btn_Cover").SetActive(isShown);
         if (isShown)
         {
             ShowSet(_curExpressionType);
-        }
-        Layout.Rebuild((RectTransform)SkinObject.Transform);
-        if (wasAtEnd)
-        {
-            ShowLatestMsg();
         }
     }
 

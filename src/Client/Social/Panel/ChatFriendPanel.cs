@@ -43,6 +43,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
+        Mgr.Draft = _input.sendText == _pendingText ? "" : _input.sendText;
         base.OnClosed();
     }
 
@@ -52,6 +53,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     {
         _curModule = module;
         ShowModule(channelType, userId);
+        _input.Focus();
     }
 
     private static ABResourcesFolder.UIFolder.ChatFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Chat.Prefab;

@@ -37,6 +37,9 @@ public sealed partial class ChatInputCtrl : Component
 
     public void Clear() => _inputField.Text = "";
 
+    /// <summary>Lets the player type at once. Does nothing while the field is hidden.</summary>
+    public void Focus() => _inputField.Focus();
+
     private void OnSubmit(string text)
     {
         onInputSumbit?.Invoke(sendText);
