@@ -71,7 +71,7 @@ public sealed class LoginInputer : UIBase_Input
 
     protected override void Frame()
     {
-        if (Input.IsPressed(Key.Enter))
+        if (Input.IsPressed(Key.Enter) && Controls.Get<Button>("Button").IsInReach())
         {
             OnEnterClick();
         }

@@ -96,6 +96,37 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void Enter_confirms_a_question_but_only_with_a_new_press()
+    {
+        using var stage = new Stage();
+        var dialogs = MessagePanelMgr.GetInstance();
+        dialogs.ShowInputPanel(12, (_, _) => dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer));
+        stage.Pass(0.5);
+        Input.Feed.Key(Key.Enter, isDown: true); // ends the text and opens the question
+        stage.Pass(1);
+        Input.Feed.Repeat(Key.Enter);
+        stage.Pass(0.1);
+        Assert.Empty(_heard);
+        Input.Feed.Key(Key.Enter, isDown: false);
+        stage.Pass(0.1);
+        PressEnter(stage);
+        Assert.Equal(["OK  False"], _heard);
+    }
+
+    [Fact]
+    public void Enter_does_not_confirm_a_question_that_interrupts_typing()
+    {
+        using var stage = new Stage();
+        var dialogs = MessagePanelMgr.GetInstance();
+        dialogs.ShowInputPanel(12, null, Limit: 20);
+        stage.Pass(0.5);
+        dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer);
+        stage.Pass(1);
+        PressEnter(stage);
+        Assert.Empty(_heard);
+    }
+
+    [Fact]
     public void Window_grows_with_its_message()
     {
         using var stage = new Stage();
@@ -271,6 +302,14 @@ public sealed class DialogTests
         Assert.True(Stage.Panels.PanelOpened<WaitingPanel>());
         stage.Pass(2);
         Assert.False(Stage.Panels.PanelOpened<WaitingPanel>());
+    }
+
+    private static void PressEnter(Stage stage)
+    {
+        Input.Feed.Key(Key.Enter, isDown: true);
+        stage.Pass(0.1);
+        Input.Feed.Key(Key.Enter, isDown: false);
+        stage.Pass(0.5);
     }
 
     private static SceneObject Control(string name) => Stage.Panels.GetBaseCanvas().GetComponentsInChildren<ControlIndex>(true)

@@ -20,6 +20,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
             ConfirmButtonClickEvent?.Invoke();
             Close();
         });
+        Controls.Get("Button_Confirm").AddComponent<EnterKey>();
         this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, CancelGift);
     }
 

@@ -23,6 +23,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     {
         _Toggle = Controls.Get<Toggle>("Toggle");
         Controls.OnClick("Btn_Buy", OnBtn_BuyClick);
+        Controls.Get("Btn_Buy").AddComponent<EnterKey>();
         Controls.OnClick("Btn_Close", () => Answer(false));
     }
 

@@ -5,6 +5,7 @@ public sealed class CommonInputPanel : UIBase_Input
 {
     private InputField _InputField = null!;
     private InputCtrl _InputCtrl = null!;
+    private EnterKey _enterKey = null!;
     private Label Text_Limit = null!;
     private Label text_Title = null!;
     private Func<string, string?>? CheckInputCallback;
@@ -29,6 +30,7 @@ public sealed class CommonInputPanel : UIBase_Input
         Text_Limit = Controls.Get<Label>("Text_Limit");
         text_Title = Controls.Get<Label>("Text_Title");
         Controls.OnClick("Button_OK", () => DoClose(true));
+        _enterKey = Controls.Get("Button_OK").AddComponent<EnterKey>();
         Controls.OnClick("Button_Close", () => DoClose(false));
     }
 
@@ -86,6 +88,7 @@ public sealed class CommonInputPanel : UIBase_Input
     {
         _InputField.Owner.SetActive(isShow);
         Text_Limit.Owner.SetActive(isShow);
+        _enterKey.Enabled = !isShow; // the text field handles the key itself
     }
 
     private static void Show(Label label, string? text)

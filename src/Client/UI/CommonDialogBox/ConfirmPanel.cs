@@ -38,6 +38,7 @@ public sealed class ConfirmPanel : UIBase_Input
         Text_Message = Controls.Get<Label>("Text_Message");
         toggle = Controls.Get<Toggle>("Toggle");
         Controls.OnClick("Btn_Ok", () => Answer(ConfirmPanelResult.OK));
+        Controls.Get("Btn_Ok").AddComponent<EnterKey>();
         Controls.OnClick("Btn_Cancel", () => Answer(ConfirmPanelResult.CANCEL));
         Controls.OnClick("Btn_Close", () => Answer(ConfirmPanelResult.CLOSE));
     }

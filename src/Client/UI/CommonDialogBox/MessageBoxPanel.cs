@@ -13,7 +13,11 @@ public sealed class MessageBoxPanel : UIBase_Input
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageBoxPanel_prefab;
 
-    public override void OnCreate() => CloseWith("Btn_Close");
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.Get("Btn_Close").AddComponent<EnterKey>();
+    }
 
     /// <param name="closed">Called once, when this message has been closed.</param>
     public void Show(string title, string text, Action? closed)

@@ -1,0 +1,22 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>
+/// Makes the Enter key click a button, for the main button of a question. Has no effect if the player was typing when the question
+/// opened, because the key is then meant for the text.
+/// </summary>
+public sealed class EnterKey : Component
+{
+    private bool _isTyping;
+
+    protected override void Created() => _isTyping = Pointers.Selected is var selected && selected != null && selected.TryGetComponent<InputField>(out _);
+
+    protected override void Frame()
+    {
+        _isTyping |= !string.IsNullOrWhiteSpace(Input.Text); // some players try the space bar first
+        var button = GetComponent<Button>()!;
+        if (!_isTyping && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
+        {
+            button.Click();
+        }
+    }
+}
