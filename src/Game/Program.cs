@@ -57,10 +57,12 @@ if (platform is Headless headless)
 Precompiler.Begin(typeof(Loop).Assembly, typeof(InitializeOnLoad).Assembly);
 using var terminal = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var session = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 App.Run();
 return 0;
 
-// Ends the game like its close button when the user logs out or presses Ctrl+C. Otherwise the system would end it in the middle of a frame.
+// Ends the game like its close button when the user logs out, presses Ctrl+C or closes the terminal. Otherwise the system would end it in the
+// middle of a frame.
 static void End(PosixSignalContext signal)
 {
     signal.Cancel = true;

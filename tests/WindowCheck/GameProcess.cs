@@ -45,10 +45,11 @@ internal sealed class GameProcess : IDisposable
         return !_process.HasExited;
     }
 
-    /// <summary>Ends the game like a desktop does when its user logs out. Returns false if the game doesn't end without an error.</summary>
-    public bool End()
+    /// <summary>Asks the game to end. Returns false if it doesn't end without an error.</summary>
+    /// <param name="signal">TERM is sent by a desktop when its user logs out, HUP by a terminal that is closed.</param>
+    public bool End(string signal = "TERM")
     {
-        using (var request = Process.Start("kill", $"{_process.Id}"))
+        using (var request = Process.Start("kill", $"-{signal} {_process.Id}"))
         {
             request.WaitForExit();
         }

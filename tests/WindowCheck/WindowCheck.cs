@@ -9,9 +9,9 @@ public sealed class WindowCheck : IDisposable
     private readonly string _data = Directory.CreateTempSubdirectory("player-").FullName;
 
     [Theory]
-    [InlineData("first-scene")]
-    [InlineData("effects", "--scene", "effects")] // uses nearly all shaders
-    public void The_game_opens_its_window_and_shows_a_scene(string name, params string[] arguments)
+    [InlineData("first-scene", "TERM")]
+    [InlineData("effects", "HUP", "--scene", "effects")] // uses nearly all shaders
+    public void The_game_opens_its_window_and_shows_a_scene(string name, string endSignal, params string[] arguments)
     {
         using var screen = new VirtualScreen(1280, 720);
         using var game = new GameProcess(screen, _data, arguments);
@@ -24,7 +24,7 @@ public sealed class WindowCheck : IDisposable
             problem = FindProblem(picture);
             return problem == "";
         });
-        problem += game.End() ? "" : "The game doesn't end when it is asked to.";
+        problem += game.End(endSignal) ? "" : "The game doesn't end when it is asked to.";
         Directory.CreateDirectory(Path.Combine(GameProcess.RootFolder, "build"));
         using (var file = File.Create(Path.Combine(GameProcess.RootFolder, "build", name + ".png")))
         {
