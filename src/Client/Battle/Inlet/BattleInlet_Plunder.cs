@@ -156,10 +156,16 @@ public sealed class BattleInlet_Plunder : BattleInletPage
 
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.Plunder);
 
-    /// <summary>Shows the player's class, which depends on the points. Changes nothing until the server has sent them.</summary>
+    /// <summary>
+    /// Shows the player's class, which depends on the points, and how many points open the peak arena. Doesn't change the class until the server has sent
+    /// the points.
+    /// </summary>
     private void ShowDuanInfo()
     {
+        const int peakArenaText = 675323;
         Controls.Get("Button_Join").SetActive(CanJoin);
+        Controls.Get("Text_PeakArena").SetActive(ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder);
+        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString());
         if (ArenaSys.GetInstance().GetPlunderRankData() is { } standing)
         {
             var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);
