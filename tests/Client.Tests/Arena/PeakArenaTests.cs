@@ -89,8 +89,8 @@ public sealed class PeakArenaTests : IDisposable
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search);
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
         // A match that was found at noon brings twice the points.
-        Assert.Equal((" +40", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
-        Assert.Equal(_entry + 40, Points);
+        Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
+        Assert.Equal(_entry + 120, Points);
         Leave("Text_PointChange");
         _game.Clock.Pass(3600);
         Assert.True(_game.IsShown("Box0/Image_Box"));
@@ -99,7 +99,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
         _game.Press("Button_PlayVideo"); // an advert gives the lost points back
         _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
-        Assert.Equal(_entry + 40, Points);
+        Assert.Equal(_entry + 120, Points);
         Leave("Text_PointChange");
 
         SetPoints(1, 3440);
@@ -114,7 +114,7 @@ public sealed class PeakArenaTests : IDisposable
 
         var gems = Gems;
         _game.Clock.Pass(_season);
-        _game.Until(static () => Points == _entry + 155, "the next season");
+        _game.Until(static () => Points == _entry + 175, "the next season");
         Assert.Equal(gems + 200, Gems);
         _game.Press("Button_Close");
         _game.Pass(1);
@@ -127,6 +127,17 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Arena");
         _game.Pass(1);
         Assert.False(_game.IsShown("GO_Duan"));
+    }
+
+    [Fact]
+    public void Opponent_sends_heroes_during_the_match()
+    {
+        Enter();
+        _game.Press("Button_Battle");
+        _game.Pass(7);
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        Assert.Empty(Sys_DataMgr.Get_AllEntity(E_Entity.Hero));
+        _game.Until(static () => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count > 1, "the opponent's heroes");
     }
 
     [Fact]

@@ -21,9 +21,9 @@ public sealed class PassTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(Feature.RaidPass, "Btn_Type3/RedPoint_ArenaRankPass")]
-    [InlineData(Feature.PeakArenaPass, "Btn_Type4/RedPoint_TopArenaPass")]
-    public void Arena_pass_mails_unclaimed_rewards_after_the_season(FunctionOpenType feature, string flag)
+    [InlineData(Feature.RaidPass, "Btn_Type3/RedPoint_ArenaRankPass", 10)]
+    [InlineData(Feature.PeakArenaPass, "Btn_Type4/RedPoint_TopArenaPass", 20)]
+    public void Arena_pass_mails_unclaimed_rewards_after_the_season(FunctionOpenType feature, string flag, int firstGems)
     {
         const int endOfSeason = 697000;
         var isForRaids = feature == Feature.RaidPass;
@@ -44,12 +44,12 @@ public sealed class PassTests : IDisposable
         var gems = Gems;
         Buy();
         Claim("Item0/Btn_Receive");
-        Assert.Equal(gems + 10, Gems);
+        Assert.Equal(gems + firstGems, Gems);
         Action<int, int> claim = isForRaids ? Passes.RequestArenaRankPassGetReward : Passes.RequestTopArenaPassGetReward;
         claim(1, BattlePassSys.Both); // refused: not reached yet
         claim(0, BattlePassSys.Both); // refused: already claimed
         _game.Pass(1);
-        Assert.Equal((count, gems + 10), (CountOf(gift), Gems));
+        Assert.Equal((count, gems + firstGems), (CountOf(gift), Gems));
         Assert.False(_game.IsShown(flag));
 
         // After the season's end, unclaimed rewards arrive by mail. Both passes have two steps reached, and one step is claimed.
@@ -65,7 +65,7 @@ public sealed class PassTests : IDisposable
         (int Id, long Count)[] left = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
             .. mails.SelectMany(static mail => mail.ItemData).Select(static part => ((int)part.ItemId, (long)part.Count))];
         Assert.Equal(waiting, left.Where(part => waiting.Any(gift => gift.Id == part.Id)).Order());
-        Assert.Contains((-(int)ResourceType.RT_Gem, 20), left);
+        Assert.Contains((-(int)ResourceType.RT_Gem, 2 * firstGems), left);
     }
 
     [Fact]

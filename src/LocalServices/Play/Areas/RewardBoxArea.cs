@@ -2,13 +2,13 @@ using RewardBarMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The boxes won in raids. One at a time can be opened, which takes a while. Gems open a box at once, and adverts save time.</summary>
+/// <summary>The boxes won in raids and in the peak arena. One at a time can be opened, which takes a while. Gems open a box at once, and adverts save time.</summary>
 internal sealed class RewardBoxArea : Area
 {
     private const int _advertRow = 2;
     private const uint _secondsSavedByAdvert = 1800;
 
-    /// <summary>The kinds of boxes, each with its chance in ten.</summary>
+    /// <summary>The kinds of boxes, each with its chance in relation to the others.</summary>
     private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
 
     public RewardBoxArea(Session session)
@@ -62,24 +62,25 @@ internal sealed class RewardBoxArea : Area
         Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, Adverts.cooling);
     }
 
-    /// <summary>Adds a box for a raid that was won. Does nothing if there is no free place.</summary>
-    public void Add()
+    /// <summary>Adds a box for a victory. Does nothing if there is no free place.</summary>
+    /// <param name="isFromPeakArena">Whether the victory was in the peak arena, which never brings the lowest kind of box.</param>
+    public void Add(bool isFromPeakArena = false)
     {
         for (uint slot = 0; slot < GlobalInfo.PlunderArenaAwardLimit; slot++)
         {
             if (Find(slot) == null)
             {
-                Bar.Bars.Add(new REWARD_BAR_INFO { SlotId = slot, ItemId = (uint)PickKind(), Status = BAR_STATUS.BsUnopened });
+                Bar.Bars.Add(new REWARD_BAR_INFO { SlotId = slot, ItemId = (uint)PickKind(isFromPeakArena ? _kinds[1..] : _kinds), Status = BAR_STATUS.BsUnopened });
                 Send(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Bar.Bars } });
                 return;
             }
         }
     }
 
-    private static int PickKind()
+    private static int PickKind((int Item, int Chance)[] kinds)
     {
-        var roll = Random.Shared.Next(_kinds.Sum(static kind => kind.Chance));
-        return _kinds.First(kind => (roll -= kind.Chance) < 0).Item;
+        var roll = Random.Shared.Next(kinds.Sum(static kind => kind.Chance));
+        return kinds.First(kind => (roll -= kind.Chance) < 0).Item;
     }
 
     private GiftInfo? ContentOf(REWARD_BAR_INFO box) =>

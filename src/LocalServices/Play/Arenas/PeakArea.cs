@@ -163,8 +163,9 @@ internal sealed class PeakArea : ArenaArea
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeSlots = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.SendingDefender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
+            SendsDefenders = true,
             CountPoints = hasWon =>
             {
                 var points = Settle(hasWon, hasDoublePoints);
@@ -201,7 +202,7 @@ internal sealed class PeakArea : ArenaArea
         var points = hasWon ? rules.WinFra * (hasDoublePoints ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - MinPoints);
         if (hasWon)
         {
-            Session.Boxes.Add();
+            Session.Boxes.Add(isFromPeakArena: true);
             Player.PeakPass.WinCnt++;
         }
         SaveLastChange(points);

@@ -11,6 +11,10 @@ namespace Vantor.LocalServices;
 internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
     private const int _fieldSize = 174;
+
+    /// <summary>The first column and row of the defender's island, which lies in the middle of the field.</summary>
+    private const int _firstIslandCell = _fieldSize / 3;
+
     private const int _framesPer100Milliseconds = 3;
 
     private readonly List<ST_ACTION> _actions = [];
@@ -37,6 +41,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     /// <summary>The defender with heroes and buildings. They can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
+
+    /// <summary>Whether the server sends the defender's heroes during the battle. Otherwise, they are there from the start, or a player sends them.</summary>
+    public bool SendsDefenders { get; init; }
 
     /// <summary>The side from which the attacker comes.</summary>
     public int Side => attacker.Direct;
@@ -225,7 +232,35 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     {
         var begin = _lastConfirmedFrame + 1;
         _lastConfirmedFrame = Math.Max(_lastConfirmedFrame, (int)((now - Started) * _framesPer100Milliseconds / 100)); // never decreases, even if the clock is set back
+        if (SendsDefenders && defender.Armys.Count > 0)
+        {
+            SendDefenders(begin);
+        }
         return RepeatFrames(begin);
+    }
+
+    /// <summary>
+    /// Adds the defender's actions from a frame on. The heroes take turns, and each is sent to the building where the hero is stationed. The battle rules
+    /// refuse heroes who are still fighting or resting, or for whom the defender has too little energy.
+    /// </summary>
+    private void SendDefenders(int begin)
+    {
+        const int framesPerTurn = 240; // 8 seconds
+        const int cellSize = 1500; // in thousandths of a world unit
+        for (var turn = (begin + framesPerTurn - 1) / framesPerTurn; turn * framesPerTurn <= _lastConfirmedFrame; turn++)
+        {
+            var hero = defender.Armys[turn % defender.Armys.Count];
+            var building = defender.Builds.First(building => building.ArmyId == hero.BaseId);
+            _actions.Add(new ST_ACTION
+            {
+                Fps = turn * framesPerTurn,
+                PlayerId = defender.PlayerId,
+                Type = PLAYER_ACTION_TYPE.EReleaseHero,
+                ConfigId = hero.ArmyId,
+                TPosX = (_firstIslandCell + building.PosX) * cellSize,
+                TPosY = (_firstIslandCell + building.PosY) * cellSize,
+            });
+        }
     }
 
     /// <summary>Confirms frames again, beginning with this one.</summary>

@@ -168,6 +168,21 @@ internal static class Fighters
         return fighter;
     }
 
+    /// <summary>Creates another player as defender who sends the heroes during the battle, like the attacker.</summary>
+    public static ST_PLAYER_DATA SendingDefender(PlayerState player, DesignTables tables)
+    {
+        const int idDistance = 10_000; // keeps the ids apart from those of the attacker's heroes, which the client's cards use
+        var fighter = Defender(player, tables);
+        fighter.BOnline = true;
+        foreach (var hero in fighter.Armys)
+        {
+            hero.ArmyId += idDistance;
+            hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
+            hero.CreateTag = 0;
+        }
+        return fighter;
+    }
+
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
         const float usualCoefficient = 100;
