@@ -3,10 +3,13 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The task shown on the main screen: chapter and remaining monsters in a team's dungeon, or the goal in the borderland.</summary>
+/// <summary>The task shown on the main screen: chapter and remaining monsters in a team's dungeon, or the goal and remaining time in the borderland.</summary>
 public sealed class DungeonCorner : MainCorner
 {
     private SceneObject? _task;
+
+    /// <summary>Whether the player has been told that the borderland closes soon.</summary>
+    private bool _isWarned;
 
     protected override void Created()
     {
@@ -25,7 +28,6 @@ public sealed class DungeonCorner : MainCorner
 
     private void Show()
     {
-        const int borderlandText = 660090;
         const int attackAnyoneText = 670220;
         var map = WorldMapSystem.Instance.currentMap;
         if (map is not (MultiDungeonMap or BorderlandMap) || _task != null)
@@ -33,8 +35,8 @@ public sealed class DungeonCorner : MainCorner
             return;
         }
         _task = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.DungeonTask_prefab, Controls.Get("GO_Base_World").Transform, false)!;
-        _task.Controls().Get<Label>("Text_Chapter").Text = Text(map is BorderlandMap ? borderlandText : MultiDungeonSys.GetInstance().Title);
         _task.Controls().Get<Label>("Text_Task").Text = Text(attackAnyoneText);
+        _isWarned = false;
         SysTimer.GetInstance().AddOneSecondTimer(ShowProgress);
         ShowProgress(0);
     }
@@ -46,20 +48,43 @@ public sealed class DungeonCorner : MainCorner
         _task = null;
     }
 
-    /// <summary>Shows how many monsters of the current area are defeated. This is the area to which the monsters on the map belong.</summary>
     private void ShowProgress(float elapsed)
+    {
+        if (_task != null && WorldMapSystem.Instance.currentMap is MultiDungeonMap map)
+        {
+            ShowMonstersLeft(_task, map);
+        }
+        else if (_task != null)
+        {
+            ShowTimeLeft(_task);
+        }
+    }
+
+    /// <summary>Shows when the borderland closes, and warns the player a minute before.</summary>
+    private void ShowTimeLeft(SceneObject task)
+    {
+        const int closesInText = 670224;
+        const int lastMinuteText = 670225;
+        var secondsLeft = SysMgr.GetInstance().SecondsUntil(BorderlandSys.GetInstance().EndTime);
+        task.Controls().Get<Label>("Text_Chapter").Text = Text(closesInText, UITools.GetInstance().FormateTime_With_Day(secondsLeft, isHideHour: true));
+        if (!_isWarned && secondsLeft is > 0 and <= 60)
+        {
+            _isWarned = true;
+            Toast(lastMinuteText);
+        }
+    }
+
+    /// <summary>Shows the chapter, and how many monsters of the current area are defeated. This is the area to which the monsters on the map belong.</summary>
+    private static void ShowMonstersLeft(SceneObject task, MultiDungeonMap map)
     {
         const int defeatText = 670215;
         const int allBeatenText = 670216;
-        if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap map || _task == null)
-        {
-            return;
-        }
         var remaining = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death)
             .GroupBy(static monster => ((MonsterData)monster).npcId).ToDictionary(static kind => kind.Key, static kind => kind.Count());
         var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => remaining.ContainsKey(kind.MonsterId)));
         var counts = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - remaining.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
-        _task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", counts));
+        task.Controls().Get<Label>("Text_Chapter").Text = Text(MultiDungeonSys.GetInstance().Title);
+        task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", counts));
     }
 
     private static string NameOf(int npcId) => Text(SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId)?.NameId ?? 0);

@@ -9,6 +9,9 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     /// <summary>Whether the player is waiting for opponents.</summary>
     public bool isMatching { get; private set; }
 
+    /// <summary>When the borderland closes, in seconds of the server's clock.</summary>
+    public long EndTime { get; private set; }
+
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成";
@@ -62,6 +65,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     private void ON_MSG_PUSH_MAP_PVP_INFO(MSG_PUSH_MAP_PVP_INFO message)
     {
         EndMatch();
+        EndTime = message.RoomEndTm;
         SceneController.singleton.EnterBorderland();
     }
 

@@ -8,11 +8,17 @@ internal sealed class BorderlandArea : SeparateMapArea
     private const int _secondsToMatch = 5;
     private const int _secondsOpen = 600;
 
+    /// <summary>Seconds after the player's arrival or last battle in which nobody attacks the player.</summary>
+    private const int _secondsOfPeace = 60;
+
     /// <summary>Row of droplist.json with the reward for a victory.</summary>
     private const int _prizeRow = 8;
 
     /// <summary>Number of victories a day that bring a reward. A text at the entrance of the borderland says the same number.</summary>
     private const int _prizesADay = 5;
+
+    /// <summary>From when on simulated players attack the player, in seconds of the clock.</summary>
+    private long _endOfPeace;
 
     public BorderlandArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypePvp, "PVPMapObstacles")
@@ -22,12 +28,15 @@ internal sealed class BorderlandArea : SeparateMapArea
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
     }
 
+    /// <summary>Whether the player looks at the map, and so can be attacked.</summary>
+    private bool IsPlayerFree => !Session.Map.IsAway && !Battles.IsBusy;
+
     /// <summary>Whether the player waits until opponents are found.</summary>
     public bool IsMatching { get; private set; }
 
     protected override IMessage ExitMessage => new MSG_RESP_MAP_PVP_EXIT();
 
-    /// <summary>Attacks another island. Refuses if that island is already in a battle.</summary>
+    /// <summary>Begins a battle with another island. Refuses if that island is already in a battle.</summary>
     protected override void Attack(ulong user)
     {
         if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
@@ -43,6 +52,7 @@ internal sealed class BorderlandArea : SeparateMapArea
             battle.Ended = (hasWon, _) =>
             {
                 Target = 0;
+                _endOfPeace = Clock.Seconds + _secondsOfPeace;
                 if (hasWon)
                 {
                     Remove(user);
@@ -51,9 +61,14 @@ internal sealed class BorderlandArea : SeparateMapArea
         }
     }
 
+    /// <summary>Lets a simulated player attack the player, attack another simulated player, or sail to another place.</summary>
     protected override void LetAct(ReadOnlySpan<ulong> idle)
     {
-        if (Server.AreSimulatedPlayersActive && idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
+        if (Server.AreSimulatedPlayersActive && IsPlayerFree && Clock.Seconds >= _endOfPeace)
+        {
+            AttackPlayer(idle[0]);
+        }
+        else if (Server.AreSimulatedPlayersActive && idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
         {
             Fight(attacker, victim);
         }
@@ -95,7 +110,21 @@ internal sealed class BorderlandArea : SeparateMapArea
             CancelSearch();
             return;
         }
+        _endOfPeace = Clock.Seconds + _secondsOfPeace;
         Open(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
+    }
+
+    /// <summary>Lets a simulated player come and attack the player. Nothing happens if one of them is in a battle by then.</summary>
+    private void AttackPlayer(ulong attacker)
+    {
+        _endOfPeace = Clock.Seconds + _secondsOfPeace;
+        Later(SailToPlayer(attacker), () =>
+        {
+            if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
+            {
+                Attack(attacker);
+            }
+        });
     }
 
     /// <summary>Lets two simulated players fight for a while. The weaker one leaves.</summary>

@@ -21,9 +21,6 @@ internal sealed partial class MapArea : Area
     /// <summary>The cell in the middle of what the player sees; null while the player isn't on the map.</summary>
     private ST_MAP_POINT? _view;
 
-    /// <summary>Whether the player has left the map for a battle. <see cref="_view"/> stays, because the player returns to the same place.</summary>
-    private bool _isAway;
-
     public MapArea(Session session, GameServer server)
         : base(session)
     {
@@ -50,7 +47,12 @@ internal sealed partial class MapArea : Area
     private CastleState ShownIsland => _map.FindShown(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
-    public bool IsPlayerOnMap => _view != null && !_isAway;
+    public bool IsPlayerOnMap => _view != null && !IsAway;
+
+    /// <summary>
+    /// Whether the player has left the world map or a separate map for a battle. <see cref="_view"/> stays, because the player returns to the same place.
+    /// </summary>
+    public bool IsAway { get; private set; }
 
     /// <summary>Number of the server on which the player's island is.</summary>
     public int ServerId => OwnIsland.MapType >> 16;
@@ -58,7 +60,10 @@ internal sealed partial class MapArea : Area
     public override void Enter() => _map.UpdatePlayer(Player);
 
     /// <summary>Remembers that the player leaves the map for a battle.</summary>
-    public void LeaveForBattle() => _isAway = true;
+    public void LeaveForBattle() => IsAway = true;
+
+    /// <summary>Remembers that the player looks at a map again.</summary>
+    public void ReturnFromBattle() => IsAway = false;
 
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
     public void TellOwnIsland()
@@ -118,7 +123,7 @@ internal sealed partial class MapArea : Area
     {
         var isBack = _view == null;
         _view = view;
-        _isAway = false;
+        ReturnFromBattle();
         var islands = IslandsInView().Append(ShownIsland).ToArray();
         RememberSent(islands);
         _sentIslands[Id] = ShownIsland;

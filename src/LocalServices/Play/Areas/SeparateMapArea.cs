@@ -34,6 +34,7 @@ internal abstract class SeparateMapArea : Area
         _paths = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
         session.Intercept<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
         {
+            Session.Map.ReturnFromBattle();
             var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = viewSize, ViewHeight = viewSize, PlayerCastleList = { Islands.Values } };
             Monsters.ForEach(monster => monster.AddToMessage(view));
             Send(view);
@@ -87,12 +88,17 @@ internal abstract class SeparateMapArea : Area
     /// <summary>The message that tells the client that the player has left the map.</summary>
     protected abstract IMessage ExitMessage { get; }
 
-    /// <summary>Opens the map for the player, with some simulated players.</summary>
+    /// <summary>Opens the map for the player, with some simulated players. If it is already open, it stays as the client knows it.</summary>
     /// <param name="welcome">The message that tells the client that the player can enter.</param>
     protected void Open(long seconds, IMessage welcome)
     {
+        if (IsOpen)
+        {
+            Send(welcome);
+            Send(Islands[Id]);
+            return;
+        }
         _endsAt = Clock.Seconds + seconds;
-        Islands.Clear();
         Islands[Id] = CreateIsland(Id, FindFreeCell(IsInFront));
         for (var i = 0; i < SimulatedPlayerCount; i++)
         {
@@ -152,11 +158,23 @@ internal abstract class SeparateMapArea : Area
 
     protected void SailSomewhere(ulong user)
     {
-        if (!Server.AreSimulatedPlayersActive)
+        if (Server.AreSimulatedPlayersActive)
         {
-            return;
+            SailTo(user, FindFreeCell());
         }
-        Sail(user, SeaChart.MiddleOf(FindFreeCell()), argument: 0, sequence: 0);
+    }
+
+    /// <summary>Lets a simulated player sail to the player's island. Returns the seconds until the arrival.</summary>
+    protected double SailToPlayer(ulong user)
+    {
+        const int maxDistance = 3;
+        SailTo(user, FindFreeCell(cell => !IsApart(cell, GoalOf(Islands[Id]), maxDistance)));
+        return Math.Max(0, Islands[user].MarchEndTm - Clock.Milliseconds) / 1000.0;
+    }
+
+    private void SailTo(ulong user, (int X, int Y) cell)
+    {
+        Sail(user, SeaChart.MiddleOf(cell), argument: 0, sequence: 0);
         Send(Islands[user]);
     }
 
@@ -224,13 +242,37 @@ internal abstract class SeparateMapArea : Area
     private void SailPlayer(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
-        var result = Sail(Id, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        var result = Sail(Id, FindBeside(new JPSWorldPoint(target.X, target.Y)), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
         if (result != MapRetCode.Msg_Error_Map_None)
         {
             Islands[Id].MoveSeqId = request.MoveSeqId;
         }
         Send(Islands[Id]);
+    }
+
+    /// <summary>
+    /// Returns a position for the player's island, or the nearest free one if it would overlap another island there. On maps with monsters, returns the
+    /// position unchanged, because islands have to be beside a monster to attack it.
+    /// </summary>
+    private JPSWorldPoint FindBeside(JPSWorldPoint position)
+    {
+        const int maxDistance = 3;
+        var (x, y) = SeaChart.CellOf(position);
+        if (Monsters.Count > 0 || !_paths.Value.IsFree(position) || IsClear((x, y)))
+        {
+            return position;
+        }
+        var offsets = Enumerable.Range(-maxDistance, (2 * maxDistance) + 1);
+        var free = from dx in offsets
+                   from dy in offsets
+                   let cell = (x + dx, y + dy)
+                   where IsClear(cell) && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
+                   orderby (dx * dx) + (dy * dy)
+                   select SeaChart.MiddleOf(cell);
+        return free.FirstOrDefault(position);
+
+        bool IsClear((int X, int Y) cell) => Islands.All(island => island.Key == Id || IsApart(cell, GoalOf(island.Value), 1));
     }
 
     /// <summary>

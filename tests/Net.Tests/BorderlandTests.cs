@@ -1,0 +1,56 @@
+using BattleServerMsg;
+using LoginMsg;
+using MapMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>Tests the borderland on the local game server.</summary>
+public sealed class BorderlandTests : IDisposable
+{
+    private const ulong _self = 7;
+    private const int _cell = 99;
+
+    private readonly Player _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Island_stops_beside_the_one_it_sails_to()
+    {
+        var own = _player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var islands = Enter();
+        var target = islands.First(static island => island.Info.BaseInfo.UserId != _self).Info.StayPoint;
+        var beside = new ST_WORLD_POINT { X = target.X + _cell, Y = target.Y };
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = beside }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+        var goal = own[^1].PathList[^1].Point;
+        Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3);
+    }
+
+    [Fact]
+    public void Simulated_players_attack_the_player_after_a_minute()
+    {
+        Enter();
+        var battles = _player.Hear(MSG_RESP_BATTLE_DATA.Parser);
+        _player.Server.AreSimulatedPlayersActive = true;
+        _player.Clock.Pass(50);
+        Assert.Empty(battles);
+        for (var tries = 0; battles.Count == 0 && tries < 20; tries++)
+        {
+            _player.Clock.Pass(5);
+            _player.Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
+        }
+        Assert.Equal(_self, Assert.Single(battles).InitiatorId);
+    }
+
+    /// <summary>Enters the borderland and returns the islands there.</summary>
+    private IEnumerable<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> Enter()
+    {
+        var view = new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = 100, Y = 100 } };
+        _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        _player.Ask(new MSG_REQUEST_PVP_MAP_MATCH(), MSG_RESP_PVP_MAP_MATCH.Parser);
+        _player.ReceiveAfter(10, MSG_PUSH_MAP_PVP_INFO.Parser);
+        _player.Tell(new MSG_REQUEST_MAP_QUIT());
+        return _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList;
+    }
+}
