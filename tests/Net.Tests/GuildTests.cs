@@ -123,6 +123,25 @@ public class GuildTests
     }
 
     [Fact]
+    public void Entering_a_hunt_again_changes_nothing_there()
+    {
+        const double secondsUntilHunt = 7.2 * 3600; // the tests begin on a Tuesday at noon
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        player.Clock.Pass(secondsUntilHunt);
+        var islands = EnterHunt();
+        Assert.Equal(5, islands.Count);
+        Assert.Equal(islands, EnterHunt());
+
+        List<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> EnterHunt()
+        {
+            Assert.Equal(0, player.Ask(new MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM(), MSG_RESP_GUILD_HUNT_ENTRY_ROOM.Parser).RetCode);
+            return [.. player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO(), MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList];
+        }
+    }
+
+    [Fact]
     public void New_guild_starts_with_an_empty_chat()
     {
         const uint inGuild = 3;

@@ -166,10 +166,13 @@ internal sealed class GuildHuntArea : SeparateMapArea
             return;
         }
         Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM());
-        Monsters.Clear();
-        for (var i = 0; i < _monsterCount; i++)
+        if (!IsOpen)
         {
-            SpawnMonster(_firstId + (ulong)i);
+            Monsters.Clear();
+            for (var i = 0; i < _monsterCount; i++)
+            {
+                SpawnMonster(_firstId + (ulong)i);
+            }
         }
         Open(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
     }

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>Seconds after a boss's end until the last battles are over. Includes the time in which players choose a side before a battle.</summary>
-    public const int SecondsForLastFights = 180;
+    public const int SecondsForLastFights = 240;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
     private const int _secondsBetweenFights = 240;

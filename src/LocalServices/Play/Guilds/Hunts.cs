@@ -154,15 +154,16 @@ internal sealed class Hunts(GameServer server)
 
     /// <summary>
     /// Returns a guild's score and when it was reached. The points of simulated players grow evenly during the hunt. Guilds without real players get
-    /// more points with a higher level.
+    /// points for their first levels as well. Higher levels don't count, because no real player could win against them.
     /// </summary>
     private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
     {
         const int pointsPerMember = 12;
         const int pointsPerLevel = 25;
+        const int maxCountedLevels = 2;
         var now = Math.Clamp(Now, hunt.Start, hunt.End);
         var simulatedPlayers = guild.Ranks.Keys.Count(user => server.SimulatedPlayers.Find(user) != null);
-        var totalPoints = (simulatedPlayers * pointsPerMember) + (simulatedPlayers == guild.Ranks.Count ? guild.Info.Level * pointsPerLevel : 0);
+        var totalPoints = (simulatedPlayers * pointsPerMember) + (simulatedPlayers == guild.Ranks.Count ? Math.Min(guild.Info.Level, maxCountedLevels) * pointsPerLevel : 0);
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
         return ((int)(totalPoints * (now - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(now, own?.Scored ?? 0));
     }
