@@ -97,10 +97,11 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
-    /// <summary>Saves the current time as the player's last time online, and the state of the clock.</summary>
+    /// <summary>Saves the current time as the player's last time online, with the place in the ranking, and the state of the clock.</summary>
     internal void SaveLastOnline(PlayerState player)
     {
         player.LastOffline = Clock.Seconds;
+        player.LastPlace = PlaceOf(player);
         _store.Save(ClockFile, Clock.Mark);
     }
 
@@ -289,8 +290,8 @@ public sealed partial class GameServer : IDisposable
                 {
                     RunSafely(session.Battles.Abandon, "battle");
                 }
+                SaveLastOnline(session.Player); // before the player leaves the ranking
                 _online.Remove(user);
-                SaveLastOnline(session.Player);
                 _store.Save(session.Player);
             }
         }

@@ -27,14 +27,14 @@ internal sealed class SimulatedPlayers
     }
 
     /// <summary>
-    /// Raises the simulated players to match the real players, to whom they are assigned in turn. The first one is a little stronger than the real
+    /// Raises the simulated players to match the real players, to whom they are assigned in turn. The first one is about as strong as the real
     /// player, and each following one a little weaker. None has less power than usual for the level.
     /// </summary>
     /// <param name="players">All players who are online. What earlier calls have changed is undone first.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int levelsAhead = 3;
-        const double maxPowerRatio = 1.1;
+        const double maxPowerRatio = 1.0;
         const double powerRatioStep = 0.05;
         Reset(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();

@@ -116,6 +116,21 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
+    public void League_rewards_the_place_of_the_last_time_online()
+    {
+        const int week = 7 * 86_400;
+        var user = PlayerSys.GetInstance().GetUserId();
+        _game.Server!.Game.ChangePlayer(user, static player =>
+        {
+            player.Power.Power = 1_000_000; // until the next login, when simulated players also grow
+            player.LeagueStart -= week;
+        });
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.Equal(0u, _game.Server!.Game.Find(user)!.LeagueReward!.Rank);
+    }
+
+    [Fact]
     public void Unclaimed_league_reward_arrives_by_mail()
     {
         const int week = 7 * 86_400;

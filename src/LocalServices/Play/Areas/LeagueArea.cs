@@ -28,10 +28,14 @@ internal sealed class LeagueArea : SeasonalArea
 
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
 
+    /// <summary>
+    /// Begins a new week. The player's place in the last one is that of the last time online, because simulated players become stronger when the
+    /// player logs in.
+    /// </summary>
     protected override void BeginSeason(long start)
     {
         SendUnclaimed();
-        var rank = Place;
+        var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place;
         Player.LeagueReward = null;
         if (LastSeason != 0 && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {

@@ -22,6 +22,9 @@ public sealed partial class PlayerState
     /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
     public long LastOffline { get; set; }
 
+    /// <summary>The player's place in the ranking by power at that time, from 1; 0 before the first time.</summary>
+    public int LastPlace { get; set; }
+
     public int Logins { get; set; }
 
     public MSG_DBSERVER_ROLEINFO Role { get; set; } = new();
