@@ -79,6 +79,7 @@ public sealed class AssetBundleMgr
         }
     }
 
+    /// <summary>Unloads all bundles with all their assets.</summary>
     public void Clear()
     {
         BundleList.Clear();

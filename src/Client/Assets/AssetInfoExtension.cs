@@ -1,5 +1,6 @@
 namespace Vantor.ABManager;
 
+/// <summary>Adds the loaded asset to an <see cref="AssetInfo"/>, which itself only says where the asset is.</summary>
 public static class AssetInfoExtension
 {
     extension(AssetInfo info)

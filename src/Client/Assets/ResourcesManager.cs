@@ -7,7 +7,7 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {
-    private const float _unloadUnusedAssetCheckTime = 60;
+    private const float _unloadIntervalSeconds = 60;
 
     private readonly Dictionary<string, AssetInfo> m_resource_dict = [];
     private readonly AssetBundleMgr _AssetBundleMgr = new();
@@ -27,6 +27,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     /// <summary>
     /// Creates an object or takes it from the asset's pool. Returns null if there is no such template or the pool's limit is reached.
     /// </summary>
+    /// <param name="add">Has no effect: without a parent, no pool is created.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
     /// <param name="add">Whether to create a pool for a template that doesn't have one. The first object then has no parent.</param>
@@ -65,6 +66,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     /// <summary>Unloads the bundles that have not been used for a while.</summary>
     public void UnloadUnusedBundle() => _AssetBundleMgr.UnloadUnusedBundle();
 
+    /// <summary>Unloads all bundles with all their assets.</summary>
     public void Clear() => _AssetBundleMgr.Clear();
 
     public override void OnSingletonInit()
@@ -76,7 +78,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     protected override void Frame()
     {
         m_unloadUnusedAssetTimer += Time.Delta;
-        if (m_unloadUnusedAssetTimer >= _unloadUnusedAssetCheckTime)
+        if (m_unloadUnusedAssetTimer >= _unloadIntervalSeconds)
         {
             m_unloadUnusedAssetTimer = 0;
             UnloadUnusedAssets();

@@ -1,5 +1,6 @@
 namespace Vantor.Sys;
 
+/// <summary>What the game is doing, from the start to a reconnect.</summary>
 public enum GameStatus
 {
     /// <summary>The root has been created, but has not had its first frame.</summary>

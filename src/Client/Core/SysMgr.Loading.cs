@@ -20,6 +20,8 @@ namespace Vantor.Sys;
 public sealed partial class SysMgr
 {
     private const int _loadingOverSound = 402;
+    private const int _leaveGameText = 56;
+    private const int _reconnectText = 92615;
 
     /// <summary>Screens that receive a message instead of being closed, because leaving them also ends the search for an opponent.</summary>
     private static readonly (string Path, SysMessageTypes Question)[] _selfClosingScreens =
@@ -86,7 +88,7 @@ public sealed partial class SysMgr
         }
     }
 
-    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), OnBackConfirm);
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_leaveGameText), OnBackConfirm);
 
     private static void OnBackConfirm(ConfirmPanelResult answer, object? source, bool isToggled)
     {
@@ -153,7 +155,7 @@ public sealed partial class SysMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(92615), OnReLoadConfirm);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_reconnectText), OnReLoadConfirm);
         UIMgr.instance.OpenPanel<ConfirmPanel>().MustBeAnswered = true;
     }
 

@@ -4,6 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Net.Base;
 
+/// <summary>Called when the connection is lost.</summary>
 public delegate void ClientSocketErrorDelegate(ClientSocketErrorCode ErrorCode);
 
 /// <summary>
@@ -11,8 +12,10 @@ public delegate void ClientSocketErrorDelegate(ClientSocketErrorCode ErrorCode);
 /// </summary>
 public delegate int ClientSocketReceiveDelegate(int ReceiveBuffLen);
 
+/// <summary>Called when the connection is established.</summary>
 public delegate void ClientSocketConnectedDelegate();
 
+/// <summary>Called when a packet has been sent.</summary>
 public delegate void ClientSocketWriteDelegate();
 
 /// <summary>
@@ -24,7 +27,10 @@ public sealed class ClientSocket
     public const int BufferSize = 4096;
 
     private readonly Socket mSocket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+
+    /// <summary>Number of bytes in the receive buffer that haven't been used yet.</summary>
     private int ReceiveBuffPos;
+
     private int _closed;
 
     public event ClientSocketErrorDelegate? OnClientSocketErrorCallback;

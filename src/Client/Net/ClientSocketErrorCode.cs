@@ -1,5 +1,6 @@
 namespace Vantor.Net.Base;
 
+/// <summary>When a connection was lost: while connecting, receiving or sending.</summary>
 public enum ClientSocketErrorCode
 {
     None = 0,

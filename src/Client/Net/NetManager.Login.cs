@@ -11,6 +11,7 @@ namespace Vantor.Net;
 /// </summary>
 public sealed partial class NetManager
 {
+    /// <summary>Seconds between two heartbeats.</summary>
     private const int HEAD_TIMER_INTERVAL = 15;
 
     /// <summary>Seconds without a message after which the connection counts as lost. This applies from the first step of the login.</summary>
@@ -28,8 +29,13 @@ public sealed partial class NetManager
 
     private ClientSocket? _Socket;
     private bool _isLoginServer;
+
+    /// <summary>Whether the game server is connected, so that messages can be sent to it.</summary>
     private bool _SocketConnected;
+
     private bool _SendHeadMessage;
+
+    /// <summary>Seconds since the last heartbeat.</summary>
     private float DelayTime;
 
     private ulong _UserId;

@@ -68,7 +68,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
         if (_MapLayoutView != null)
         {
-            _MapLayoutView.AddHero(ServerId, HeroId, 2, 4);
+            _MapLayoutView.AddHero(ServerId, HeroId, PosX: 2, PosY: 4);
             HeroBindList[ServerId] = HeroId;
         }
     }

@@ -115,7 +115,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(true);
     }
 
-    public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, 2, 4));
+    public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, PosX: 2, PosY: 4));
 
     public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
@@ -123,11 +123,11 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
         {
-            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, 2, 4, star.Consumption));
+            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: star.Consumption));
         }
     }
 
-    public void RemoveSolider(int BaseId, int SoldierId) => _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, 2, 4, 0));
+    public void RemoveSolider(int BaseId, int SoldierId) => _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: 0));
 
     private static SM_AddBuilding GetSM_AddBuilding(BuildingData building) => new()
     {

@@ -50,7 +50,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     {
         foreach (var hero in VisitorSys.GetInstance()._VisitorData?.Armys ?? [])
         {
-            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, 2, 4));
+            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4));
         }
     }
 

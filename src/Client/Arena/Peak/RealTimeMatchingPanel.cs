@@ -11,15 +11,25 @@ namespace Vantor.UI.Arena.Peak;
 /// </summary>
 public sealed class RealTimeMatchingPanel : UIBase_Info
 {
+    private const int _stopSearchingText = 320566;
+    private const int _searchAgainText = 320565;
+
+    /// <summary>Maximum duration of the search in seconds; 0 once the search has been given up.</summary>
     private ulong timeOut;
+
+    /// <summary>Seconds since the search began.</summary>
     private float showTime;
+
     private bool _isOver;
     private TimeTextCtrl _clock = null!;
 
+    /// <summary>Raised when the player has cancelled the search.</summary>
     public event Action? ExitMatchEvent;
 
+    /// <summary>Raised when no opponent has been found in time.</summary>
     public event Action? MatchTimeoutEvent;
 
+    /// <summary>Raised when an opponent has been found.</summary>
     public event Action? MatchReadyEvent;
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
@@ -108,10 +118,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
     }
 
-    public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(320566), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
+    public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(_stopSearchingText), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
     /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>
-    private static void AskToSearchAgain(int closingSeconds) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), (answer, _, _) =>
+    private static void AskToSearchAgain(int closingSeconds) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_searchAgainText), (answer, _, _) =>
     {
         if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search(closingSeconds))
         {

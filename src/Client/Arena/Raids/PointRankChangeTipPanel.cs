@@ -11,11 +11,16 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     public const string KingExpRank = "KingExpRank";
 
     private const int _rankText = 85523;
+
+    /// <summary>Seconds for which the panel is visible.</summary>
     private const float showTime = 5;
+
     private const string _better = "<color=#a9ea4b>{0}</color>";
     private const string _worse = "<color=#e16c16>{0}</color>";
 
     private bool beginCount;
+
+    /// <summary>Seconds for which the panel has been visible.</summary>
     private float countTime;
 
     /// <summary>The settings on this device, which store the points and place that each player has last seen.</summary>

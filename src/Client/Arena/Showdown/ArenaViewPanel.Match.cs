@@ -8,7 +8,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// </content>
 public sealed partial class ArenaViewPanel
 {
-    private const float _loadingTime = 1;
+    private const float _minLoadingSeconds = 1;
 
     /// <summary>The power of both teams, as the list of opponents has shown it.</summary>
     private (string Self, string Other) _combat;
@@ -61,7 +61,7 @@ public sealed partial class ArenaViewPanel
         _isMatching = true;
         Controls.Get("pnl_Matching").SetActive(true);
         Controls.Get<Button>("Btn_Close").Interactable = false;
-        FillLoading(_loadingTime);
+        FillLoading(_minLoadingSeconds);
     }
 
     private void FillLoading(float duration)

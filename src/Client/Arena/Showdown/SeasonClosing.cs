@@ -10,7 +10,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <param name="season">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
 internal sealed class SeasonClosing(UIBase_Panel arena, int season)
 {
-    private const float _closeDelay = 30;
+    private const float _closeDelaySeconds = 30;
 
     /// <summary>Seconds since the notice was shown.</summary>
     private float countTime;
@@ -46,10 +46,10 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
     /// <summary>Closes the screen when its time is up. The notice does this too, but not if it was closed by a click beside it.</summary>
     private void CountDown()
     {
-        if (countTime < _closeDelay)
+        if (countTime < _closeDelaySeconds)
         {
             countTime += Time.Delta;
-            if (countTime >= _closeDelay)
+            if (countTime >= _closeDelaySeconds)
             {
                 arena.Close();
             }

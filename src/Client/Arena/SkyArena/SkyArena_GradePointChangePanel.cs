@@ -19,8 +19,13 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
     private bool _isPeakPromotion;
     private CloseType curCloseType;
+
+    /// <summary>Seconds for which a promotion has been visible.</summary>
     private float count;
+
+    /// <summary>The filled part of the progress bar, from 0 to 1. It moves towards <see cref="endFillAmount"/>.</summary>
     private float curFillAmount;
+
     private float endFillAmount;
 
     private static int SeasonPoint => PlunderArenaSys.GetInstance().SeasonPoint;
@@ -76,6 +81,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowPlayVideoPanel(changePoint, isShow);
     }
 
+    /// <summary>Shows a promotion to a class that the player has reached for the first time, and then what this class unlocks.</summary>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint)
     {
         _promotion = promotion;

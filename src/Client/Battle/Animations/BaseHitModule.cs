@@ -5,7 +5,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for entities that are hit: their model flinches. Usually shown on top of the current state.</summary>
 public class BaseHitModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
-    private const float _shakeTime = 0.2f;
+    private const float _shakeSeconds = 0.2f;
 
     private Tween? shakeTweener;
 
@@ -16,7 +16,7 @@ public class BaseHitModule(int markID, Animator? animator, Dictionary<string, Ef
         // Shakes the size, since the position and rotation may change meanwhile.
         if (animator != null && shakeTweener is not { IsActive: true })
         {
-            shakeTweener = animator.Transform.ShakeScale(_shakeTime, new Vector3(0.12f, 0.2f, 0.12f));
+            shakeTweener = animator.Transform.ShakeScale(_shakeSeconds, new Vector3(0.12f, 0.2f, 0.12f));
         }
     }
 

@@ -3,17 +3,25 @@ namespace Vantor.Battle.Components;
 /// <summary>Data for the state that an entity enters.</summary>
 public interface IAnimationData
 {
+    /// <summary>Returns the trigger that starts the animation in the entity's animator.</summary>
     string GetTrigger();
 }
 
+/// <summary>A target of a skill.</summary>
+/// <param name="id">The target's number in the battle.</param>
 /// <param name="duration">Seconds until the hit lands.</param>
 public readonly record struct RecipientStruct(int id, float duration);
 
+/// <summary>The skill that an entity uses, a basic attack or a special one.</summary>
+/// <param name="markID">Number of the attacking entity.</param>
+/// <param name="atktblID">Id in the table of skills.</param>
+/// <param name="exSpd">How much faster than usual the skill is; 0.5 means by half.</param>
 public readonly record struct SkillData(int markID, List<RecipientStruct> targets, int atktblID, Vector3 targetPos, float exSpd, string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;
 }
 
+/// <summary>The movement of an entity that walks.</summary>
 public readonly record struct MoveData : IAnimationData
 {
     private const float _maxSpeed = 100;
@@ -24,6 +32,7 @@ public readonly record struct MoveData : IAnimationData
         this.trigger = trigger;
     }
 
+    /// <summary>Distance in the scene per second.</summary>
     public float speed { get; }
 
     public string trigger { get; }
@@ -31,16 +40,21 @@ public readonly record struct MoveData : IAnimationData
     public string GetTrigger() => trigger;
 }
 
+/// <summary>A debuff that stops an entity, or an interruption.</summary>
+/// <param name="markID">Number of the entity.</param>
+/// <param name="duration">Seconds; 0 for an interruption.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;
 }
 
+/// <summary>The death of an entity.</summary>
 public readonly record struct DeathData(string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;
 }
 
+/// <summary>A hit on an entity.</summary>
 public readonly record struct HitData(string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;

@@ -16,20 +16,33 @@ public sealed class ArmyData
     /// <summary>Id of the hero or building in its table.</summary>
     public int configId;
     public int Level;
+
+    /// <summary>Level of the hero's talents.</summary>
     public int breakLv;
+
     public int Star;
+
+    /// <summary>Level of the hero in the player's hero handbook.</summary>
     public int handhookLv;
+
     public readonly List<BattleUnitData> UnitDatas = [];
     public E_Entity eEntity;
     public E_Direction Dir;
     public E_Camp eCamp;
+
+    /// <summary>Energy that it costs to send the hero.</summary>
     public int Cost;
 
     /// <summary>1 for the player's core.</summary>
     public int Core;
+
+    /// <summary>1 if the army enters the field on its own; 0 if its player sends it.</summary>
     public int CreateType;
+
     public int runeId;
     public int runeLv;
+
+    /// <summary>Whether the player has the hero only for a limited time.</summary>
     public bool bTimeLimited;
 }
 

@@ -18,7 +18,11 @@ public sealed class Comp_Animation : IAutoReset
     public readonly List<AnimStatus> secondaryStatuses = [];
     /// <summary>The module that shows the present state.</summary>
     public BaseAnimModule? curModule;
+
+    /// <summary>Selects one of several variants of the animation.</summary>
     public float random;
+
+    /// <summary>Seconds for which the animation of a temporary state has been playing.</summary>
     public float curTimer;
 
     /// <summary>Ends everything that the entity's modules do on their own. Has to be called while the entity is still on the field.</summary>
@@ -49,6 +53,7 @@ public sealed class Comp_Animation : IAutoReset
         skinId = 0;
     }
 
+    /// <summary>A state, with what it needs, such as the target of an attack.</summary>
     public sealed class AnimStatus : IReference
     {
         public IAnimationData? animData;

@@ -9,7 +9,10 @@ public sealed class Comp_Attribute : IAutoReset
     public int star;
     public int quality;
     public int level;
+
+    /// <summary>Greatest health. <see cref="CurHp"/> is the current health; the same goes for energy.</summary>
     public long Hp;
+
     public int Energy;
     public long CurHp;
     public int CurEnergy;

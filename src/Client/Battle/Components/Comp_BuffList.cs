@@ -5,6 +5,7 @@ namespace Vantor.Battle.Components;
 /// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {
+    /// <summary>The buffs that the entity has now. They have a look that lasts, unlike buffs with a single effect.</summary>
     public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];
 
     /// <summary>The running behaviours that show each buff.</summary>

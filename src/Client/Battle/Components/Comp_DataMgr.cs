@@ -7,7 +7,9 @@ namespace Vantor.Battle.Components;
 /// <summary>The data of the current battle.</summary>
 public sealed partial class Comp_DataMgr
 {
+    /// <summary>Settings for battles from the animation table, by name.</summary>
     public readonly Dictionary<string, EffectConfig> SettingConfigs = [];
+
     public TweenCurveLibrary? tweenCurveLib;
     public ulong battleID;
     public E_CombatType eCombatType;
@@ -28,6 +30,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>User id of the player who has started the battle.</summary>
     public ulong initiatorUID;
 
+    /// <summary>User id of the player who is attacked; in battles against the game, the id of the dungeon.</summary>
     public ulong targetUID;
 
     /// <summary>Milliseconds left.</summary>
@@ -48,6 +51,8 @@ public sealed partial class Comp_DataMgr
 
     /// <summary>Bit mask of the sides from which the target can be attacked; the bits are numbered like <see cref="E_Direction"/>.</summary>
     public int optionDir;
+
+    /// <summary>Health that earlier battles have left of the defender's core; 0 for a whole core.</summary>
     public long defBossHp;
 
     /// <summary>The side to which the player has last asked to move the island.</summary>
@@ -61,7 +66,10 @@ public sealed partial class Comp_DataMgr
 
     /// <summary>Armies whose player hasn't entered yet.</summary>
     public readonly List<ArmyData> armyCache = [];
+
+    /// <summary>The items that the player gets after the battle.</summary>
     public readonly List<RewardItem> items = [];
+
     public readonly List<RewardItem> resources = [];
 
     public Comp_DataMgr() => Reset();

@@ -5,6 +5,8 @@ public sealed class Comp_Movement : IAutoReset
 {
     /// <summary>The place where the entity stands, or to which it is walking.</summary>
     public Vector3 targetPos;
+
+    /// <summary>Distance in the scene per second.</summary>
     public float speed;
 
     /// <summary>The number of the island on which the entity stands, and which carries the entity along.</summary>

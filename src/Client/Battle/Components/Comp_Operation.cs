@@ -7,7 +7,11 @@ public sealed class Comp_Operation : IAutoReset
 {
     /// <summary>Army id of the selected hero; -1 for none.</summary>
     public int markID;
+
+    /// <summary>What the player does, a <see cref="BattleServerMsg.PLAYER_ACTION_TYPE"/>.</summary>
     public short eFuncType;
+
+    /// <summary>1 while a hero's card is dragged onto the field, 0 if it was clicked.</summary>
     public short eOpType;
 
     /// <summary>The model that is shown while the player chooses a place for a hero.</summary>

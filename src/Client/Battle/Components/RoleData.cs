@@ -43,15 +43,29 @@ public sealed class RoleData
 
     /// <summary>Remaining and total health of the player's cores.</summary>
     public Vector2Long playerHP = Vector2Long.one;
+
+    /// <summary>Skin of the ground on the player's island.</summary>
     public int plotSkin;
+
+    /// <summary>Level of the player's hero handbook, which strengthens all heroes.</summary>
     public int handhookLv;
+
+    /// <summary>
+    /// Id of the bonus for heroes of the same race in the team; 0 for none. <see cref="BlackRaceLv"/> is the one for the race of shadows.
+    /// </summary>
     public int RaceLv;
+
     public int BlackRaceLv;
+
+    /// <summary>The power that is shown to the player.</summary>
     public long powerReal;
+
     public List<int> raceBuffIDs = [];
 
     /// <summary>The damage that the player has done to the cores of others.</summary>
     public long CoreDamage;
+
+    /// <summary>Bonus to the health and attack of all heroes of the player, in ten-thousandths.</summary>
     public int allHeroArg;
 
     /// <summary>Actions for creating units that aren't on the field yet.</summary>
@@ -68,9 +82,12 @@ public sealed class RoleData
     }
 }
 
+/// <summary>Soldiers that are stationed in a building.</summary>
 public readonly record struct SoldierData(int configId, int level, int baseId);
 
 /// <summary>A spell that a player can cast.</summary>
 public readonly record struct MagicData(int SkillId, int MarkId, int Cost);
 
+/// <summary>Something that the player gets after a battle.</summary>
+/// <param name="itemID">The id of an item, or a type of resource.</param>
 public readonly record struct RewardItem(int itemID, int count);

@@ -3,9 +3,12 @@ namespace Vantor.UI.Battle;
 /// <summary>A tip that announces the next round for a few seconds.</summary>
 public sealed class HomeLandDefenseTip : UIBase_Tips
 {
+    /// <summary>Seconds for which the tip is visible.</summary>
     private const float showTime = 5;
 
     private bool beginCount;
+
+    /// <summary>Seconds for which the tip has been visible.</summary>
     private float countTime;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;

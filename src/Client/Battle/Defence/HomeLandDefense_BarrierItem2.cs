@@ -6,6 +6,7 @@ public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
     private HomeLandDefense_Barrier homeLandDefenseBarrier = null!;
     private int stageId;
 
+    /// <summary>Raised when the player selects the stage; the argument is its id.</summary>
     public event Action<int>? BarrierItemClickEvent;
 
     /// <param name="index">Index in the list, from 0.</param>

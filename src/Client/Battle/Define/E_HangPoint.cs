@@ -4,11 +4,15 @@ namespace Vantor.Battle.Define;
 public enum E_HangPoint
 {
     None,
+    /// <summary>Where shots leave the model.</summary>
     Fire,
     Top,
     Body,
     Bottom,
+    /// <summary>Where the health bar is.</summary>
     UI_StatusBar,
+    /// <summary>The part that turns to the left and right, such as a tower's gun.</summary>
     H_RotPoint,
+    /// <summary>The part that turns up and down.</summary>
     V_RotPoint,
 }

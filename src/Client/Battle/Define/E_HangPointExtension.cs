@@ -1,5 +1,6 @@
 namespace Vantor.Battle.Define;
 
+/// <summary>Finds the names of hang points.</summary>
 public static class E_HangPointExtension
 {
     /// <summary>Returns the name of the object that marks the point in a model; null if there is none.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.Battle.Define;
 
+/// <summary>Converts the speeds of a battle to factors.</summary>
 public static class GameSpeedExtension
 {
     /// <summary>Returns the factor by which time is multiplied.</summary>

@@ -21,10 +21,13 @@ public sealed partial class Sys_PluginBattle
                 targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i])));
             }
         }
+        const int atTargets = 0;
+        const int atPoint = 1;
+        const int besidesMainState = 2;
         var position = message.exType switch
         {
-            0 => Sys_DataMgr.Get_MiddlePos(ids),
-            1 => WorldPoint(message.exArg, message.exArg1),
+            atTargets => Sys_DataMgr.Get_MiddlePos(ids),
+            atPoint => WorldPoint(message.exArg, message.exArg1),
             _ => default,
         };
         BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(message.id, message.fps, message.endFps, new Struct_AnimBridge
@@ -32,7 +35,7 @@ public sealed partial class Sys_PluginBattle
             markID = message.id,
             eAnimState = E_AnimState.Skill,
             animData = new SkillData(message.id, targets, message.skillId, position, message.exSpeed * 0.0001f, BaseAnimModule.AtkTrigger),
-            isOccupy = message.exType != 2,
+            isOccupy = message.exType != besidesMainState,
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -55,6 +58,7 @@ public sealed partial class Sys_PluginBattle
 
     private void OnMsgLogic_EntityGetHit(BMSG_ENTITY_BEATTACK message)
     {
+        const int fromBuff = 1;
         for (var i = 0; i < message.dataLen; i++)
         {
             if (message.taretIds[i] > 0)
@@ -64,7 +68,7 @@ public sealed partial class Sys_PluginBattle
                     markID = message.taretIds[i],
                     fromMarkID = message.id,
                     amount = message.powers[i],
-                    eHitType = message.exArg == 1 ? E_HitType.BuffDamage : (E_HitType)message.atkTag[i],
+                    eHitType = message.exArg == fromBuff ? E_HitType.BuffDamage : (E_HitType)message.atkTag[i],
                 }));
             }
         }

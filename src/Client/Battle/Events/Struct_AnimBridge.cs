@@ -3,17 +3,26 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that changes the state of an entity.</summary>
 public struct Struct_AnimBridge : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
     public E_AnimState eAnimState;
+
+    /// <summary>Selects one of several variants of the animation.</summary>
     public float random;
+
+    /// <summary>What the new state needs, such as the target of an attack.</summary>
     public IAnimationData? animData;
+
     /// <summary>Whether the new state replaces the main one. Otherwise it is shown on top of it.</summary>
     public bool isOccupy;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_AnimBridge(int id, int beginFps, int endFps, Struct_AnimBridge data)
     : TriggerData<CompEvent_AnimBridge, Struct_AnimBridge>(E_Action.AnimBridge, id, beginFps, endFps, data);

@@ -3,15 +3,24 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that sets a trigger of an entity's animator.</summary>
 public struct Struct_Animation : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>The state to whose animations the trigger belongs. The entity's own state stays as it is.</summary>
     public E_AnimState eAnimState;
+
+    /// <summary>Selects one of several variants of the animation.</summary>
     public float random;
+
+    /// <summary>Name of the trigger in the animator.</summary>
     public string? trigger;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_Animation : CompEvent<Struct_Animation>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)
     : TriggerData<CompEvent_Animation, Struct_Animation>(E_Action.Animation, id, beginFps, endFps, data);

@@ -3,18 +3,27 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows how a buff begins, takes effect or ends.</summary>
 public struct Struct_BuffAction : IBattleAction
 {
+    /// <summary>Number of the entity that has the buff.</summary>
     public int markID;
+
     public int buffID;
     public float value;
+
+    /// <summary>Numbers of the entities on which the buff is shown.</summary>
     public List<int>? recipientIds;
+
     public E_BuffType eBuffType;
     public E_BuffBevOp eBuffOp;
+
+    /// <summary>1 for a good buff, -1 for a bad one.</summary>
     public int eBuffDir;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_BuffAction(int id, int beginFps, int endFps, Struct_BuffAction data)
     : TriggerData<CompEvent_BuffAction, Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);

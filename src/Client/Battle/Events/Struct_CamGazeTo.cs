@@ -3,13 +3,18 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that moves the camera to an entity.</summary>
 public struct Struct_CamGazeTo : IBattleAction
 {
+    /// <summary>Number of the entity to which the camera moves.</summary>
     public int targetMarkID;
+
+    /// <summary>Duration of the movement in seconds.</summary>
     public float gazeTime;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_CamGazeTo(int id, int beginFps, int endFps, Struct_CamGazeTo data)
     : TriggerData<CompEvent_CamGazeTo, Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);

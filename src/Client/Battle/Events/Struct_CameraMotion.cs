@@ -3,17 +3,29 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shakes the camera.</summary>
 public struct Struct_CameraMotion : IBattleAction
 {
+    /// <summary>A number that identifies this shake; it belongs to no entity.</summary>
     public int markID;
+
+    /// <summary>Strength of the shake along the x axis.</summary>
     public float axis_X;
+
+    /// <summary>Strength of the shake along the z axis.</summary>
     public float axis_Z;
+
     public float animSpeed;
+
+    /// <summary>In seconds.</summary>
     public float duration;
+
+    /// <summary>From 1 to 4. Of several shakes, only the one with the lowest value is shown.</summary>
     public int priority;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_CameraMotion : CompEvent<Struct_CameraMotion>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_CameraMotion(int id, int beginFps, int endFps, Struct_CameraMotion data)
     : TriggerData<CompEvent_CameraMotion, Struct_CameraMotion>(E_Action.CameraMotion, id, beginFps, endFps, data);

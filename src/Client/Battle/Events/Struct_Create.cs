@@ -3,34 +3,71 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that creates an entity: a hero, a building, an island or an effect.</summary>
 public struct Struct_Create : IBattleAction
 {
+    /// <summary>The kind of entity.</summary>
     public E_Entity eFunction;
+
+    /// <summary>The type within the kind, such as the core among the buildings.</summary>
     public short eSubType;
+
+    /// <summary>The number that the entity gets in the battle.</summary>
     public int markID;
+
     public string? name;
+
+    /// <summary>Number of the player in the battle to whom the entity belongs.</summary>
     public int playerID;
+
+    /// <summary>Number of the player's army, a hero with soldiers; 0 for none.</summary>
     public int armyID;
+
+    /// <summary>The cell of the field.</summary>
     public (int x, int y) gridPos;
+
+    /// <summary>Id in the table of heroes, buildings or effects.</summary>
     public int tblID;
+
     public int level;
     public int star;
     public E_MarchingType eMarchingType;
     public E_Direction eDir;
     public E_CampSide eCampSide;
+
+    /// <summary>Current and greatest health.</summary>
     public Vector2Long hp;
+
+    /// <summary>Current and greatest energy.</summary>
     public (int x, int y) energy;
+
+    /// <summary>Whether the entity is an island's core.</summary>
     public bool core;
+
+    /// <summary>Added to the position of an effect.</summary>
     public Vector3 offset;
+
+    /// <summary>Number of the entity at which an effect appears.</summary>
     public int ownerMarkID;
+
+    /// <summary>Whether an effect moves along with its owner.</summary>
     public bool isHang;
+
+    /// <summary>The point on the owner's model where an effect appears.</summary>
     public E_HangPoint eHangPoint;
+
+    /// <summary>Name of a part of the owner's model, for effects that need another point.</summary>
     public string? socketPath;
+
+    /// <summary>Whether the entity is visible from the start.</summary>
     public bool enable;
+
+    /// <summary>Creates the model; null if it comes from the pool of this table id.</summary>
     public Func<Transform?>? model;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Create(int id, int beginFps, int endFps, Struct_Create data)
     : TriggerData<CompEvent_Create, Struct_Create>(E_Action.Create, id, beginFps, endFps, data);

@@ -3,14 +3,21 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that reports when an entity's animation reaches certain moments.</summary>
 public struct Struct_DTAnimation : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Hash of the animation's name in the animator.</summary>
     public int hashID;
+
+    /// <summary>The moments to report. They are removed from the list once they have passed.</summary>
     public List<AnimEvent>? eventSet;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
     : TriggerData<CompEvent_DTAnimation, Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);

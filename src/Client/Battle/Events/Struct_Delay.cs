@@ -3,13 +3,18 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that waits for some time.</summary>
 public struct Struct_Delay : IBattleAction
 {
+    /// <summary>In seconds. Counts down while the action runs.</summary>
     public float delayTime;
+
+    /// <summary>Speed of the countdown; 1 is normal.</summary>
     public float chainLinkedPar;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Delay(int id, int beginFps, int endFps, Struct_Delay data)
     : TriggerData<CompEvent_Delay, Struct_Delay>(E_Action.Delay, id, beginFps, endFps, data);

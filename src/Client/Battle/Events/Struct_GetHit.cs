@@ -3,15 +3,23 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows a hit on an entity, or how it is healed.</summary>
 public struct Struct_GetHit : IBattleAction
 {
+    /// <summary>Number of the entity that is hit.</summary>
     public int markID;
+
+    /// <summary>Number of the entity that has caused the hit.</summary>
     public int fromMarkID;
+
+    /// <summary>The lost health; negative for healing, 0 for a miss.</summary>
     public int amount;
+
     public E_HitType eHitType;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_GetHit(int id, int beginFps, int endFps, Struct_GetHit data)
     : TriggerData<CompEvent_GetHit, Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);

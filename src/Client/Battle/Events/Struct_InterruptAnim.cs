@@ -3,12 +3,15 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that interrupts what an entity is doing.</summary>
 public struct Struct_InterruptAnim : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_InterruptAnimation(int id, int beginFps, int endFps, Struct_InterruptAnim data)
     : TriggerData<CompEvent_InterruptAnimation, Struct_InterruptAnim>(E_Action.Interrupt, id, beginFps, endFps, data);

@@ -6,12 +6,17 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_LockTarget : IBattleAction
 {
     public Vector3 point;
+
+    /// <summary>Table id of the hero.</summary>
     public int tblID;
+
+    /// <summary>The hero's number of stars.</summary>
     public int star;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_LockTarget : CompEvent<Struct_LockTarget>;
 
 /// <summary>Does nothing in its logic frame: to find a target, use a <see cref="CompEvent_LockTarget"/>.</summary>

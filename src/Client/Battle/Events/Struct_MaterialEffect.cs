@@ -3,13 +3,18 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that makes an entity invisible, or visible again.</summary>
 public struct Struct_MaterialEffect : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Whether the entity becomes invisible.</summary>
     public bool bStealth;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_MaterialEffect : CompEvent<Struct_MaterialEffect>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_MaterialEffect(int id, int beginFps, int endFps, Struct_MaterialEffect data)
     : TriggerData<CompEvent_MaterialEffect, Struct_MaterialEffect>(E_Action.MaterialEffect, id, beginFps, endFps, data);

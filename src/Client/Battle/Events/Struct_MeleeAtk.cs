@@ -3,22 +3,43 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows a melee attack, with one effect at the attacker and one at the target.</summary>
 public struct Struct_MeleeAtk : IBattleAction
 {
+    /// <summary>Number of the attacking entity.</summary>
     public int castMarkID;
+
+    /// <summary>Table id of the effect at the attacker; 0 for none.</summary>
     public int castTblID;
+
     public E_HangPoint castHangPoint;
+
+    /// <summary>Seconds until the effect at the attacker disappears.</summary>
     public float castDestroyTime;
+
+    /// <summary>Whether the effect moves along with the attacker.</summary>
     public bool castIsHang;
+
+    /// <summary>Seconds until the blow lands.</summary>
     public float duration;
+
+    /// <summary>Number of the entity that is attacked.</summary>
     public int recMarkID;
+
+    /// <summary>Table id of the effect at the target; 0 for none.</summary>
     public int recTblID;
+
     public E_HangPoint recHangPoint;
+
+    /// <summary>Seconds until the effect at the target disappears.</summary>
     public float recDestroyTime;
+
+    /// <summary>Whether the effect moves along with the target.</summary>
     public bool recIsHang;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_MeleeAtk(int id, int beginFps, int endFps, Struct_MeleeAtk data)
     : TriggerData<CompEvent_MeleeAtk, Struct_MeleeAtk>(E_Action.MeleeAtk, id, beginFps, endFps, data);

@@ -3,17 +3,26 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that makes an entity walk.</summary>
 public struct Struct_Movement : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
     public E_Entity eEntity;
+
+    /// <summary>Whether <see cref="toPos"/> is a position or an offset from <see cref="fromPos"/>.</summary>
     public E_TPCalMethod eTPCalMethod;
+
+    /// <summary>In seconds.</summary>
     public float duration;
+
     public Vector3 fromPos;
     public Vector3 toPos;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_Movement : CompEvent<Struct_Movement>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Movement(int id, int beginFps, int endFps, Struct_Movement data)
     : TriggerData<CompEvent_Movement, Struct_Movement>(E_Action.Move, id, beginFps, endFps, data);

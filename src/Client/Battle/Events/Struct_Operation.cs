@@ -5,12 +5,17 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that the player carries out, such as sending a hero onto the field.</summary>
 public struct Struct_Operation : IBattleAction
 {
+    /// <summary>Table id of the hero or spell that the player uses.</summary>
     public int markID;
+
     public PLAYER_ACTION_TYPE eOpType;
     public E_OpCount eOpCnt;
+
+    /// <summary>Positions on the field. Their number is <see cref="eOpCnt"/>, and the last one is the target.</summary>
     public Vector3[]? pos;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_Operation : CompEvent<Struct_Operation>;

@@ -3,14 +3,18 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that plays a sound.</summary>
 public struct Struct_PlaySound : IBattleAction
 {
+    /// <summary>Number of the entity that makes the sound. Only used for sounds in 3D.</summary>
     public int markID;
+
     public int soundID;
     public bool is3D;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_PlaySound : CompEvent<Struct_PlaySound>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_PlaySound(int id, int beginFps, int endFps, Struct_PlaySound data)
     : TriggerData<CompEvent_PlaySound, Struct_PlaySound>(E_Action.Sound, id, beginFps, endFps, data);

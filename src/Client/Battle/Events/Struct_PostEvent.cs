@@ -8,4 +8,5 @@ public struct Struct_PostEvent : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_PostEvent : CompEvent<Struct_PostEvent>;

@@ -3,16 +3,27 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that finds the point where a shot hits its target.</summary>
 public struct Struct_RayCastPos : IBattleAction
 {
+    /// <summary>Number of the entity that shoots.</summary>
     public int casterID;
+
+    /// <summary>The point on its model where the shot begins.</summary>
     public E_HangPoint fromPoint;
+
+    /// <summary>Number of the entity that is hit.</summary>
     public int recipientID;
+
+    /// <summary>The point on the target's model at which the shot aims.</summary>
     public E_HangPoint toPoint;
+
+    /// <summary>The name under which the behaviour's other nodes find the point.</summary>
     public string? outName;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_RayCastPos : CompEvent<Struct_RayCastPos>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_RayCastPos(int id, int beginFps, int endFps, Struct_RayCastPos data)
     : TriggerData<CompEvent_RayCastPos, Struct_RayCastPos>(E_Action.RayCastPos, id, beginFps, endFps, data);

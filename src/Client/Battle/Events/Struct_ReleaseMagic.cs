@@ -3,17 +3,28 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows a spell.</summary>
 public struct Struct_ReleaseMagic : IBattleAction
 {
+    /// <summary>Number of the player who casts the spell.</summary>
     public int markId;
+
     public int skillId;
+
+    /// <summary>Two positions: where the spell begins, and where it strikes.</summary>
     public Vector3[]? positions;
+
+    /// <summary>An <see cref="E_Direction"/>; only used by spells that move.</summary>
     public int direction;
+
     public float duration;
+
+    /// <summary>1 for a spell that strikes one point, 2 for one that moves from the first position in a direction.</summary>
     public int posCnt;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_ReleaseMagic(int id, int beginFps, int endFps, Struct_ReleaseMagic data)
     : TriggerData<CompEvent_ReleaseMagic, Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);

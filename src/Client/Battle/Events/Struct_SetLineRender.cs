@@ -4,18 +4,33 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_SetLineRender : IBattleAction
 {
     public E_SetLineType eFunction;
+
+    /// <summary>Number of the entity whose model contains the line.</summary>
     public int markID;
+
+    /// <summary>Number of the entity to which the line is drawn.</summary>
     public int targetID;
+
+    /// <summary>Seconds for which the line is visible.</summary>
     public float showTime;
+
+    /// <summary>The point on the target's model where the line ends.</summary>
     public E_HangPoint eHangPoint;
+
+    /// <summary>Number of parts of a curve.</summary>
     public int pointCnt;
+
+    /// <summary>The first control point of a curve, relative to its length; see <see cref="Processing.BezierCurve"/>.</summary>
     public Vector3 ctrlP_1;
+
     public Vector3 ctrlP_2;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetLineRender : CompEvent<Struct_SetLineRender>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetLineRender(int id, int beginFps, int endFps, Struct_SetLineRender data)
     : TriggerData<CompEvent_SetLineRender, Struct_SetLineRender>(E_Action.LineRender, id, beginFps, endFps, data);

@@ -3,13 +3,18 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that places an entity below another one in the scene.</summary>
 public struct Struct_SetParent : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Number of the entity below which it is placed.</summary>
     public int parentID;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetParent(int id, int beginFps, int endFps, Struct_SetParent data)
     : TriggerData<CompEvent_SetParent, Struct_SetParent>(E_Action.SetParent, id, beginFps, endFps, data);

@@ -4,18 +4,30 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_SetPosition : IBattleAction
 {
     public E_PositionType eFunction;
+
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Number of the entity where the way begins. Only used for positions on the way between two entities.</summary>
     public int startMarkID;
+
+    /// <summary>Number of the entity that determines the position, or where the way ends.</summary>
     public int endMarkID;
+
     public E_HangPoint eBeginHang;
     public E_HangPoint eEndHang;
+
+    /// <summary>A position or an offset. On the way between two entities, x is the distance from the first one, and y the height.</summary>
     public Vector3 value;
+
     public E_Space eSpace;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetPosition(int id, int beginFps, int endFps, Struct_SetPosition data)
     : TriggerData<CompEvent_SetPosition, Struct_SetPosition>(E_Action.SetPosition, id, beginFps, endFps, data);

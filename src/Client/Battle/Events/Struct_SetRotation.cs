@@ -4,16 +4,27 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_SetRotation : IBattleAction
 {
     public E_RotationType eFunction;
+
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Number of the entity to which it turns.</summary>
     public int turnToID;
+
+    /// <summary>In seconds.</summary>
     public float turnTime;
+
+    /// <summary>The angles in degrees, or the point to which the entity turns.</summary>
     public Vector3 value;
+
     public E_Space eSpace;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetRotation(int id, int beginFps, int endFps, Struct_SetRotation data)
     : TriggerData<CompEvent_SetRotation, Struct_SetRotation>(E_Action.SetRotation, id, beginFps, endFps, data);

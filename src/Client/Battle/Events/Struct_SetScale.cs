@@ -4,15 +4,25 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_SetScale : IBattleAction
 {
     public E_ScaleType eFunction;
+
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Number of the entity whose size is taken over.</summary>
     public int referMarkID;
+
+    /// <summary>Name of the part of its model whose size is taken over.</summary>
     public string? referPath;
+
+    /// <summary>The new size, or the factor by which the old one is multiplied.</summary>
     public Vector3 scale;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetScale(int id, int beginFps, int endFps, Struct_SetScale data)
     : TriggerData<CompEvent_SetScale, Struct_SetScale>(E_Action.SetScale, id, beginFps, endFps, data);

@@ -4,13 +4,18 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_SyncProperty : IBattleAction
 {
     public E_SyncDataType eType;
+
+    /// <summary>Number of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>
     public int markID;
+
     public int value;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
     : TriggerData<CompEvent_SyncProperty, Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

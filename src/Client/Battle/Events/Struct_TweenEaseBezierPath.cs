@@ -4,24 +4,48 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_TweenEaseBezierPath : IBattleAction
 {
     public E_PointMethod eFunction;
+
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Number of the entity where the curve ends.</summary>
     public int targetID;
+
+    /// <summary>The end of the curve if it isn't an entity.</summary>
     public Vector3 targetPos;
+
     public Ease eEaseType;
+
+    /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
+
+    /// <summary>In seconds.</summary>
     public float duration;
+
     public E_LookAtMode eLookAtMode;
+
+    /// <summary>The point on the target's model where the curve ends.</summary>
     public E_HangPoint eHangPoint;
+
+    /// <summary>Number of straight parts of which the curve consists.</summary>
     public int pointCnt;
+
     public E_RandomType eRandomType;
+
+    /// <summary>How far the control points of a random curve are scattered.</summary>
     public Vector3 limitVector;
+
+    /// <summary>The first control point, relative to the curve's length; see <see cref="Processing.BezierCurve"/>.</summary>
     public Vector3 ctrlP_1;
+
     public Vector3 ctrlP_2;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_TweenEaseBezierPath(int id, int beginFps, int endFps, Struct_TweenEaseBezierPath data)
     : TriggerData<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(E_Action.EaseBezierPath, id, beginFps, endFps, data);

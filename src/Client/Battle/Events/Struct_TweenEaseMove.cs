@@ -3,24 +3,48 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that moves an entity to a point or to another entity.</summary>
 public struct Struct_TweenEaseMove : IBattleAction
 {
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
+    /// <summary>Number of the entity to which it moves.</summary>
     public int targetID;
+
     public E_TargetType eFunction;
+
+    /// <summary>Whether the entity turns to its target.</summary>
     public bool lookAtTarget;
+
+    /// <summary>Whether the movement ends at the surface of the target instead of the hang point.</summary>
     public bool useMeshRaycast;
+
     public Ease eEaseType;
+
+    /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
+
+    /// <summary>In seconds.</summary>
     public float duration;
+
     public Vector3[]? points;
+
+    /// <summary>Whether <see cref="points"/> are positions or offsets from the entity's position.</summary>
     public E_TPCalMethod eCalMethod;
+
+    /// <summary>The point on the target's model where the movement ends.</summary>
     public E_HangPoint eHangPoint;
+
+    /// <summary>Has no effect.</summary>
     public bool needCache;
+
+    /// <summary>Whether the entity is put at the first of several points before it moves.</summary>
     public bool needSetToFirst;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_EaseMove(int id, int beginFps, int endFps, Struct_TweenEaseMove data)
     : TriggerData<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);

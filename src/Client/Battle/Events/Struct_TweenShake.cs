@@ -4,19 +4,36 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_TweenShake : IBattleAction
 {
     public E_ShakeType eFunction;
+
+    /// <summary>The entity's number in the battle.</summary>
     public int markID;
+
     public Ease eEaseType;
+
+    /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
+
+    /// <summary>In seconds.</summary>
     public float duration;
+
+    /// <summary>The greatest change of the property.</summary>
     public float strength;
+
+    /// <summary>By how many degrees a swing may differ from the opposite direction of the last one.</summary>
     public float randomness;
+
+    /// <summary>Number of swings per second.</summary>
     public int vibrato;
+
+    /// <summary>Whether the shake becomes weaker towards its end.</summary>
     public bool fadeOut;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
+/// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;
 
+/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_TweenShake(int id, int beginFps, int endFps, Struct_TweenShake data)
     : TriggerData<CompEvent_TweenShake, Struct_TweenShake>(E_Action.TweenShake, id, beginFps, endFps, data);

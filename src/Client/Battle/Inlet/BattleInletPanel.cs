@@ -215,7 +215,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    private void OnButtonEnterClick() => _shownPage.IfThere(static view => view.Enter());
+    private void OnButtonEnterClick() => _shownPage.IfThere(static page => page.Enter());
 
     /// <summary>Shows the reward from a box for the day's victories. The main screen shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)

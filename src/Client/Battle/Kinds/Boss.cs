@@ -6,7 +6,7 @@ internal static class Boss
     public static readonly BattleKind Kind = new(E_CombatType.BossDungeon)
     {
         Request = Stage.RequestDungeon,
-        Title = 305004,
+        Title = 305004, // "Boss Rush"
         SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,

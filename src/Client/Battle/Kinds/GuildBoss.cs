@@ -5,7 +5,7 @@ internal static class GuildBoss
 {
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
-        Title = 80127,
+        Title = 80127, // "Guild boss"
         SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,

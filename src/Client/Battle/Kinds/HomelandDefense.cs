@@ -9,7 +9,7 @@ internal static class HomelandDefense
     public static readonly BattleKind Kind = new(E_CombatType.HomeLand_Defense)
     {
         Request = static _ => new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE(),
-        Title = 90021,
+        Title = 90021, // "Homeland Defence"
         HasRounds = true,
         IsAlwaysShownAsVictory = true,
         VictoryHeading = GetHeading,

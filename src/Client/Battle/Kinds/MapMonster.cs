@@ -24,6 +24,7 @@ internal static class MapMonster
         const int victory = 1;
         const int allCheckpointsText = 507026;
         const int onlyLairCountsText = 698601;
+        const int hasCheckpoints = 2;
         if (end.result != victory && damage > 0)
         {
             return GuildBoss.DescribeDamage(end, damage); // a lord keeps the damage until the next attack
@@ -36,10 +37,11 @@ internal static class MapMonster
         {
             return "";
         }
-        if (end.waveCount != 2)
+        if (end.waveCount != hasCheckpoints)
         {
             return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
         }
+        // The text for the kind of prize that the checkpoint brings; end.CheckPointID is the number of the checkpoint.
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
         if (text == 0)
         {

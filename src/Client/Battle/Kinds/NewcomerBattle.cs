@@ -8,7 +8,7 @@ internal static class NewcomerBattle
         BuiltIn = BeginGuide,
         Process = E_ProcessType.Built_In,
         IsGuided = true,
-        OpponentName = 121,
+        OpponentName = 121, // "Thistle imps"
         CanBeLeft = false,
         HidesPower = true,
         KeepsPanels = true,

@@ -8,7 +8,7 @@ internal static class PrivateMonster
     public static readonly BattleKind Kind = new(E_CombatType.PrivateMonster)
     {
         Request = static targets => targets.FirstOrDefault() is > 0 and var npc ? new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = npc } : null,
-        Title = 791046,
+        Title = 791046, // "Monster hunt"
         SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,

@@ -13,7 +13,7 @@ internal static class Raid
     public static readonly BattleKind Kind = new(E_CombatType.Plunder)
     {
         Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
-        Title = 791048,
+        Title = 791048, // "Raid"
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,
         CountsRealPower = true,

@@ -12,7 +12,7 @@ internal static class Stage
     public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
     {
         Request = RequestDungeon,
-        Title = 300121,
+        Title = 300121, // "Expedition"
         HidesTime = true,
         SkipsStartButton = true,
         ChoosesSide = true,

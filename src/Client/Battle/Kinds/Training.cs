@@ -10,7 +10,7 @@ internal static class Training
     public static readonly BattleKind Kind = new(E_CombatType.NoviceDungeon)
     {
         Request = static _ => new MSG_REQUEST_NOVICE_DUPLICATE(),
-        Title = 306717,
+        Title = 306717, // "Training"
         CanBeLeft = false,
         OpponentFace = FindTrainer,
         CountsRealPower = true,

@@ -8,8 +8,13 @@ public static partial class BattleMessageEnum
     /// <summary>Sent in every logic frame.</summary>
     public sealed class ActionFpsMsg : BaseMsgReference
     {
+        /// <summary>Number of the logic frame.</summary>
         public int ActionFps;
+
+        /// <summary>Length of the frame in milliseconds.</summary>
         public int SliceTime;
+
+        /// <summary>Milliseconds until the battle ends.</summary>
         public long TotalTime;
     }
 
@@ -26,28 +31,57 @@ public static partial class BattleMessageEnum
     public sealed class BattleBevEvent : BaseMsgReference
     {
         public int dungeonID;
+
+        /// <summary>Id in the table of battle events.</summary>
         public int EventID;
+
+        /// <summary>Numbers of the entities that take part in the event.</summary>
         public int[] MarkID = [];
     }
 
     /// <summary>Sent twice when the battle is over: first with the result of the battle rules, then, with source 1, with the server's.</summary>
     public sealed class BattleEnd : BaseMsgReference
     {
+        /// <summary>0 for the result of the battle rules, 1 for the server's.</summary>
         public int source;
+
+        /// <summary>User id of the opponent.</summary>
         public ulong targetID;
+
         public E_CombatType eCombatType;
+
+        /// <summary>Milliseconds that were left when the battle ended.</summary>
         public long battleTime;
+
+        /// <summary>An <see cref="E_EndType"/>.</summary>
         public short endType;
+
+        /// <summary>Whether the result is shown a little later, so that the player sees a core fall.</summary>
         public bool bWait;
+
+        /// <summary>Number of players in the battle.</summary>
         public int participantCnt;
+
         public E_Pattern ePattern;
+
+        /// <summary>1 for a victory of the player.</summary>
         public int result;
+
+        /// <summary>A value for the result screen; depends on the kind of battle, for example the points won or lost.</summary>
         public int exShowVal;
+
         public List<RewardItem> items = [];
+
+        /// <summary>The resources that the player gets; the ids are types of resources.</summary>
         public List<RewardItem> resourceses = [];
+
         public List<int> atkHeroArmyIDs = [];
         public List<int> defHeroArmyIDs = [];
+
+        /// <summary>The stage that was fought, in battles with stages.</summary>
         public int CheckPointID;
+
+        /// <summary>A second value for the result screen. In the homeland defence, this is the number of rounds that the player has won.</summary>
         public int waveCount;
 
         /// <summary>Number of rounds that the player had already won before this battle, in the homeland defence.</summary>
@@ -78,6 +112,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent before the battle, when an island has reached the side from which it attacks.</summary>
     public sealed class BattlePrepare_SelectDirOver : BaseMsgReference
     {
+        /// <summary>Number of the island in the battle.</summary>
         public int homeMarkID;
     }
 
@@ -108,7 +143,10 @@ public static partial class BattleMessageEnum
     /// <summary>Asks for a sign that points to a hero outside of the screen. The answer is a HeroIndicator.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
+        /// <summary>Table id of the hero.</summary>
         public int tableID;
+
+        /// <summary>The hero's number in the battle.</summary>
         public int markID;
     }
 
@@ -121,18 +159,29 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when one of the player's heroes uses a skill.</summary>
     public sealed class HeroSkillMsgToUI : BaseMsgReference
     {
+        /// <summary>Number of the hero's army.</summary>
         public int armyID;
+
+        /// <summary>0 for a basic attack, 1 for a skill.</summary>
         public short type;
     }
 
     /// <summary>Sent when two islands are about to collide, so that the camera can move there.</summary>
     public sealed class HomeCollideCamMove : BaseMsgReference
     {
+        /// <summary>The player whose island moves.</summary>
         public ulong userID_A;
+
+        /// <summary>The player whose island lies in the middle.</summary>
         public ulong userID_B;
+
         public Vector3 fromPos;
         public Vector3 toPos;
+
+        /// <summary>The point where the islands collide.</summary>
         public Vector3 collidePos;
+
+        /// <summary>Duration of the movement in seconds.</summary>
         public float duration;
     }
 
@@ -146,7 +195,10 @@ public static partial class BattleMessageEnum
     public sealed class InitialOver : BaseMsgReference
     {
         public new int resp;
+
+        /// <summary>The battle's number for the player of this device.</summary>
         public int ownPlayerId;
+
         public ulong targetId;
         public E_CombatType eCombatType;
     }
@@ -155,7 +207,10 @@ public static partial class BattleMessageEnum
     public sealed class InitialReady : BaseMsgReference
     {
         public new int resp;
+
+        /// <summary>The battle's number for the player of this device.</summary>
         public int ownPlayerId;
+
         public ulong targetId;
         public E_CombatType eCombatType;
     }
@@ -163,8 +218,13 @@ public static partial class BattleMessageEnum
     /// <summary>Asks the built-in server to start the battle.</summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
+        /// <summary>The side from which the player attacks, an <see cref="E_Direction"/>.</summary>
         public short m_Dir;
+
+        /// <summary>The logic frame in which the player's island sets out.</summary>
         public int m_Fps;
+
+        /// <summary>Degrees by which the island is turned.</summary>
         public int m_Angle;
     }
 
@@ -175,12 +235,14 @@ public static partial class BattleMessageEnum
         public int[] m_DungeonIDs = [];
     }
 
+    /// <summary>Asks the built-in server for the battle of the opening story. Each participant has a dungeon.</summary>
     public sealed class MSG_REQUEST_NEWCOMERGUIDE : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
         public int[] m_DungeonIDs = [];
     }
 
+    /// <summary>Asks the built-in server for a trial battle between two dungeons.</summary>
     public sealed class MSG_REQUEST_TRIAL : BaseMsgReference
     {
         public ulong m_InitiatorID;
@@ -192,7 +254,10 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when a further player has joined, besides the player of this device and the opponent.</summary>
     public sealed class NewPlayerIntoBattle : BaseMsgReference
     {
+        /// <summary>User id of the player.</summary>
         public ulong uID;
+
+        /// <summary>The battle's number for the player.</summary>
         public int pID;
     }
 
@@ -210,20 +275,32 @@ public static partial class BattleMessageEnum
         public ulong targetID;
     }
 
+    /// <summary>Sent when a hero, a soldier or a building has entered the field.</summary>
     public sealed class OnEntityCreated : BaseMsgReference
     {
         public E_Entity eEntity;
+
+        /// <summary>Number of the army to which the entity belongs.</summary>
         public int armyID;
+
+        /// <summary>The entity's number in the battle.</summary>
         public int markID;
+
         public int tableID;
         public int playerID;
     }
 
+    /// <summary>Sent when an entity has fallen.</summary>
     public sealed class OnEntityDead : BaseMsgReference
     {
         public E_Entity eEntity;
+
+        /// <summary>Number of the army to which the entity belongs; 0 for none.</summary>
         public int armyID;
+
+        /// <summary>The entity's number in the battle.</summary>
         public int markID;
+
         public int tableID;
     }
 
@@ -234,9 +311,12 @@ public static partial class BattleMessageEnum
         public bool select;
     }
 
+    /// <summary>Sent when two islands have collided, so that their heroes can fight.</summary>
     public sealed class OnHomesCollide : BaseMsgReference
     {
+        /// <summary>The battle's number for the player whose island has moved.</summary>
         public int playerID;
+
         public Vector3 colidePos;
         public E_CombatType eCombatType;
     }
@@ -254,9 +334,12 @@ public static partial class BattleMessageEnum
     {
         public short eResult;
         public int armyId;
+
+        /// <summary>What the player has done, a <see cref="BattleServerMsg.PLAYER_ACTION_TYPE"/>.</summary>
         public short eOpType;
     }
 
+    /// <summary>Sent when a player's core has been destroyed.</summary>
     public sealed class PlayerDefeated : BaseMsgReference
     {
         public ulong userID;
@@ -266,7 +349,10 @@ public static partial class BattleMessageEnum
     public sealed class Prepare_SelectDir : BaseMsgReference
     {
         public ulong userID;
+
+        /// <summary>The side, an <see cref="E_Direction"/>.</summary>
         public int dir;
+
         public Action<short, int>? completedAction;
     }
 
@@ -274,9 +360,12 @@ public static partial class BattleMessageEnum
     public sealed class RefreshMapData : BaseMsgReference
     {
         public int playerId;
+
+        /// <summary>By how much the island moves.</summary>
         public Vector3 deltaPos;
     }
 
+    /// <summary>Sent when the values of the players in the battle have changed.</summary>
     public sealed class RefreshPlayerInfo : BaseMsgReference
     {
         public Comp_DataMgr? comp_Data;
@@ -285,6 +374,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the sides that are free for an attack have changed.</summary>
     public sealed class Refresh_OptionalDirs : BaseMsgReference
     {
+        /// <summary>The free sides as a bit mask; the bits are the values of <see cref="E_Direction"/>.</summary>
         public int optionalDir;
     }
 
@@ -293,12 +383,18 @@ public static partial class BattleMessageEnum
     {
         public int playerId;
         public int armyId;
+
+        /// <summary>In seconds.</summary>
         public float cdTime;
+
+        /// <summary>Always 1.</summary>
         public int OnOff;
     }
 
+    /// <summary>Sent before the battle when an island has turned, for each building that stands in its new place.</summary>
     public sealed class RotateOverOnlyForPrepare : BaseMsgReference
     {
+        /// <summary>The building's number in the battle.</summary>
         public int curMarkID;
     }
 
@@ -308,20 +404,30 @@ public static partial class BattleMessageEnum
         public int raceID;
     }
 
+    /// <summary>Sent when the player selects or deselects a hero's card or a place, in the formation for the showdown.</summary>
     public sealed class SelectingChange : BaseMsgReference
     {
+        /// <summary>1 for a card, 2 for a place.</summary>
         public short selectType;
+
+        /// <summary>Index of the card or the place.</summary>
         public int index;
+
         public bool select;
     }
 
+    /// <summary>Shows or hides an entity.</summary>
     public sealed class SetEntityVisible : BaseMsgReference
     {
         public int markID;
+
+        /// <summary>The kind of entity, an <see cref="E_Entity"/>.</summary>
         public short eEntity;
+
         public bool visible;
     }
 
+    /// <summary>Sent when the energy has changed with which a player sends heroes and casts spells.</summary>
     public sealed class SummonEnergy : BaseMsgReference
     {
         public int playerId;

@@ -3,6 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
+/// <summary>Shows and hides entities.</summary>
 public sealed class ProcessingSys_Enable : ProcessingSys<CompEvent_Enable, Struct_Enable>
 {
     protected override void Execute(in Struct_Enable action)

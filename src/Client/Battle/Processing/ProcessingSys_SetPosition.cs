@@ -3,6 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
+/// <summary>Puts entities at another position at once.</summary>
 public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosition, Struct_SetPosition>
 {
     protected override void Execute(in Struct_SetPosition action)

@@ -2,6 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
+/// <summary>Changes the size of entities.</summary>
 public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, Struct_SetScale>
 {
     protected override void Execute(in Struct_SetScale action)

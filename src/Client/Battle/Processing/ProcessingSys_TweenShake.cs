@@ -3,6 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
+/// <summary>Shakes entities, including the camera.</summary>
 public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShake, Struct_TweenShake>
 {
     private readonly Comp_DataMgr? comp_Data = null;

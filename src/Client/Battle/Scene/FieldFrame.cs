@@ -21,7 +21,9 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     private const float _coreHalfWidth = 5.5f;
     private const float _coreBottom = 5;
 
+    /// <summary>Least height and width of the interface, in its own units. A larger window shows it larger.</summary>
     private const float _minHeight = 720;
+
     private const float _minWidth = 1280;
 
     // Axes of the camera, which looks down along the diagonal. They are constant, so that a shaking camera doesn't matter.

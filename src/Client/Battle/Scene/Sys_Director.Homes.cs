@@ -10,6 +10,8 @@ public sealed partial class Sys_Director
     /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under it.</summary>
     private const string _heightSetting = "_CollideCamHeight";
     private const string _heightKey = "CollideCamHeight";
+
+    /// <summary>Camera height, if neither the player nor the settings define one.</summary>
     private const int _defaultHeight = 80;
 
     /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
@@ -86,6 +88,10 @@ public sealed partial class Sys_Director
         }
     }
 
+    /// <summary>
+    /// Returns how high something jumps when islands collide, and its delay and duration in seconds. Returns false if it is too far away to
+    /// jump.
+    /// </summary>
     private static bool GetYShake(Vector3 from, Vector3 to, out float rise, out float delay, out float duration)
     {
         var distance = Vector3.Distance(from, to);

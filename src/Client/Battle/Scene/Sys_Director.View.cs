@@ -9,6 +9,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
+    /// <summary>Greatest camera height in a usual battle.</summary>
     private const float _maxHeight = 130;
 
     /// <summary>Greatest camera height when attackers come from several sides.</summary>
@@ -19,7 +20,7 @@ public sealed partial class Sys_Director
 
     private const float _returnSeconds = 0.8f;
     private const float _slowSeconds = 2.4f;
-    private const double _checkInterval = 1;
+    private const double _checkIntervalSeconds = 1;
 
     /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
     private readonly List<Vector3> _visiblePoints = [];
@@ -56,7 +57,7 @@ public sealed partial class Sys_Director
         }
         if (Time.Now > _nextCheckTime && _chosenHeight == null)
         {
-            _nextCheckTime = Time.Now + _checkInterval;
+            _nextCheckTime = Time.Now + _checkIntervalSeconds;
             if (_isOnlyCoreLeft != IsOnlyCoreLeft())
             {
                 _isOnlyCoreLeft = !_isOnlyCoreLeft;

@@ -50,8 +50,12 @@ public sealed partial class BattleInfoPanel
 
     internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 };
 
+    /// <summary>Values for <see cref="SetOperation"/>: how the player has selected the hero's card.</summary>
+    internal const short Clicked = 0;
+    internal const short Dragged = 1;
+
     /// <summary>Sets which hero the player is about to send.</summary>
-    /// <param name="type">1 if the card is dragged, 0 if it was clicked.</param>
+    /// <param name="type"><see cref="Clicked"/> or <see cref="Dragged"/>.</param>
     internal static void SetOperation(GarrisonHeroData hero, short type)
     {
         if (comp_Op is { } operation)
@@ -74,7 +78,7 @@ public sealed partial class BattleInfoPanel
         if (hero.Selected)
         {
             hero.Selected = false;
-            SetOperation(hero, 0);
+            SetOperation(hero, Clicked);
         }
     }
 

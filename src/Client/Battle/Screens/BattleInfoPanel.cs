@@ -223,7 +223,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void ShowTime(long totalTime)
     {
         const float blinkSeconds = 0.3f;
-        const int limitTime = 15_000;
+        const int limitTime = 15_000; // milliseconds
         if (_clockBlinking == null && totalTime < limitTime)
         {
             _clockBlinking = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blinkSeconds)

@@ -1,3 +1,4 @@
+using BattleServerMsg;
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
@@ -129,7 +130,7 @@ public sealed partial class GarrisonHeroItem
             return;
         }
         data.Selected = true;
-        BattleInfoPanel.SetOperation(data, 1);
+        BattleInfoPanel.SetOperation(data, BattleInfoPanel.Dragged);
         var position = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
         drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = position, lastDragPos = position };
         var group = Rent_Afterglow(1, data.army.UnitDatas);
@@ -218,7 +219,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero can be sent again at once.</summary>
     private void OnServerResult(BattleMessageEnum.OperationServerResult message)
     {
-        if (message.eOpType != 1 || message.armyId != data.army.ArmyId)
+        if (message.eOpType != (short)PLAYER_ACTION_TYPE.EReleaseHero || message.armyId != data.army.ArmyId)
         {
             return;
         }
@@ -227,7 +228,7 @@ public sealed partial class GarrisonHeroItem
         if (data.eStatus.Value == E_Status.Active && _panel.s_DragTemp.dragArmyID < 1)
         {
             data.Selected = true;
-            BattleInfoPanel.SetOperation(data, 0);
+            BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
         }
     }
 

@@ -11,10 +11,10 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    // The price of a hero rises after each fall: at most A times, each time by the share B of the first price, and never above C.
-    private const int A = 10;
-    private const float B = 0.6f;
-    private const int C = 750;
+    // The price of a hero rises after each fall by the same share of the first price.
+    private const int _maxPriceRises = 10;
+    private const float _priceRise = 0.6f;
+    private const int _maxPrice = 750;
 
     private readonly List<IDisposable> disposables = [];
     private BattleInfoPanel _panel = null!;
@@ -108,7 +108,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    private static int CalculateCost(int cost, int count) => (int)Math.Min(((Math.Min(count, A) * B) + 1) * cost, C);
+    private static int CalculateCost(int cost, int count) => (int)Math.Min(((Math.Min(count, _maxPriceRises) * _priceRise) + 1) * cost, _maxPrice);
 
     private void OnClick()
     {
@@ -124,7 +124,7 @@ public sealed partial class GarrisonHeroItem : Component
         {
             const int touchSound = 174;
             data.Selected = !data.Selected;
-            BattleInfoPanel.SetOperation(data, 0);
+            BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
             _panel.HintAtLanding();
             SoundController.singleton.PlaySound(touchSound, (SceneObject?)null);
         }

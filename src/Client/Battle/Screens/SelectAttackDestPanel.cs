@@ -11,8 +11,13 @@ namespace Vantor.UI.Battle;
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
+
+    /// <summary>The side that the player has chosen last, an <see cref="E_Direction"/>.</summary>
     private int direction = (int)E_Direction.Left;
+
+    /// <summary>Seconds until the tip disappears.</summary>
     private float _DelayHideTip;
+
     private TimeTextCtrl aTimeTextCtrl = null!;
 
     public override void Init()

@@ -2,6 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.Battle.Services;
 
+/// <summary>Creates armies from the table of dungeons, for battles without a server.</summary>
 public static class Utils
 {
     /// <summary>Creates the buildings and heroes of a dungeon, and returns its table row.</summary>
@@ -14,7 +15,7 @@ public static class Utils
         heroes = [];
         foreach (var building in dungeon.DungeonBuildingInfoList)
         {
-            var built = new ST_BUILD
+            var newBuilding = new ST_BUILD
             {
                 ArmyId = Utility.GetActorID(),
                 ConfigId = building.BuildingID,
@@ -28,7 +29,7 @@ public static class Utils
                 ArmyId = $"{dungeonId}{hero.CharacterID}".ToInt(0), // unique, because a dungeon has each hero only once
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
-                BaseId = built.ArmyId,
+                BaseId = newBuilding.ArmyId,
                 Star = hero.Star,
                 CreateTag = createTag,
                 BreakLevel = hero.BreakLv,
@@ -37,7 +38,7 @@ public static class Utils
                 HandhookLevel = hero.HeroMapLv,
                 Core = hero.Core,
             }));
-            builds.Add(built);
+            builds.Add(newBuilding);
         }
         return dungeon;
     }

@@ -167,8 +167,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        var isCoreGone = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
-        end.bWait = !isCoreGone && !data.Kind.IsAutomatic && hasLoser; // to see a core fall; in the arena there is none
+        var noIslandFalls = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
+        end.bWait = !noIslandFalls && !data.Kind.IsAutomatic && hasLoser; // to see a core fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.ResultReceived?.Invoke(end);

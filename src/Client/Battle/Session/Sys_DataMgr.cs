@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 /// <summary>Finds the entities of the current battle by mark id and kind.</summary>
 public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 {
-    private const float _lockTime = 0.45f;
+    private const float _moveSeconds = 0.45f;
     private const float _cameraPitch = 45;
 
     private static Entity cameraEntity;
@@ -125,7 +125,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         var core = Get_HomeEntity(playerId).Get<Comp_HomeNode>() is { } home ? Get_Entity(home.coreBuildinMarkID, E_Entity.Build) : default;
         if (core.Get<Comp_ActorNode>() is { } actor)
         {
-            MapFight.GetInstance().MoveCamera(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _lockTime);
+            MapFight.GetInstance().MoveCamera(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _moveSeconds);
         }
     }
 

@@ -5,6 +5,7 @@ namespace Vantor.Battle.Widgets;
 /// <summary>A number that rises from an entity, and returns to its pool after a second.</summary>
 public sealed class CombatNumberComponent : Component
 {
+    /// <summary>Seconds for which the number is visible.</summary>
     private const float Duration = 1.05f;
 
     /// <summary>Passes values to the shader. All numbers share it, because the shader copies the values at once.</summary>

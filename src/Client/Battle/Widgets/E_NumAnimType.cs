@@ -7,6 +7,8 @@ public enum E_NumAnimType
     Treatment,
     Skill,
     Miss,
+    /// <summary>Damage of a basic attack.</summary>
     Common,
+    /// <summary>Damage to the player's own side.</summary>
     Loss,
 }

@@ -1,5 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
+/// <summary>Defines what the numbers look like that rise from entities when they are hit or healed.</summary>
 public static class E_NumAnimTypeExtension
 {
     public static ShowType GetShowType(this E_NumAnimType type) => type switch

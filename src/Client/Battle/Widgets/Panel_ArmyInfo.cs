@@ -7,7 +7,7 @@ namespace Vantor.Battle.Widgets;
 [ForContent]
 public sealed class Panel_ArmyInfo : Component
 {
-    private float _height;
+    private float _lastCameraHeight;
     private bool _isOfBuilding;
     private SpriteRenderer? img_Quality;
     private WorldText? txt_Lv;
@@ -50,7 +50,7 @@ public sealed class Panel_ArmyInfo : Component
     public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.ExtraFigureScale(height)));
 
     /// <summary>Makes the next frame set the scale again, because the panel may come from another entity and camera.</summary>
-    protected override void Activated() => _height = 0;
+    protected override void Activated() => _lastCameraHeight = 0;
 
     protected override void LateFrame()
     {
@@ -61,9 +61,9 @@ public sealed class Panel_ArmyInfo : Component
         else if (Camera.Main is var camera && camera != null)
         {
             Transform.Rotation = camera.Transform.Rotation;
-            if (MathF.Abs(camera.Transform.Position.Y - _height) > 0.5f)
+            if (MathF.Abs(camera.Transform.Position.Y - _lastCameraHeight) > 0.5f)
             {
-                SetPnlScale(_height = camera.Transform.Position.Y);
+                SetPnlScale(_lastCameraHeight = camera.Transform.Position.Y);
             }
         }
     }

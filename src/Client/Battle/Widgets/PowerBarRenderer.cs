@@ -4,7 +4,7 @@ namespace Vantor.Battle.Widgets;
 [ForContent]
 public sealed class PowerBarRenderer : Component
 {
-    private const float _brightTime = 0.5f;
+    private const float _brightSeconds = 0.5f;
     private const float flareDuretion = 0.2f;
     private const float flareMax = 0.8f;
     private const float _largeLoss = 0.3f;
@@ -129,7 +129,7 @@ public sealed class PowerBarRenderer : Component
             return;
         }
         reduceSpeed = deltaFill - targetFill > _largeLoss ? 2 : 1;
-        _secondsUntilShrinking = isShrinking ? _secondsUntilShrinking : _brightTime;
+        _secondsUntilShrinking = isShrinking ? _secondsUntilShrinking : _brightSeconds;
     }
 
     private void SetDelta(float fill) => SetValue(_delta, deltaFill = fill);

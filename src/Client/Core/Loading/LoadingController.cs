@@ -15,15 +15,24 @@ public sealed class LoadingController : Component
 
     private readonly List<LoadingInfo> LoadingList = [];
     private readonly List<Routine> _tasks = [];
+
+    /// <summary>Sum of the weights of all steps.</summary>
     private int _RatCount;
+
+    /// <summary>Sum of the weights of the finished steps.</summary>
     private int _ProgressRat;
+
+    /// <summary>The progress that was last reported, as a sum of weights; -1 for none yet.</summary>
     private int _CurRat;
+
     private string _message = "";
 
     /// <summary>
     /// Real time of the latest progress. While no server is involved, or the player is asked something, this time is updated too.
     /// </summary>
     private double _lastProgressTime;
+
+    /// <summary>Index of the current step.</summary>
     private int LoadingListId;
 
     /// <summary>State of the login data: <see cref="LoginDataIsComplete"/> when the server has sent all of it; otherwise 0.</summary>
@@ -111,7 +120,7 @@ public sealed class LoadingController : Component
             DoLoadTask();
             return;
         }
-        SysMgr.GetInstance().SetLoadStatus(1);
+        SysMgr.GetInstance().SetLoadStatus(1); // the last step has finished
         CloseLoadUI();
     }
 
@@ -190,7 +199,7 @@ public sealed class LoadingController : Component
         UIMgr.instance.OpenPanel<MainUI>();
         _LoginLoader.Close();
         _LoginLoader = null;
-        SysMgr.GetInstance().SetLoadStatus(2);
+        SysMgr.GetInstance().SetLoadStatus(2); // the loading screen has closed
         Post(SysMessageTypes.SMT_LoadGame);
         PlateformInterface.GetInstance().GetLogEventMgr().LogSystemInfo();
         DoPreload();

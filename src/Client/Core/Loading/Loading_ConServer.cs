@@ -11,12 +11,15 @@ namespace Vantor.Controller.Loading;
 public sealed class Loading_ConServer : ILoadingStatus
 {
     private const int _maxFailures = 5;
+    private const int _serverUnreachableText = 150101;
     private const float _secondsToRetry = 5;
 
     /// <summary>Number of connections that have failed in a row.</summary>
     private int ConnCount;
 
+    /// <summary>Seconds until the next attempt to connect.</summary>
     private float ReconnectTime;
+
     private LoadingStatus2 _LoadingStatus2;
 
     public IEnumerator DoLoad()
@@ -102,7 +105,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (++ConnCount > _maxFailures)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowNotice(150101, TryAgain);
+            MessagePanelMgr.GetInstance().ShowNotice(_serverUnreachableText, TryAgain);
             return;
         }
         Log.Info($"Reconnect : {ConnCount}");

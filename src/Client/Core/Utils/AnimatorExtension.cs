@@ -1,5 +1,6 @@
 namespace Vantor;
 
+/// <summary>Additions to <see cref="Animator"/>.</summary>
 public static class AnimatorExtension
 {
     /// <summary>Resets all parameters to their default values.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+/// <summary>Additions to <see cref="SceneObject"/>.</summary>
 public static partial class GameObjectExtension
 {
     /// <summary>Returns the component of this type. Adds it if it is missing.</summary>

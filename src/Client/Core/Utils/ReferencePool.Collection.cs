@@ -1,5 +1,6 @@
 namespace Vantor;
 
+/// <summary>The part with the free objects of a single class.</summary>
 public static partial class ReferencePool
 {
     /// <summary>The free objects of one class. They are reused in the order in which they were released.</summary>

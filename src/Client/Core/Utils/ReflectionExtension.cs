@@ -1,3 +1,4 @@
+/// <summary>Reads fields by their names.</summary>
 public static class ReflectionExtension
 {
     /// <summary>Returns the value of a public field, or null if there is no field of this name.</summary>

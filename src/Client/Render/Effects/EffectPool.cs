@@ -4,6 +4,8 @@ namespace Vantor.Render;
 public sealed class EffectPool(int id)
 {
     public const int MAX_COUNT = 50;
+
+    /// <summary>Seconds without use after which the pool can be emptied.</summary>
     private const double MAX_FREE_TIME = 180;
 
     private readonly Queue<GameEffect> _pool = new(MAX_COUNT);

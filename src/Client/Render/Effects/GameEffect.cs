@@ -6,10 +6,14 @@ namespace Vantor.Render;
 /// </summary>
 public sealed partial class GameEffect
 {
+    /// <summary>Longest life of the effect's particles in seconds; the lowest possible value if it has none.</summary>
     private readonly float _particleLifeTime = float.MinValue;
+
     private bool _isStop = true;
     private Action? _callback;
     private Action? _delayCallback;
+
+    /// <summary>Seconds until the effect becomes visible.</summary>
     private float _delay;
 
     public GameEffect(SceneObject? pre)

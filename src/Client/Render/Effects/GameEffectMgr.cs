@@ -16,6 +16,8 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     private readonly List<int> _removeId = [];
     private SceneObject? _effctRoot;
     private SceneObject? _effctPool;
+
+    /// <summary>Seconds since the last check for unused pools.</summary>
     private float _time;
 
     public IReadOnlyList<GameEffect> Playing => _curEffects;

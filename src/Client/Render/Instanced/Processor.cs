@@ -6,6 +6,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// </summary>
 public abstract class Processor
 {
+    /// <summary>Seconds between two searches for unused elements.</summary>
     private const double m_cleanupInterval = 2;
 
     private readonly Dictionary<REID, RenderElement> m_allElements = [];

@@ -6,7 +6,7 @@ public sealed partial class SuppliesAnimation
     /// <summary>Starts the flight without a pause.</summary>
     public void SetAnim()
     {
-        Log.Error(type == _slowType ? "1111111" : "22222");
+        Log.Error(type == _quicklyShrinkingType ? "1111111" : "22222");
         Fly(0.03f, 0.8f);
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>A piece of a collected resource. It pauses for a moment and then flies to the resource's counter, whose icon grows briefly.</summary>
 public sealed partial class SuppliesAnimation : Component
 {
-    private const int _slowType = 3;
+    private const int _quicklyShrinkingType = 3;
     private const float _pauseSeconds = 1;
     private const float _depth = 10;
 
@@ -13,13 +13,17 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>The counter's icon.</summary>
     public Transform? gold;
 
+    /// <summary>The type of resource.</summary>
     public int type;
 
     /// <summary>1 for a piece that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
     public int SubType;
     public float endTime = 2.2f;
 
+    /// <summary>Seconds since the piece appeared.</summary>
     private float time;
+
+    /// <summary>Whether the piece still has to fly to the counter.</summary>
     private bool anim;
 
     /// <summary>Cancels the flight. The piece disappears after <see cref="endTime"/> seconds instead.</summary>
@@ -63,7 +67,7 @@ public sealed partial class SuppliesAnimation : Component
         if (anim && time > _pauseSeconds)
         {
             anim = false;
-            Fly(type == _slowType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
+            Fly(type == _quicklyShrinkingType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
         }
     }
 

@@ -10,8 +10,13 @@ public sealed class CameraController : GestureCamera
 {
     private const float _leavingDistance = 750;
     private const float _enterSeconds = 0.5f;
+
+    /// <summary>How fast the camera reaches the wanted distance: change per second, as a multiple of the remaining change.</summary>
     private const float zoomLerpSpeed = 10;
+
+    /// <summary>How strongly the mouse wheel zooms.</summary>
     private const float zoomScrollSpeed = 10;
+
     private const float moveSpeed = 20;
 
     /// <summary>Offset on the z axis from the target to the point at the centre of the screen.</summary>

@@ -8,16 +8,27 @@ public sealed partial class CameraController2 : GestureCamera
 {
     private const float _enterSeconds = 0.5f;
 
+    /// <summary>Whether the camera glides to its target instead of jumping.</summary>
     public bool _isSmooth = true;
+
+    /// <summary>How strongly the mouse wheel zooms.</summary>
     public float _zoomSpeed = 50;
+
+    /// <summary>How fast the camera approaches its target: distance per second, as a multiple of the remaining distance.</summary>
     public float _moveSpeed = 10;
+
+    /// <summary>Least distance from the ground. <see cref="_cameraZoomMax"/> is the greatest.</summary>
     public float _cameraZoomMin = 1000;
+
     public float _cameraZoomMax = 3000;
 
     /// <summary>Lowest x and z of the ground that can be at the centre of the screen. <see cref="_boundaryMax"/> is the opposite corner.</summary>
     public Vector2 _boundaryMin = new(-30);
     public Vector2 _boundaryMax = new(30);
+
+    /// <summary>Whether the boundaries apply.</summary>
     public bool _isClamp;
+
     public CameraType _type = CameraType.Drag;
 
     private static CameraController2? instance;
@@ -68,6 +79,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     public float curCameraZoom => Vector3.Distance(cam.Transform.Position, GroundAt(Middle));
 
+    /// <summary>The point of the ground at the centre of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (Forward * curCameraZoom);
 
     public bool isLock => _type == CameraType.Follow;
@@ -100,7 +112,9 @@ public sealed partial class CameraController2 : GestureCamera
 
     public void ResetCamera()
     {
-        InitParam(50, 10, 2000, 2300, new Vector2(-500), new Vector2(500), CameraType.Drag, true, false);
+        InitParam(
+            zoomSpeed: 50, moveSpeed: 10, zoomMin: 2000, zoomMax: 2300, boundaryMin: new Vector2(-500), boundaryMax: new Vector2(500),
+            CameraType.Drag, isSmooth: true, isClamp: false);
         OnPinchStop();
         targetPosition = _lastPos = cam.Transform.Position;
         _targetCameraZoom = curCameraZoom;

@@ -6,11 +6,22 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InputControllor : Component
 {
+    /// <summary>Longest touch in seconds that counts as a tap.</summary>
     private const float clickThreshold = 0.2f;
+
+    /// <summary>Longest time in seconds from the start of a tap to the start of a second one that makes a double tap.</summary>
     private const float doubleClickThreshold = 0.3f;
+
+    /// <summary>Seconds after which a touch counts as a long press, unless <see cref="longPressThreshold"/> is set.</summary>
     private const float longPressThreshold_default = 0.5f;
+
+    /// <summary>Seconds after which a moving finger can begin a drag.</summary>
     private const float dragThreshold = 0.01f;
+
+    /// <summary>Part of the screen by which a finger has to move to begin a drag.</summary>
     private const float dragDistanceThreshold = 0.05f;
+
+    /// <summary>Seconds in which the picture catches up with a finger that has begun a drag.</summary>
     private const float _offsetSeconds = 0.1f;
 
     private float _longPressThreshold;
@@ -23,10 +34,15 @@ public sealed partial class InputControllor : Component
     private double _lastFingerDownTime;
     private InputAction _lastFrameAction;
 
+    /// <summary>When the last touch began, in seconds of real time.</summary>
     private double _lastClickTime = double.NegativeInfinity;
+
     private Vector3 _dragStartPos;
     private Vector3 _dragOffset;
+
+    /// <summary>Seconds since the drag began.</summary>
     private float _dragTime;
+
     private float _pinchStartDistance;
 
     private enum InputAction
@@ -70,6 +86,7 @@ public sealed partial class InputControllor : Component
     /// <summary>Whether gestures are also recognized while the finger is on a control.</summary>
     public bool isValidOnUI { get; set; }
 
+    /// <summary>Seconds after which a touch counts as a long press.</summary>
     public float longPressThreshold
     {
         get => _longPressThreshold > 0 ? _longPressThreshold : longPressThreshold_default;

@@ -9,7 +9,7 @@ namespace Vantor.Controller.Scene;
 /// </summary>
 internal sealed class CoveredWork(E_ViewStatus view)
 {
-    private const double _timeout = 30;
+    private const double _timeoutSeconds = 30;
 
     private Routine? _routine;
 
@@ -54,7 +54,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
 
     private IEnumerator RunSteps(IEnumerator steps)
     {
-        var end = Time.Now + _timeout;
+        var end = Time.Now + _timeoutSeconds;
         var nestedSteps = new Stack<IEnumerator>([steps]);
         while (nestedSteps.Count > 0)
         {

@@ -23,8 +23,13 @@ public sealed partial class FogOfWarLogic
     private float mExploreRadius;
     private int mStepCount;
     private EState mState = EState.Blending;
+
+    /// <summary>How far the screen has changed from the previous picture to the last one, from 0 to 1.</summary>
     private float mBlendFactor;
+
+    /// <summary>Seconds until the next picture can be painted.</summary>
     private float mNextUpdate;
+
     private bool mActiveRender = true;
 
     /// <summary>Whether the picture on the screen is out of date.</summary>

@@ -6,15 +6,16 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The speech bubble above a player's island.</summary>
 public sealed class HUD_3D_ChatBubble : HUD_3D_Base
 {
-    private const float _seconds = 5;
+    private const float _displaySeconds = 5;
 
+    /// <summary>Seconds until the bubble disappears.</summary>
     private float _timer;
 
     protected override Vector3 OffsetFromUnit => data is HomeData { role.isPVP: true } ? new(0, 267, 0) : new(0, 120, 0);
 
     public override void RefreshUI(object? param)
     {
-        _timer = _seconds;
+        _timer = _displaySeconds;
         if (param is ChatMessageData message)
         {
             Controls.ShowChatMessage(message, ChatMsgFactory.GetEmojiText_Full_TMP);

@@ -6,9 +6,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The speech bubble above a player's island, for messages to players nearby.</summary>
 public sealed class HUD_ChatBubble : HUD_2D_Base
 {
-    private const float _seconds = 15;
+    private const float _displaySeconds = 15;
     private const float _extraScale = 1.3f;
 
+    /// <summary>Seconds until the bubble disappears.</summary>
     private float _timer;
 
     /// <summary>Offset of the bubble from the island. Larger for a player who accepts duels, so that the flag has room.</summary>
@@ -17,7 +18,7 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
     public override void RefreshUI(object? param)
     {
         const int emojiSize = 20;
-        _timer = _seconds;
+        _timer = _displaySeconds;
         if (param is ChatMessageData message)
         {
             Controls.ShowChatMessage(message, static text => ChatMsgFactory.GetEmojiText_Full(text, emojiSize));

@@ -1,5 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
+/// <summary>How the player has tapped a unit on the map.</summary>
 public enum EGestureType
 {
     SingleClick = 0,

@@ -17,6 +17,8 @@ public abstract partial class MapBase : Component
 
     /// <summary>The cell at which the camera looked at the last request in <see cref="Frame"/>; (-1, -1) if there was none since the map was entered.</summary>
     private Vector2Int mLastViewPoint = _nowhere;
+
+    /// <summary>Seconds until the units around the camera can be requested again.</summary>
     private float mRequestInterval = _requestInterval;
 
     public bool isEnter { get; private set; }

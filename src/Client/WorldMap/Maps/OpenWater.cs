@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap;
 [ForContent]
 public sealed class OpenWater : Component
 {
-    private const double _interval = 0.4;
+    private const double _updateIntervalSeconds = 0.4;
 
     /// <summary>Additional distance for a guild's territory, which is larger than an island.</summary>
     private const float _territoryMargin = 200;
@@ -30,7 +30,7 @@ public sealed class OpenWater : Component
     {
         if (Time.Now >= _nextUpdateTime)
         {
-            _nextUpdateTime = Time.Now + _interval;
+            _nextUpdateTime = Time.Now + _updateIntervalSeconds;
             UpdateFreeDecorations();
         }
         for (var i = 0; i < _isFree.Count; i++)

@@ -12,10 +12,12 @@ public sealed class WorldMapData
     /// <summary>Side length of a cell of the map file, whose grid isn't turned.</summary>
     public float hCellSize { get; private set; }
 
+    /// <summary>Width of the map, in cells of the map file. The same goes for the height.</summary>
     public int cellWidth { get; private set; }
 
     public int cellHeight { get; private set; }
 
+    /// <summary>Number of chunks along the x axis. <see cref="chunkResoZ"/> is that along the z axis.</summary>
     public int chunkResoX { get; private set; }
 
     public int chunkResoZ { get; private set; }

@@ -7,8 +7,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Finds the paths of the player's island, so that it can set out before the server answers. Also sends the targets to the server.</summary>
 public sealed class PathFinderMgr
 {
+    /// <summary>Side length of a cell in server positions.</summary>
     private const int g_nCellSize = 99;
+
+    /// <summary>Speed of islands in hundredths of a cell per second.</summary>
     private const int m_nMarchSpeed = 300;
+
+    /// <summary>The value of <see cref="m_nMarchSpeed"/> that stands for one cell per second.</summary>
     private const int MAX_MARCH_SPEED_BASE = 100;
 
     private JpsPlus? jpsInstance;

@@ -40,16 +40,19 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Whether to enter the feature as soon as the player's island arrives.</summary>
     private bool _isClickEnter;
     private double _nextMatchClick;
+
+    /// <summary>Seconds until a new search for opponents can begin; 0 if it can begin now.</summary>
     private float _matchCD;
 
     public Function_NPC()
     {
+        const int stopSearchingText = 509009;
         _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick) { isGray = () => IsFeatureClosed };
         _btnBuy = new(WorldBtnType.Buy, OnBtnBuyClick);
         _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
         _btnView = new(WorldBtnType.View, OnBtnViewClick) { isGray = () => IsFeatureClosed };
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
-        _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(509009));
+        _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(stopSearchingText));
         _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsFeatureClosed };
     }
 

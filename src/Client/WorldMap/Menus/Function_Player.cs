@@ -27,21 +27,27 @@ public sealed class Function_Player : Function_Base
     private readonly FunctionBtnStyle _btnOpenPK;
     private readonly FunctionBtnStyle _btnCancelPK;
 
+    /// <summary>Seconds until the player can raise the duel flag again; 0 if the player can do it now.</summary>
     private float _curPkCD;
 
     /// <summary>Whether the player's island is following another one to attack it.</summary>
     private bool _isFollowAttack;
+
+    /// <summary>Seconds since the last check of the followed island.</summary>
     private float _timer;
 
     public Function_Player()
     {
+        const int callOffText = 310003;
+        const int openDuelsText = 306103;
+        const int endDuelsText = 306104;
         _btnExpression = new(WorldBtnType.Expression, OnBtnExpressionClick);
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(310003));
-        _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(306103)) { isGray = () => !canOpenPK };
-        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(306104));
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(callOffText));
+        _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(openDuelsText)) { isGray = () => !canOpenPK };
+        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(endDuelsText));
     }
 
     /// <summary>Whether to announce in the chat that the player's duel flag is up.</summary>

@@ -9,6 +9,8 @@ public abstract partial class MiniMapBase
 {
     private const float scaleMin = 1;
     private const float scaleMax = 1.6f;
+
+    /// <summary>How strongly a gesture zooms. With this value, one notch of the mouse wheel zooms by 5 %.</summary>
     private const float scaleSpeed = 10;
 
     /// <summary>How fast the page approaches its target: distance per second, as a multiple of the remaining distance.</summary>

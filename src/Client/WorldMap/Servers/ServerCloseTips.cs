@@ -6,6 +6,8 @@ namespace Vantor.UI.World;
 /// <summary>The pop-up that appears when the player's server closes. The player chooses another one; if not, the first one is used.</summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
+    private const int _seaIsClosingText = 501055;
+
     /// <summary>Seconds left to choose a server.</summary>
     private int _timer = 5;
 
@@ -44,7 +46,7 @@ public sealed class ServerCloseTips : UIBase_Info
         base.OnClosed();
     }
 
-    private void ShowTime() => Controls.Get<Label>("Text_Notice").Text = Text(501055, _timer.ToString());
+    private void ShowTime() => Controls.Get<Label>("Text_Notice").Text = Text(_seaIsClosingText, _timer.ToString());
 
     private void OneSecondTimer(float elapsed)
     {

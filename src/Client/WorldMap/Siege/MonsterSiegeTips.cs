@@ -5,6 +5,8 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>The pop-up that announces a siege or its next phase, and leads to the siege's tab in the activity centre. Closes by itself.</summary>
 public sealed class MonsterSiegeTips : UIBase_Info
 {
+    private const int _monstersGatherText = 330020;
+
     /// <summary>Seconds until the pop-up closes.</summary>
     private float _closeTime = 30;
 
@@ -26,12 +28,15 @@ public sealed class MonsterSiegeTips : UIBase_Info
     }
 
     /// <summary>Shows that a siege is about to begin.</summary>
-    public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(330020);
+    public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(_monstersGatherText);
 
     /// <summary>Shows that a phase of the siege has begun.</summary>
     public void Init(int phase)
     {
-        if (phase switch { 1 => 330009, 2 => 330011, 3 => 330010, _ => 0 } is var text and not 0)
+        const int siegeHasBegunText = 330009;
+        const int lordsHaveJoinedText = 330011;
+        const int lastPhaseText = 330010;
+        if (phase switch { 1 => siegeHasBegunText, 2 => lordsHaveJoinedText, 3 => lastPhaseText, _ => 0 } is var text and not 0)
         {
             Controls.Get<Label>("Text_Tips").Text = Text(text);
         }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>The siege's part of the main screen: announces its phases, and keeps the player's progress up to date.</summary>
 public sealed class SiegeCorner : MainCorner
 {
-    private const float _requestInterval = 60;
+    private const float _requestIntervalSeconds = 60;
 
     /// <summary>Seconds until the progress is requested again, since the server doesn't send it by itself.</summary>
     private float _secondsUntilRequest;
@@ -32,7 +32,7 @@ public sealed class SiegeCorner : MainCorner
         _secondsUntilRequest -= elapsed;
         if (_secondsUntilRequest <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen)
         {
-            _secondsUntilRequest = _requestInterval;
+            _secondsUntilRequest = _requestIntervalSeconds;
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
         }
     }

@@ -3,7 +3,9 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>The state of a player's island that follows another one in the captain's line. If it falls too far behind, it jumps to that island.</summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
+    /// <summary>Seconds that an island needs to catch up with the one ahead.</summary>
     private const float smoothTime = 0.2f;
+
     /// <summary>Distance between the middles of two islands in the line.</summary>
     private const float _distance = 170;
 
@@ -21,6 +23,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
 
     private Vector3 velocity;
     private bool isEnterTransfer;
+
+    /// <summary>Seconds since the island began to jump.</summary>
     private float t_timer;
 
     public override EUnitState eState => EUnitState.Follow;

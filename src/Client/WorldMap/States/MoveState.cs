@@ -5,7 +5,9 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>The state of a unit that moves along a path. It ends when the unit is at the last point and the server has confirmed it.</summary>
 public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
+    /// <summary>Seconds that the unit has spent on the current segment of the path.</summary>
     private float mMoveTimer;
+
     private bool mServerConfirmArrived;
     private bool mLocalArrived;
 

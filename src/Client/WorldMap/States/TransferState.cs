@@ -10,6 +10,8 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
 
     private UnitData? cache_unitData;
     private PathData.ArrivedAttachment _callBackAttachment;
+
+    /// <summary>Seconds since the jump began.</summary>
     private float timer;
 
     public event Action<PathData.ArrivedAttachment>? onTransferArrived;

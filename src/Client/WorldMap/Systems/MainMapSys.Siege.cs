@@ -9,6 +9,7 @@ public sealed partial class MainMapSys
     /// <summary>Start of the current siege, in server seconds like <see cref="nextSiegeOpenTime"/>.</summary>
     public long curSiegeOpenTime { get; set; }
 
+    /// <summary>Start of the next siege; 0 if it isn't known.</summary>
     public long nextSiegeOpenTime { get; set; }
 
     public SiegeState siegeState { get; set; }

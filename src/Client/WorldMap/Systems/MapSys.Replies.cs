@@ -7,6 +7,8 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class MapSys
 {
+    private const int _attackCalledOffText = 150087;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_MAP_EVENT.Parser, ON_MSG_PUSH_MAP_EVENT);
@@ -94,6 +96,7 @@ public sealed partial class MapSys
     /// <summary>Handles a refused march. Nothing has to be undone, since the server also reports where the island is.</summary>
     private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE(MSG_RESP_MAP_PLAYER_CASTLE_MOVE reply)
     {
+        const int cannotMoveText = 400039;
         if (reply.RetCode == 0)
         {
             return;
@@ -101,13 +104,13 @@ public sealed partial class MapSys
         Log.Warning($"寻路响应 失败, 返回码:{reply.RetCode}");
         if (reply.RetCode == (int)MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
         {
-            Toast(400039);
+            Toast(cannotMoveText);
         }
     }
 
     private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY(MSG_RESP_MAP_PLAYER_CASTLE_STAY reply) => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY");
 
-    private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(150087));
+    private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(_attackCalledOffText));
 
     /// <summary>Removes units that the server no longer reports. Islands that have sailed out of this area would otherwise never arrive.</summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)

@@ -1,5 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The result of a battle for which the player left the map. Stored in the <see cref="DelayTaskManager"/> under the name of this type.</summary>
+/// <param name="endType">An <c>E_EndType</c>.</param>
+/// <param name="eCombatType">An <c>E_CombatType</c>.</param>
+/// <param name="ePattern">An <c>E_Pattern</c>.</param>
 /// <param name="result">1 for a victory.</param>
 public sealed record BattleResult(short endType, short eCombatType, int ePattern, int result, int participantCnt);

@@ -20,6 +20,8 @@ public sealed partial class TerrainLayerView
     private static readonly Vector3 wind = new Vector3(-1, 0, -1) * 0.333f;
 
     private readonly List<CloudObj> alreadyCreatedClouds = [];
+
+    /// <summary>Seconds since the last cloud appeared.</summary>
     private float timer = -spawnInterval;
 
     public void UpdateClouds()

@@ -5,7 +5,10 @@ public sealed class EmitterBehavior : Component
 {
     private Vector3 targetPos;
     private bool hasTargetPos;
+
+    /// <summary>Seconds since the last random direction was chosen. A new one is chosen after <see cref="rollInterval"/> seconds.</summary>
     private float rollTimer;
+
     private float rollInterval;
 
     public void LockTarget(Vector3 point) => (targetPos, hasTargetPos) = (point, true);

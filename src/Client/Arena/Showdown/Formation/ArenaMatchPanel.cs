@@ -18,7 +18,10 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
     private const int BIND_COUNT = GlobalInfo.HeroNum;
+
+    /// <summary>Seconds for choosing the formation.</summary>
     private const int readyTime = 570;
+
     private const int _placedSound = 820;
     private const int _leftSound = 821;
 

@@ -15,8 +15,10 @@ public sealed class GuildBuildingView : Component
 
     public int posY { get; private set; }
 
+    /// <summary>Id of this building in the territory, assigned by the server.</summary>
     public int indexId { get; private set; }
 
+    /// <summary>When the current work on the building ends, in server seconds.</summary>
     public ulong overTime { get; private set; }
 
     public void Fill(ulong guild, GuildData.BuildingData building)

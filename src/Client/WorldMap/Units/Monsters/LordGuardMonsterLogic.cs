@@ -1,3 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
+/// <summary>The logic of a monster that guards a lord.</summary>
 public sealed class LordGuardMonsterLogic : MonsterLogic;

@@ -1,3 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
+/// <summary>The models of a monster that guards a lord.</summary>
 public sealed class LordGuardMonsterView : MonsterView;

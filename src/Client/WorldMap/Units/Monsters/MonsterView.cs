@@ -2,9 +2,12 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
+/// <summary>The base class for the models of monsters on the map.</summary>
 public abstract class MonsterView : FigureView
 {
     private const int _appearEffect = 2133;
+
+    /// <summary>Monsters are strong, and have a label, from this subtype on.</summary>
     private const int _minNamedSubType = 30;
 
     protected override int Layer => 17;

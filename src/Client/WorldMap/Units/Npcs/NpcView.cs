@@ -1,5 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
+/// <summary>The base class for the models of NPCs on the map.</summary>
 public abstract class NpcView : FigureView
 {
     protected override int Layer => 19;
