@@ -31,12 +31,21 @@ public sealed partial class ReceiveCacheMgr
 
     private readonly Lock _Resplock = new();
     private readonly Dictionary<int, ReceiveDataDelegateInfo> ReceiveDataCallbackArray = [];
+
+    /// <summary>The queued messages. <see cref="_RespMsgCache2"/> contains those that are being delivered.</summary>
     private List<MsgHead> _RespMsgCache = new(200);
+
     private List<MsgHead> _RespMsgCache2 = new(200);
+
+    /// <summary>Approximate size of the queued messages.</summary>
     private int _queuedBytes;
 
     private ClientSocket? _source;
+
+    /// <summary>The message of which only some packets have arrived; null for none.</summary>
     private ProtobufContainer? _ProtobufContainer;
+
+    /// <summary>Number of bytes of this message that have arrived.</summary>
     private int _assembledBytes;
 
     private byte[] AESDecodeBuffer = [];

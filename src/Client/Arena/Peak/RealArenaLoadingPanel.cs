@@ -12,7 +12,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     private const float _startTimeout = 30;
 
     private VersusStage _stage = null!;
-    private float _waited;
+    private float _waitedSeconds;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealArenaLoadingPanel_prefab;
 
@@ -47,8 +47,8 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
 
     protected override void Frame()
     {
-        _waited += Time.Delta;
-        if (_waited > _startTimeout && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
+        _waitedSeconds += Time.Delta;
+        if (_waitedSeconds > _startTimeout && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             BattleScheduler.singleton.SetLoading();
             Toast(SharedTexts.MatchFailed);

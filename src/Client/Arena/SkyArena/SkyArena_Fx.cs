@@ -7,16 +7,16 @@ public sealed class SkyArena_Fx : Component
     private const float _wholeTurn = 360;
 
     private Image _ring = null!;
-    private float _shown;
+    private float _shownFill;
 
     protected override void Started() => _ring = Transform.Parent!.Owner.GetComponent<Image>()!;
 
     protected override void Frame()
     {
-        if (_shown != _ring.FillAmount) // each rotation makes the whole screen be drawn again
+        if (_shownFill != _ring.FillAmount) // each rotation makes the whole screen be drawn again
         {
-            _shown = _ring.FillAmount;
-            Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _shown);
+            _shownFill = _ring.FillAmount;
+            Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _shownFill);
         }
     }
 }

@@ -7,10 +7,14 @@ public sealed class Comp_BattleUnit : IAutoReset
 
     /// <summary>Sub type of the hero or building in its table; -1 for none.</summary>
     public int eSubType;
+
+    /// <summary>Race of a hero; -1 for none.</summary>
     public int eRace;
 
     /// <summary>The direction in which a building looks.</summary>
     public E_Direction curDir = E_Direction.Middle;
+
+    /// <summary>Whether the player can let heroes land beside this building, or on this plot.</summary>
     public bool b_IsPlacable;
 
     /// <summary>Width in cells.</summary>

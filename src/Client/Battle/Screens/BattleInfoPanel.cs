@@ -36,7 +36,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private bool _ShowConfirm = true;
     private bool _isOver;
 
+    /// <summary>The power to show for both sides; null if it comes from the battle's data.</summary>
     private string? _SArenaSelfCombat;
+
     private string? _SArenaOtherCombat;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleInfoPanel_prefab;

@@ -18,10 +18,14 @@ namespace Vantor.Battle.Services;
 public abstract class BuiltInServer : IDisposable
 {
     private const int _fieldSize = 3 * GridMath.kGridCnt;
+
+    /// <summary>The participants have the numbers 10000, 20000 and so on in the battle.</summary>
     private const int _playerIdStep = 10000;
 
     /// <summary>All sides can be attacked: bit n stands for direction n.</summary>
     private const int _allSides = 0b111100;
+
+    /// <summary>Logic frames between two allies who join the battle one after the other.</summary>
     private const int _joinIntervalFrames = 57;
 
     private readonly List<IDisposable> m_Disposables = [];
@@ -219,12 +223,15 @@ public abstract class BuiltInServer : IDisposable
         public required List<Participant> m_Participants { get; init; }
     }
 
+    /// <summary>A player in the battle.</summary>
     private protected sealed class Participant
     {
         public ulong m_UserID { get; init; }
 
+        /// <summary>The dungeon that contains the participant's buildings and heroes.</summary>
         public int m_DungeonID { get; init; }
 
+        /// <summary>The battle's number for the participant.</summary>
         public int m_PlayerID { get; init; }
 
         /// <summary>The frame in which the participant joins.</summary>
@@ -245,6 +252,7 @@ public abstract class BuiltInServer : IDisposable
         /// <summary>Army ids of the participant's buildings.</summary>
         public List<int> m_Buildings { get; set; } = [];
 
+        /// <summary>Army ids of the participant's heroes.</summary>
         public List<int> m_Heros { get; set; } = [];
     }
 }

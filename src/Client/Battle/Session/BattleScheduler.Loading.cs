@@ -16,12 +16,17 @@ public sealed partial class BattleScheduler
     /// <summary>After a reconnect, the battle is shown when it is at most this many frames behind the server.</summary>
     private const int _maxFramesBehind = 30;
 
+    /// <summary>Shows another screen that hides the field; null to hide it with clouds.</summary>
     private Action? onPreLoad;
+
+    /// <summary>Called after loading; null to open the clouds.</summary>
     private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
 
     /// <summary>Raised when the field is hidden. Null if there is no need to wait for that.</summary>
     private Observable<Unit>? LoadingEvent;
     private IDisposable? _hiddenSubscription;
+
+    /// <summary>Whether to create only one model of each kind per frame.</summary>
     private bool bPreloadAsync;
 
     /// <summary>Whether the field is hidden.</summary>

@@ -5,8 +5,11 @@ public class PowerBarComponent : Component
 {
     /// <summary>Speed of the animation, in bar lengths per second.</summary>
     public float speed = 2;
+
+    /// <summary>Whether a loss disappears gradually.</summary>
     public bool useFadeAnimated = true;
 
+    /// <summary>End of the part that still shows the last loss, from 0 to 1.</summary>
     private float deltaFill = 1;
 
     /// <summary>From 0 to 1.</summary>

@@ -5,6 +5,9 @@ public sealed class SysMessageBase(int id)
 {
     public readonly int Id = id;
     public SysMessageTypes MessageId;
+
+    /// <summary>A number that belongs to the message. Its meaning depends on the kind of message; often, 0 means success.</summary>
     public int Result;
+
     public object? MessageData;
 }

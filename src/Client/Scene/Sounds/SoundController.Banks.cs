@@ -4,7 +4,11 @@ namespace Vantor.Controller.Sound;
 public sealed partial class SoundController
 {
     private readonly HashSet<string> LoadedBankList = [];
+
+    /// <summary>The banks that were loaded since <see cref="BeginRecordBank"/>.</summary>
     private readonly HashSet<string> RecordBankList = [];
+
+    /// <summary>Whether newly loaded banks are recorded.</summary>
     private bool _BeginRecord;
 
     public void LoadBank(string name)

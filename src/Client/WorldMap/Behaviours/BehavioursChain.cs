@@ -23,7 +23,10 @@ public sealed partial class BehavioursChain
     private readonly List<Tween> _tweens = [];
     private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
     private UnitView? _owner;
+
+    /// <summary>How many nodes have called each other at the moment; 0 if none is running.</summary>
     private int _depth;
+
     private int _nodesWithoutDelay;
     private bool _isStopped;
 

@@ -21,6 +21,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private (float Near, float Far) _previousClippingPlanes;
     private Vector3 _dragStartPosition;
 
+    /// <summary>Least distance from the camera to the ground at which it looks. <see cref="maxDistance"/> is the greatest.</summary>
     public float minDistance { get; set; } = 1500;
 
     public float maxDistance { get; set; } = 2300;

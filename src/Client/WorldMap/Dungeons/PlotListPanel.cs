@@ -8,6 +8,7 @@ public sealed class PlotListPanel : UIBase_Panel
 {
     private const int _dungeonId = 1001;
 
+    /// <summary>Text ids of the chapters' names.</summary>
     private static readonly int[] plotName = [670210, 670211, 670212, 670213];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_prefab;

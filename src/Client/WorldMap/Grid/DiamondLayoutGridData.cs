@@ -23,6 +23,7 @@ public sealed class DiamondLayoutGridData
         cellResoX = cellResoY = (int)MathF.Round((above + below) / dCellSize);
     }
 
+    /// <summary>Direction of the grid's x axis in the scene. <see cref="axisY"/> is that of the y axis.</summary>
     public static Vector3 axisX { get; } = Vector3.Normalize(new Vector3(1, 0, -1));
 
     public static Vector3 axisY { get; } = Vector3.Normalize(new Vector3(1, 0, 1));
@@ -35,6 +36,7 @@ public sealed class DiamondLayoutGridData
 
     public int cellResoY { get; }
 
+    /// <summary>Side length of a cell.</summary>
     public float cellSize { get; }
 
     /// <summary>Length of a cell's diagonal.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A layer of a map. It activates the chunks that the camera sees, with one more around them, and manages its units by kind.</summary>
 public abstract class LayerLogic
 {
+    /// <summary>Number of chunks around the visible ones that are active, too.</summary>
     private const int m_bufferRange = 1;
 
     private readonly List<UnitLogicBlock> _blocks = [];
@@ -11,8 +12,10 @@ public abstract class LayerLogic
     /// <summary>Raised after a chunk has become active (true) or inactive (false).</summary>
     public event Action<Vector2Int, bool>? onChunkStateChange;
 
+    /// <summary>Raised when a unit has been added or updated; the arguments are its type and its id.</summary>
     public event Action<EUnitType, ulong>? onUnitLogicAdd;
 
+    /// <summary>Raised when a unit has been removed; the arguments are its type and its id.</summary>
     public event Action<EUnitType, ulong>? onUnitLogicRemove;
 
     public abstract ELayer layerEnum { get; }

@@ -5,8 +5,10 @@ public abstract class LayerView : Component
 {
     private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];
 
+    /// <summary>Raised when the models of a unit have been created.</summary>
     public event Action<UnitView>? onCreateUnit;
 
+    /// <summary>Raised before the models of a unit are removed.</summary>
     public event Action<UnitView>? onRemoveUnit;
 
     public LayerLogic logic { get; private set; } = null!;

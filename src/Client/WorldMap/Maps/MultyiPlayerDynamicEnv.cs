@@ -10,8 +10,14 @@ public sealed class MultyiPlayerDynamicEnv : Component
 
     /// <summary>Colour of the fog where no place is in reach. The fog's heights and widths are multiplied by the map's scale.</summary>
     public Color ColorBase = Color.White;
+
+    /// <summary>Height up to which the fog is dense.</summary>
     public float FogHightValueBase = 35;
+
+    /// <summary>Height of the layer above in which the fog becomes thinner.</summary>
     public float FogLerpValBase = 40;
+
+    /// <summary>The value <c>_RiverView</c> of the river's shader.</summary>
     public float RiverViewBase = 0.5f;
 
     // Positions of the places A to F in the scene, and their values.

@@ -16,13 +16,14 @@ public sealed partial class TeamSys
     private const int _teamIsFullText = 202023;
     private const int _refusesText = 202051;
 
+    /// <summary>The texts for the server's answers to an invitation.</summary>
     private static readonly Dictionary<MapRetCode, int> _invitationTexts = new()
     {
-        [MapRetCode.Msg_Error_Map_None] = 150081,
-        [MapRetCode.Msg_Error_Map_PlayerOffline] = 202050,
-        [MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam] = 202054,
+        [MapRetCode.Msg_Error_Map_None] = 150081, // "Invitation sent."
+        [MapRetCode.Msg_Error_Map_PlayerOffline] = 202050, // "This player is offline."
+        [MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam] = 202054, // "This player is already in a team."
         [MapRetCode.Msg_Error_Map_TeamRefuseJoin] = _refusesText,
-        [MapRetCode.Msg_Error_Map_Not_Open] = 202018,
+        [MapRetCode.Msg_Error_Map_Not_Open] = 202018, // "This player hasn't unlocked teams yet."
     };
 
     /// <summary>Registers the handlers. Some replies are only logged, because the result of the request arrives as a separate message.</summary>

@@ -3,8 +3,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Tasks that wait until a map is entered. Registered tasks then run once; tasks that have only been pushed are dropped.</summary>
 public sealed class DelayTaskManager
 {
+    /// <summary>The tasks that run when the map is entered.</summary>
     private readonly List<IDelayTask> mRegistedDelayTasks = [];
+
+    /// <summary>Tasks that have been pushed but not registered yet.</summary>
     private readonly List<IDelayTask> mCacheDelayTasks = [];
+
+    /// <summary>Values that tasks need, by name.</summary>
     private readonly Dictionary<string, object> mCacheParams = [];
 
     /// <summary>Stores a value that tasks need. It stays until it is replaced or removed.</summary>

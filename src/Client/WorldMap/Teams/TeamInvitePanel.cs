@@ -9,6 +9,7 @@ namespace Vantor.UI.Team;
 /// <summary>The panel with the players whom the captain can invite: friends, members of the guild, and players whose islands are nearby.</summary>
 public sealed class TeamInvitePanel : UIBase_Panel
 {
+    /// <summary>The titles of the tabs, in the order of <see cref="Source"/>.</summary>
     private static readonly int[] _titleTexts = [202034, 202033, 93004];
 
     private readonly List<MEMBER_LIST_ITEM> _guildMemberList = [];
@@ -17,6 +18,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
     private SceneObject _item = null!;
     private Source curSelectTab;
 
+    /// <summary>The tabs: where the listed players come from.</summary>
     private enum Source
     {
         Friends = 0,

@@ -24,13 +24,16 @@ public sealed partial class TeamMgr
         Register(screen);
     }
 
+    /// <summary>Raised when <see cref="inviterDic"/> has changed.</summary>
     public event Action? onInviterChanged;
 
+    /// <summary>Raised when <see cref="applicationDic"/> has changed.</summary>
     public event Action? onApplicationChanged;
 
     /// <summary>Raised when the player has founded or joined a team.</summary>
     public event Action? onTeamCreate;
 
+    /// <summary>Raised when the player has left the team or was removed from it.</summary>
     public event Action? onTeamExit;
 
     /// <summary>Raised when a member has joined or left, or when the captain or the followers have changed.</summary>

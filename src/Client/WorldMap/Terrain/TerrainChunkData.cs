@@ -17,6 +17,7 @@ public sealed class TerrainChunkData : ChunkData
         }
     }
 
+    /// <summary>The pattern of the sea in this chunk.</summary>
     public int tileIndex { get; }
 
     public List<Obstacle> obstacles { get; } = [];

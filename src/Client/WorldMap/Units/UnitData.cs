@@ -6,8 +6,10 @@ public class UnitData
     /// <summary>Id from the server, or one that the client has chosen for a unit of its own. For a player's island, the player's id.</summary>
     public ulong id { get; set; }
 
+    /// <summary>Position in the scene.</summary>
     public Vector3 worldPos { get; set; }
 
+    /// <summary>The cell of the map's grid at this position.</summary>
     public Vector2Int cellPos { get; set; }
 
     public EUnitState state { get; set; }

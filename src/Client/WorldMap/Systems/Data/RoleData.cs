@@ -19,8 +19,10 @@ public sealed partial class RoleData
 
     public string name { get; set; } = "";
 
+    /// <summary>Whether the player accepts duels.</summary>
     public bool isPVP { get; set; }
 
+    /// <summary>Id of the island's skin; 0 for none.</summary>
     public int skin { get; set; }
 
     public string faceId { get; set; } = "";
@@ -51,5 +53,6 @@ public sealed partial class RoleData
         guild = source.guild;
     }
 
+    /// <summary>The guild of a player, as the island's name shows it.</summary>
     public sealed record GuildInfo(ulong gId, string gShortName, uint gWarFlagIndex, string gName = "");
 }

@@ -11,10 +11,13 @@ public sealed class TreasureNpcData : NpcData
 
     public ulong appear_at { get; set; }
 
+    /// <summary>When the treasure can't be opened any more.</summary>
     public ulong disappear_at { get; set; }
 
+    /// <summary>When the island disappears.</summary>
     public ulong lock_expire_at { get; set; }
 
+    // The following values are stored as the server sends them. Only item_id, the id of the treasure as an item, is used.
     public ulong open_at { get; set; }
 
     public ulong expire_at { get; set; }
