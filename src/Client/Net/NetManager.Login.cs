@@ -36,7 +36,7 @@ public sealed partial class NetManager
     private bool _SendHeadMessage;
 
     /// <summary>Seconds since the last heartbeat.</summary>
-    private float DelayTime;
+    private float _secondsSinceHeartbeat;
 
     private ulong _UserId;
     private string _Version = "";
@@ -249,10 +249,10 @@ public sealed partial class NetManager
         {
             return;
         }
-        DelayTime += Time.FixedDelta;
-        if (DelayTime >= HEAD_TIMER_INTERVAL)
+        _secondsSinceHeartbeat += Time.FixedDelta;
+        if (_secondsSinceHeartbeat >= HEAD_TIMER_INTERVAL)
         {
-            DelayTime = 0;
+            _secondsSinceHeartbeat = 0;
             SendMessage_ProtoBuf(_ActiveMsg, MsgTypes._MSG_REQUEST_ACTIVE);
         }
     }

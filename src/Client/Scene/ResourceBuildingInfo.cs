@@ -1,4 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>The place of a resource in the resource bar.</summary>
+/// <summary>The counter of a resource in the resource bar, to which collected resources fly.</summary>
+/// <param name="Pos">Position on the screen.</param>
+/// <param name="tr">The icon of the counter.</param>
 public readonly record struct ResourceBuildingInfo(Vector2 Pos, Transform tr);

@@ -112,6 +112,7 @@ public sealed partial class SelfSceneController
         }
     }
 
+    /// <summary>Sets the place and the icon of a resource's counter, to which collected resources fly.</summary>
     public void SetResourcePosition(ResourceType ResType, Vector2 Pos, Transform tr) => ResourcePosition[ResType] = new(Pos, tr);
 
     /// <summary>Shows resources flying from the building to the resource bar.</summary>

@@ -30,6 +30,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         var best = PlunderArenaSys.GetInstance().GetPlunderArenaData()?.MaxSeasonGradeId ?? 0;
         return GradeOf(classId, subId) <= Math.Max(best, GradeOf(own.ClassId, own.SubId));
 
+        // the server's number for a step: hundreds for the class and units for the step, both counted from 1
         static int GradeOf(int classId, int subId) => ((classId + 1) * 100) + subId + 1;
     }
 }

@@ -185,8 +185,8 @@ public sealed partial class Sys_PluginBattle
             ? GridMath.GetDirectionCenter(direction, _firstIslandCell, (role.homeSize, middle.homeSize), middle.homeDist)
             : null;
 
-    /// <param name="arg">A building's plan mode.</param>
     /// <summary>Returns the model of a unit. Takes one from the pool if the unit has none; null if there is no such model.</summary>
+    /// <param name="arg">A building's plan mode.</param>
     private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role, int arg)
     {
         if (unit.model == null)

@@ -74,6 +74,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the battle uses the view of the arenas.</summary>
     public bool IsInArena { get; init; }
 
+    /// <summary>Id of the music, as <c>SoundController.PlayBackground</c> takes it.</summary>
     public int Music { get; init; } = 3;
 
     /// <summary>Whether the open panels are shown again after the battle. If <see cref="OpenFormerScreen"/> is set, they are closed when the battle starts.</summary>

@@ -7,6 +7,7 @@ namespace Vantor.Battle;
 /// <summary>Creates the players of a battle and their armies from the server's data, and passes them on to the battle rules.</summary>
 internal static partial class BattleRoster
 {
+    /// <summary>Creates a player with all their buildings and heroes from the server's message, and adds them to the battle's data.</summary>
     public static RoleData Resp_Battle_Add_Player(Comp_DataMgr data, ST_PLAYER_DATA player)
     {
         var role = new RoleData
@@ -41,6 +42,7 @@ internal static partial class BattleRoster
         return role;
     }
 
+    /// <summary>Adds a hero's army to its player, with the units that the hero's table gives it. Does nothing if the hero is unknown.</summary>
     public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)

@@ -6,7 +6,7 @@ namespace Vantor.Battle.Widgets;
 public sealed class BattleStartTip : UIBase_Tips
 {
     private const int _popAnimation = 202;
-    private const float _seconds = 1.1f;
+    private const float _showSeconds = 1.1f;
 
     public BattleStartTip()
     {
@@ -32,7 +32,7 @@ public sealed class BattleStartTip : UIBase_Tips
 
     private IEnumerator CloseAfterDelay()
     {
-        yield return Wait.Seconds(_seconds);
+        yield return Wait.Seconds(_showSeconds);
         ClosePanel();
     }
 }

@@ -4,6 +4,8 @@ namespace Vantor.Battle.Widgets;
 public sealed class HealthBarComponent : PowerBarComponent
 {
     private const float flareMax = 0.5f;
+
+    /// <summary>Seconds that a flash lasts.</summary>
     private const float flareDuretion = 0.25f;
 
     private float _flare;

@@ -6,7 +6,10 @@ public sealed partial class SysMessagePool
     private const int _firstCount = 50;
 
     private readonly List<SysMessageBase> MessageList = new(_firstCount);
+
+    /// <summary>Ids of the records that are free. <see cref="PostQueue"/> has those of the messages that wait, oldest first.</summary>
     private readonly Queue<int> IdleQueue = new(_firstCount);
+
     private readonly Queue<int> PostQueue = new(_firstCount);
 
     public SysMessagePool()

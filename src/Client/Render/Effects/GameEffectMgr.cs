@@ -11,14 +11,19 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     private const float INTERVAL_TIME = 10;
 
     private readonly Dictionary<int, EffectPool> _allPools = [];
-    private readonly Dictionary<int, SceneObject> _effectRes = [];
+
+    /// <summary>The loaded models of effects, by effect id. Each effect that plays is a copy.</summary>
+    private readonly Dictionary<int, SceneObject> _templates = [];
+
     private readonly List<GameEffect> _curEffects = [];
-    private readonly List<int> _removeId = [];
-    private SceneObject? _effctRoot;
-    private SceneObject? _effctPool;
+    private readonly List<int> _unusedPoolIds = [];
+    private SceneObject? _effectRoot;
+
+    /// <summary>The inactive parent of all effects that wait for reuse.</summary>
+    private SceneObject? _freeEffects;
 
     /// <summary>Seconds since the last check for unused pools.</summary>
-    private float _time;
+    private float _secondsSincePoolCheck;
 
     public IReadOnlyList<GameEffect> Playing => _curEffects;
 
@@ -36,6 +41,8 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     /// Plays an effect. Without a parent, the effect isn't attached to any object. Returns null if there is no effect with
     /// this id.
     /// </summary>
+    /// <param name="lifeTime">Seconds until the effect ends; -1 to play it until it is stopped.</param>
+    /// <param name="delay">Seconds until the effect starts.</param>
     public GameEffect? PlayGameEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay)
     {
         var effect = _allPools.TryGetValue(id, out var pool) ? pool.Get() : null;
@@ -76,7 +83,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     /// <param name="idx">Index of the effect in <see cref="Playing"/>; -1 if unknown.</param>
     public void StopGameEffect(GameEffect? effect, int idx)
     {
-        if (effect == null || _effctPool == null)
+        if (effect == null || _freeEffects == null)
         {
             return;
         }
@@ -90,7 +97,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             DestroyGameEffect(effect);
             return;
         }
-        effect.SetParent(_effctPool.Transform);
+        effect.SetParent(_freeEffects.Transform);
         if (idx >= 0 && idx < _curEffects.Count && _curEffects[idx] == effect)
         {
             _curEffects.RemoveAt(idx);
@@ -114,10 +121,10 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     public override void OnSingletonInit()
     {
         base.OnSingletonInit();
-        if (_effctPool == null)
+        if (_freeEffects == null)
         {
-            _effctPool = new SceneObject("EffectPool") { IsPersistent = true };
-            _effctPool.SetActive(false);
+            _freeEffects = new SceneObject("EffectPool") { IsPersistent = true };
+            _freeEffects.SetActive(false);
         }
         _ = Root;
     }
@@ -139,10 +146,10 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         }
         if (_allPools.Count > 0)
         {
-            _time += Time.Delta;
-            if (_time > INTERVAL_TIME)
+            _secondsSincePoolCheck += Time.Delta;
+            if (_secondsSincePoolCheck > INTERVAL_TIME)
             {
-                _time = 0;
+                _secondsSincePoolCheck = 0;
                 RemoveFreePools();
             }
         }
@@ -151,7 +158,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
     protected override void Destroyed() => Release();
 
     /// <summary>The parent of all effects without a parent of their own. It is destroyed with the scene, together with its effects.</summary>
-    private SceneObject Root => _effctRoot != null ? _effctRoot : _effctRoot = new SceneObject("EffectRoot");
+    private SceneObject Root => _effectRoot != null ? _effectRoot : _effectRoot = new SceneObject("EffectRoot");
 
     private void Update(GameEffect effect, int index)
     {
@@ -169,15 +176,15 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     private void RemoveFreePools()
     {
-        _removeId.Clear();
+        _unusedPoolIds.Clear();
         foreach (var pool in _allPools.Values)
         {
             if (pool.IsFree())
             {
-                _removeId.Add(pool.id);
+                _unusedPoolIds.Add(pool.id);
             }
         }
-        foreach (var id in _removeId)
+        foreach (var id in _unusedPoolIds)
         {
             _allPools[id].Clear();
             _allPools.Remove(id);
@@ -195,7 +202,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     private SceneObject? FindTemplate(int id)
     {
-        if (_effectRes.TryGetValue(id, out var cached))
+        if (_templates.TryGetValue(id, out var cached))
         {
             return cached;
         }
@@ -205,7 +212,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             Log.Warning($"特效 {id}不存在");
             return null;
         }
-        return _effectRes[id] = template;
+        return _templates[id] = template;
     }
 
     private IEnumerator CacheEffect(int id, int num)
@@ -220,7 +227,7 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         {
             var effect = new GameEffect(template) { effectId = id };
             pool.Put(effect);
-            effect.SetParent(_effctPool!.Transform);
+            effect.SetParent(_freeEffects!.Transform);
         }
     }
 
@@ -242,8 +249,8 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         }
         _allPools.Clear();
         _curEffects.Clear();
-        _effectRes.Clear();
-        Destroy(_effctRoot);
-        Destroy(_effctPool);
+        _templates.Clear();
+        Destroy(_effectRoot);
+        Destroy(_freeEffects);
     }
 }

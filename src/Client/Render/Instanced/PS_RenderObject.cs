@@ -5,6 +5,8 @@ public sealed class PS_RenderObject : RenderObject
 {
     private readonly List<MaterialProperty> m_matrialProprties = [];
     private ParticleSysRenderBatch? batch;
+
+    /// <summary>Id of the mesh, the material and the shader values with which the part is drawn.</summary>
     private REID reid;
 
     private Processor Processor => root.raw.processor;

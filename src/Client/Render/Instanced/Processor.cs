@@ -10,7 +10,10 @@ public abstract class Processor
     private const double m_cleanupInterval = 2;
 
     private readonly Dictionary<REID, RenderElement> m_allElements = [];
+
+    /// <summary>The templates from which copies are created, by the id of their source object.</summary>
     private readonly Dictionary<int, RenderRootRaw> m_processedCache = [];
+
     private double m_nextCleanupTime;
 
     public RenderObjectFactory objectFactory { get; } = new();

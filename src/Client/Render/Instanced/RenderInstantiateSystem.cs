@@ -11,8 +11,10 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
 {
     private readonly AssetInfo shaderPropertySet_assetinfo = new("game_shader.vantor_ab", "ShaderPropertySet.asset");
 
+    /// <summary>Draws the copies as motionless particles, on devices without instancing.</summary>
     public ProcessorForParticleSys? processor_ps { get; private set; }
 
+    /// <summary>Draws all copies of a model at once, on devices with instancing.</summary>
     public ProcessorForGPU? processor_gi { get; private set; }
 
     public ShaderPropertyCollector? propertyCollector { get; private set; }

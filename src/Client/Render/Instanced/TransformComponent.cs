@@ -6,7 +6,10 @@ namespace Vantor.Game.RenderInstantiate;
 /// </summary>
 public sealed partial class TransformComponent
 {
+    /// <summary>Squared distance below which two positions, or two scales, count as equal.</summary>
     private const float _tolerance = 1e-10f;
+
+    /// <summary>Dot product above which two rotations count as equal.</summary>
     private const float _sameRotation = 0.999999f;
 
     private readonly List<TransformComponent> children = [];

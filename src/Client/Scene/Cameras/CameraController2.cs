@@ -17,7 +17,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How fast the camera approaches its target: distance per second, as a multiple of the remaining distance.</summary>
     public float _moveSpeed = 10;
 
-    /// <summary>Least distance from the ground. <see cref="_cameraZoomMax"/> is the greatest.</summary>
+    /// <summary>Smallest distance between the camera and the ground at the centre of the screen. All zooms here are such distances.</summary>
     public float _cameraZoomMin = 1000;
 
     public float _cameraZoomMax = 3000;
@@ -37,10 +37,15 @@ public sealed partial class CameraController2 : GestureCamera
     private float _targetCameraZoom;
     private float _targetSpeed;
     private Vector3 _lastPos;
+
+    /// <summary>Game time until which the camera glides to a new place. Until then, the player can't zoom.</summary>
     private double _smoothUntil;
 
     private SceneObject? _followTarget;
+
+    /// <summary>The position of the followed object, which the camera approaches gradually.</summary>
     private Vector3 _targetPosLerp;
+
     private Vector3 _lastFollowTargetPos;
 
     private bool _isDraging;

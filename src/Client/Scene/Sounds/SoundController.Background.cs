@@ -6,6 +6,8 @@ public sealed partial class SoundController
     private const int _musicType = 1;
     private const int _ambienceType = 101;
     private const int _ambienceEndType = 102;
+    private const int _loginMusicType = 400;
+    private const int _coreStatusType = 500;
 
     /// <summary>Lowest id of the music for full-screen panels.</summary>
     private const int _firstScreenMusic = 2000;
@@ -59,10 +61,10 @@ public sealed partial class SoundController
         StopBackground();
         LastMapId = BackMapId = 0;
         SetCoreStatus(true);
-        PlaySound(400, loginType, false);
+        PlaySound(_loginMusicType, loginType, false);
     }
 
-    public void SetCoreStatus(bool isActive) => PlaySound(500, isActive ? 1 : 2, false);
+    public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, false);
 
     public void StopBackground() => StopBackgroundAmb(LastMapId);
 

@@ -9,7 +9,7 @@ public sealed class PlotListPanel : UIBase_Panel
     private const int _dungeonId = 1001;
 
     /// <summary>Text ids of the chapters' names.</summary>
-    private static readonly int[] plotName = [670210, 670211, 670212, 670213];
+    private static readonly int[] _chapterNameTexts = [670210, 670211, 670212, 670213];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_prefab;
 
@@ -21,7 +21,7 @@ public sealed class PlotListPanel : UIBase_Panel
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list._OnItemShow += PlotListOnItemShow;
-        list.Init(plotName.Length, ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_PlotItem_prefab.LoadTemplate());
+        list.Init(_chapterNameTexts.Length, ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_PlotItem_prefab.LoadTemplate());
     }
 
     private void PlotListOnItemShow(SceneObject cell, int index)
@@ -31,14 +31,14 @@ public sealed class PlotListPanel : UIBase_Panel
             item = cell.AddComponent<PlotListPanel_PlotItem>();
             item.OnPlotItemClickEvent += OnPlotItemClickEvent;
         }
-        item.InitPlotItem(index, plotName.Length, Text(plotName[index]));
+        item.InitPlotItem(index, _chapterNameTexts.Length, Text(_chapterNameTexts[index]));
     }
 
     private void OnPlotItemClickEvent(int index)
     {
         Log.Info($"{index}");
         Close();
-        MultiDungeonSys.GetInstance().chapter = plotName[index];
+        MultiDungeonSys.GetInstance().chapter = _chapterNameTexts[index];
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeonId);
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The name of a treasure island, with the time until the island disappears and, while the player digs, a countdown.</summary>
 public sealed class HUD_3D_Treasure : HUD_3D_Base
 {
-    private const float _seconds = 3;
+    private const float _digSeconds = 3;
 
     private Action? _onFinish;
 
@@ -14,7 +14,7 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
     public void StartCountDown(Action onFinish)
     {
         _onFinish = onFinish;
-        _curTimer = _seconds;
+        _curTimer = _digSeconds;
         ShowCountDown();
     }
 
@@ -64,7 +64,7 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
     private void ShowCountDown()
     {
         Controls.Get("Countdown").SetActive(_curTimer >= 0);
-        Controls.Get<Image>("Ring").FillAmount = _curTimer / _seconds;
+        Controls.Get<Image>("Ring").FillAmount = _curTimer / _digSeconds;
         Controls.Get<Label>("Txt_Countdown").Text = MathF.Round(_curTimer) + GameStringMgr.GetInstance().GetTime_s();
     }
 }

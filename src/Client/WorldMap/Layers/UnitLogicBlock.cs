@@ -4,9 +4,16 @@ namespace Vantor.Game.WorldMap;
 public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 {
     private readonly Dictionary<ulong, UnitLogic> mAllUnits = [];
+
+    /// <summary>Ids of the units in each chunk.</summary>
     private readonly Dictionary<Vector2Int, HashSet<ulong>> mAlreadyCreatedUnits = [];
+
+    /// <summary>The chunk of each unit, by the unit's id.</summary>
     private readonly Dictionary<ulong, Vector2Int> _chunks = [];
+
+    /// <summary>Ids of the units that stay loaded wherever the camera is.</summary>
     private readonly HashSet<ulong> mResidentCacheIds = [];
+
     private readonly List<UnitLogic> _unitsToUpdate = [];
 
     public EUnitType unitType { get; } = unitType;

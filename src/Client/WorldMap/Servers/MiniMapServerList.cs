@@ -8,7 +8,9 @@ namespace Vantor.UI.World;
 /// <summary>The part of the mini-map that shows the player's server and a list, either of all servers or of the search result.</summary>
 public sealed class MiniMapServerList : SkinPart
 {
+    /// <summary>The number of digits that fit into the search field, as shown beside it.</summary>
     private const int limitNum = 4;
+
     private const int _openAnimation = 33;
 
     private List<ServerInfo> _serverList = [];

@@ -130,7 +130,7 @@ public static partial class ConverterExtension
         new() { userId = info.UserId, level = info.Lvl, name = info.Name, faceId = info.FaceId, faceFrame = info.FaceFrame };
 
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
-        step.QuestValue1, step.QuestValue5 - 1, step.QuestValue3, step.QuestValue4, step.QuestValue6);
+        npcId: step.QuestValue1, radius: step.QuestValue5 - 1, centerX: step.QuestValue3, centerY: step.QuestValue4, count: step.QuestValue6);
 
     /// <summary>
     /// Creates monsters on random cells around a centre. If there are too few cells, the other monsters stand on the centre.

@@ -9,6 +9,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     private SceneObject _item = null!;
     private TeamMgr? _mgr;
 
+    /// <summary>Text id of the title.</summary>
     protected abstract int Title { get; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListPanel_prefab;
@@ -41,6 +42,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Returns the players who wait for an answer, by id; null if there were none since the start.</summary>
     protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr);
 
     protected abstract TeamHandleListItem FindItem(SceneObject row);
