@@ -21,6 +21,8 @@ internal sealed class WatchedWindow : IPlatform
         set => _window.WindowSize = value;
     }
 
+    public bool IsFullScreen { get => _window.IsFullScreen; set => _window.IsFullScreen = value; }
+
     public string Clipboard { get => _window.Clipboard; set => _window.Clipboard = value; }
 
     /// <summary>Whether drawing is skipped.</summary>
@@ -31,6 +33,8 @@ internal sealed class WatchedWindow : IPlatform
     public int TargetFrameRate { get => _window.TargetFrameRate; set => _window.TargetFrameRate = value; }
 
     public void FillScreen(int width, int height) => _window.FillScreen(width, height);
+
+    public void SetIcon(Sprite picture) => _window.SetIcon(picture);
 
     public void ReadInput(InputFeed feed) => _window.ReadInput(feed);
 

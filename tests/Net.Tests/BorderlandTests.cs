@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using LoginMsg;
 using MapMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 

@@ -39,7 +39,7 @@ public sealed class EffectConfig
     [RowId] public string Name = "";
     /// <summary>The value, if this entry is a setting instead of an effect.</summary>
     public string Trigger = "";
-    /// <summary>Category of the behaviour that shows the effect, a key of <see cref="BevFile.BevActions"/>.</summary>
+    /// <summary>Category of the behaviour that shows the effect, a key of <see cref="Vantor.Data.Scheme.Info.Bev.BevFile.BevActions"/>.</summary>
     public string Catagory = "";
     /// <summary>Id of the behaviour within its category.</summary>
     public int SkillBevID;
