@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using LoginMsg;
 using MapMsg;
-
 namespace Vantor.Net.Tests;
 
 /// <summary>Tests the borderland on the local game server.</summary>
