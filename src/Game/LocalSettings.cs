@@ -11,6 +11,7 @@ internal static class LocalSettings
     {
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
+        BuildSettings.Set("ServerCertificateName", "");
         BuildSettings.Set("Players", string.Join(' ', servers.Players));
         var hasEventServer = BuildSettings.Get("EventServer") != "";
         var settings = new Dictionary<string, string>(servers.Accounts.Settings)

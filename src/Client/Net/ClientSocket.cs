@@ -1,5 +1,7 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using Vantor.Tools;
 
 namespace Vantor.Net.Base;
@@ -28,6 +30,12 @@ public sealed class ClientSocket
 
     private readonly Socket mSocket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
 
+    /// <summary>The connection's stream, which may be encrypted; null until the connection is established.</summary>
+    private Stream? netStream;
+
+    /// <summary>The last write operation, which the next one has to wait for.</summary>
+    private Task _lastWrite = Task.CompletedTask;
+
     /// <summary>Number of bytes in the receive buffer that haven't been used yet.</summary>
     private int ReceiveBuffPos;
 
@@ -49,6 +57,9 @@ public sealed class ClientSocket
     public int SendBuffSize => BufferSize;
 
     public bool IsClosed => _closed != 0;
+
+    /// <summary>Settings for TLS, with the name that the server's certificate must have; null for an unencrypted connection.</summary>
+    public SslClientAuthenticationOptions? Encryption { get; init; }
 
     /// <summary>The local port of the connection; 0 until it is established.</summary>
     public int Port { get; private set; }
@@ -75,12 +86,12 @@ public sealed class ClientSocket
     /// <summary>Sends the first bytes of the send buffer. Returns false if the connection isn't established.</summary>
     public bool SendBuf(int SendLen)
     {
-        if (IsClosed || !mSocket.Connected)
+        if (IsClosed || !mSocket.Connected || netStream == null)
         {
             return false;
         }
         Sent += SendLen;
-        _ = SendBytes(SendBuff.AsMemory(0, SendLen).ToArray());
+        _lastWrite = SendBytes(netStream, SendBuff.AsMemory(0, SendLen).ToArray(), _lastWrite);
         return true;
     }
 
@@ -90,10 +101,11 @@ public sealed class ClientSocket
         try
         {
             await mSocket.ConnectAsync(await CreateIPAddress(host), port);
+            netStream = await OpenStream();
             stage = ClientSocketErrorCode.READ_ERROR;
             OnClientSocketConnectedCallback?.Invoke();
             Port = ((IPEndPoint)mSocket.LocalEndPoint!).Port;
-            while (await ReceiveBytes())
+            while (await ReceiveBytes(netStream))
             {
             }
         }
@@ -104,10 +116,23 @@ public sealed class ClientSocket
         DoException(stage);
     }
 
-    /// <summary>Receives the next bytes. Returns false if the connection has been closed or an invalid packet has arrived.</summary>
-    private async Task<bool> ReceiveBytes()
+    /// <exception cref="AuthenticationException">The connection must be encrypted, but the server has no valid certificate.</exception>
+    private async Task<Stream> OpenStream()
     {
-        var count = await mSocket.ReceiveAsync(ReceiveBuff.AsMemory(ReceiveBuffPos));
+        var stream = new NetworkStream(mSocket);
+        if (Encryption == null)
+        {
+            return stream;
+        }
+        var encrypted = new SslStream(stream);
+        await encrypted.AuthenticateAsClientAsync(Encryption);
+        return encrypted;
+    }
+
+    /// <summary>Receives the next bytes. Returns false if the connection has been closed or an invalid packet has arrived.</summary>
+    private async Task<bool> ReceiveBytes(Stream stream)
+    {
+        var count = await stream.ReadAsync(ReceiveBuff.AsMemory(ReceiveBuffPos));
         if (count == 0 || IsClosed)
         {
             return false;
@@ -124,11 +149,13 @@ public sealed class ClientSocket
         return true;
     }
 
-    private async Task SendBytes(byte[] bytes)
+    /// <summary>Sends bytes after the previous ones, because an encrypted stream can only write one after the other.</summary>
+    private async Task SendBytes(Stream stream, byte[] bytes, Task previous)
     {
+        await previous.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         try
         {
-            await mSocket.SendAsync(bytes).ConfigureAwait(false);
+            await stream.WriteAsync(bytes).ConfigureAwait(false);
         }
         catch (Exception error)
         {
@@ -189,7 +216,7 @@ public sealed class ClientSocket
     {
         if (!IsClosed)
         {
-            Log.Warning(error is SocketException ? $"connection lost: {error.Message}" : $"connection lost: {error}");
+            Log.Warning(error is SocketException or IOException or AuthenticationException ? $"connection lost: {error.Message}" : $"connection lost: {error}");
         }
     }
 }

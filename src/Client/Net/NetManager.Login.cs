@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using LoginMsg;
 using Vantor.Net.Base;
+using Vantor.Tools;
 using Vantor.Tools.AES;
 
 namespace Vantor.Net;
@@ -133,7 +134,8 @@ public sealed partial class NetManager
         Disconnect();
         _MsgSeqId = isLoginServer ? _MsgSeqId : 1;
         _isLoginServer = isLoginServer;
-        var socket = _Socket = new ClientSocket();
+        var certificateName = BuildSettings.Get("ServerCertificateName");
+        var socket = _Socket = new ClientSocket { Encryption = certificateName == "" ? null : new() { TargetHost = certificateName } };
         socket.OnClientSocketReceiveCallback += length => _ReceiveCacheMgr.DecodeMessage(socket, length);
         socket.OnClientSocketConnectedCallback += () => SetConnectionState(socket, ClientSocketErrorCode.None);
         socket.OnClientSocketErrorCallback += error => SetConnectionState(socket, error);
