@@ -1,3 +1,4 @@
+using System.Net;
 using Google.Protobuf;
 using K4os.Compression.LZ4;
 using LoginMsg;
@@ -200,6 +201,30 @@ public sealed class FaultTests : IDisposable
         _client.Pass(40);
         Assert.Empty(_client.Errors);
     }
+
+    [Fact]
+    public void Game_server_cannot_send_the_player_to_another_server()
+    {
+        _server.AcceptLogin(_client);
+        var socket = _client.Net.GetClientSocket();
+        _server.Send(FakeServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = _server.Port }), _validPacket);
+        _client.Until(() => _received.Count == 1);
+        Assert.Same(socket, _client.Net.GetClientSocket());
+    }
+
+    /// <summary>Otherwise a login server on the internet could make the client send bytes of its choice to other programs in the player's network.</summary>
+    [Theory]
+    [InlineData("203.0.113.5", "198.51.100.7", true)]
+    [InlineData("127.0.0.1", "198.51.100.7", false)]
+    [InlineData("0.0.0.0", "198.51.100.7", false)]
+    [InlineData("192.168.1.1", "::ffff:198.51.100.7", false)]
+    [InlineData("::ffff:10.0.0.1", "2001:db8::7", false)]
+    [InlineData("::1", "2001:db8::7", false)]
+    [InlineData("router", "198.51.100.7", false)]
+    [InlineData("192.168.1.1", "::ffff:192.168.1.7", true)]
+    [InlineData("203.0.113.5", "127.0.0.1", true)]
+    public void Only_login_servers_in_the_players_network_can_name_game_servers_there(string gameServer, string loginServer, bool isAccepted) =>
+        Assert.Equal(isAccepted, NetManager.IsGameServer(gameServer, IPAddress.Parse(loginServer)));
 
     [Fact]
     public void Messages_are_numbered_when_they_are_queued()

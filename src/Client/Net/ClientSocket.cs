@@ -61,6 +61,9 @@ public sealed class ClientSocket
     /// <summary>Settings for TLS, with the name that the server's certificate must have; null for an unencrypted connection.</summary>
     public SslClientAuthenticationOptions? Encryption { get; init; }
 
+    /// <summary>The server's address; null until the connection is established.</summary>
+    public IPAddress? ServerAddress { get; private set; }
+
     /// <summary>The local port of the connection; 0 until it is established.</summary>
     public int Port { get; private set; }
 
@@ -101,6 +104,7 @@ public sealed class ClientSocket
         try
         {
             await mSocket.ConnectAsync(await CreateIPAddress(host), port);
+            ServerAddress = ((IPEndPoint)mSocket.RemoteEndPoint!).Address;
             netStream = await OpenStream();
             stage = ClientSocketErrorCode.READ_ERROR;
             OnClientSocketConnectedCallback?.Invoke();

@@ -1,3 +1,4 @@
+using System.Net;
 using Google.Protobuf;
 using LoginMsg;
 using Vantor.Net.Base;
@@ -92,6 +93,13 @@ public sealed partial class NetManager
             _acceptsEvents = false;
         }
     }
+
+    /// <summary>
+    /// Whether an address can be a game server. A login server on the internet can't name one on this machine or in the player's network, because
+    /// the client would then send bytes of the server's choice to other programs there.
+    /// </summary>
+    public static bool IsGameServer(string ip, IPAddress loginServer) =>
+        IPAddress.TryParse(ip, out var address) && (!PrivateNetworks.Contains(address) || PrivateNetworks.Contains(loginServer));
 
     protected override void Created()
     {
@@ -215,13 +223,26 @@ public sealed partial class NetManager
         _SocketConnected = true;
     }
 
+    /// <summary>Continues at the game server that the login server names. A game server can't send the player to another one.</summary>
     private void On_MSG_LOGINSERVER_VALIDATE(MsgHead head)
     {
+        if (!_isLoginServer)
+        {
+            Log.Warning("The game server has sent the address of another server");
+            return;
+        }
         var answer = ParseProtobuf(head, MSG_LOGINSERVER_VALIDATE.Parser);
+        var ip = RemoveLeadingZeros(answer.Ip);
+        if (!IsGameServer(ip, _Socket!.ServerAddress!))
+        {
+            Log.Warning($"The login server has sent an address that can't be a game server: {ip}");
+            ReportFailure(ClientSocketErrorCode.CONNECT_ERROR);
+            return;
+        }
         _CheckOutText = answer.CheckOutText;
         var key = answer.EncryptKey.ToByteArray();
         AESHelper.SetKey(key, key);
-        Connect(RemoveLeadingZeros(answer.Ip), answer.Port, false);
+        Connect(ip, answer.Port, false);
     }
 
     /// <summary>

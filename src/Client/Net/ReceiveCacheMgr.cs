@@ -224,7 +224,7 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Whether a message is accepted now. A refusal of the player, or the address of another game server, is always accepted.
+    /// Whether a message is accepted now. A refusal of the player and the address of the game server are always accepted.
     /// Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
     /// the answer to the request for the map.
     /// </summary>
