@@ -26,7 +26,7 @@ public sealed class LocalServers : IDisposable
     /// <param name="log">Called with warnings and errors.</param>
     /// <param name="note">Called with messages for developers that don't report a problem.</param>
     /// <param name="downloads">Where the client keeps bundles that are newer than the program's own.</param>
-    /// <param name="isLoggedIn">Whether an access key is valid for a user. By default, only players with an account need a valid key.</param>
+    /// <param name="isLoggedIn">Whether an access key is valid for a user. By default, the account services check it.</param>
     /// <param name="gameKey">The key with which the game signs requests to the account services; null to generate one.</param>
     /// <param name="version">Version of the program, such as "1.0.4". If a newer version has used the folder, the folder is copied first.</param>
     /// <exception cref="FolderInUseException">Other servers use this folder.</exception>

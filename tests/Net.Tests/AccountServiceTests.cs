@@ -79,6 +79,14 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
+    public void Players_without_an_account_are_refused_once_there_is_one()
+    {
+        Assert.True(_servers.Accounts.IsLoggedIn(8, ""));
+        CreateAccount(_client);
+        Assert.False(_servers.Accounts.IsLoggedIn(8, ""));
+    }
+
+    [Fact]
     public void Requests_with_a_wrong_signature_are_refused()
     {
         SendForged("another key", key: "guessed");

@@ -17,6 +17,17 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     private readonly SavedAccounts _saved = store.Load<SavedAccounts>(_file, static book => book.Secret != "" && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new SavedAccounts { Secret = RandomNumberGenerator.GetHexString(64) };
 
+    public bool IsEmpty
+    {
+        get
+        {
+            lock (store)
+            {
+                return _saved.Accounts.Count == 0;
+            }
+        }
+    }
+
     /// <summary>Returns the account that a device plays without a password, or null.</summary>
     public Account? OfDevice(string device)
     {

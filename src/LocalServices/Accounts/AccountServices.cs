@@ -86,8 +86,10 @@ public sealed class AccountServices : IDisposable
         set => _devices.RealName = value;
     }
 
-    /// <summary>Whether a user can play with this access key. Users without an account need no key.</summary>
-    public bool IsLoggedIn(ulong user, string key) => user != 0 && (_accounts.Find(user) is not { } account || (_accounts.HasKey(account, key) && !_accounts.IsBanned(account)));
+    /// <summary>Whether a user can play with this access key. As long as there are no accounts, any user can play without a key.</summary>
+    public bool IsLoggedIn(ulong user, string key) => _accounts.Find(user) is { } account
+        ? _accounts.HasKey(account, key) && !_accounts.IsBanned(account)
+        : _accounts.IsEmpty && user != 0;
 
     public bool IsBanned(ulong user) => _accounts.Find(user) is { } account && _accounts.IsBanned(account);
 
