@@ -4,7 +4,7 @@
 # A name selects one player:
 # tools/weeks.sh evening
 # With a number of days and a new folder, the player's island is saved there, with yesterday evening as its last day, so that you can play on:
-# tools/weeks.sh evening 10 /tmp/second && XDG_DATA_HOME=/tmp/second ./play
+# tools/weeks.sh evening 10 ~/second && XDG_DATA_HOME=~/second ./play
 set -uo pipefail
 cd "$(dirname "$0")/.."
 . tools/setup.sh

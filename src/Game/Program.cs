@@ -23,6 +23,11 @@ if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");
 }
+if (Folders.IsOpenToOthers(Folders.Data))
+{
+    Console.Error.WriteLine($"The game doesn't start, because other users can change its data in {Folders.Data}. Take away their access, or use another folder.");
+    return 1;
+}
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
 var scene = DeveloperScenes.Find(options);

@@ -14,6 +14,19 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Other_users_lose_access_to_the_data_folder()
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            var folder = Folders.Data;
+            File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | UnixFileMode.OtherWrite);
+            Assert.True(Folders.IsOpenToOthers(folder));
+            Folders.Data = folder;
+            Assert.False(Folders.IsOpenToOthers(folder));
+        }
+    }
+
+    [Fact]
     public void Values_are_available_immediately_and_after_a_restart()
     {
         Settings.SetInt("a", 7);

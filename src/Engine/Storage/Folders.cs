@@ -19,6 +19,13 @@ public static class Folders
         set => field = MakePrivate(value);
     }
 
+    /// <summary>Whether other users of the machine can change the files in a folder.</summary>
+    public static bool IsOpenToOthers(string folder)
+    {
+        const UnixFileMode othersWrite = UnixFileMode.GroupWrite | UnixFileMode.OtherWrite;
+        return !OperatingSystem.IsWindows() && Directory.Exists(folder) && (File.GetUnixFileMode(folder) & othersWrite) != 0;
+    }
+
     /// <summary>Creates a folder that only its owner can use, and returns it.</summary>
     private static string MakePrivate(string folder)
     {
