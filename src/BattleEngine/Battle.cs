@@ -3,9 +3,9 @@ namespace Vantor.BattleEngine;
 /// <summary>One battle. Until the start, only islands appear and change sides; then each frame updates all units, the oldest first.</summary>
 internal sealed class Battle
 {
+    /// <summary>The orders that aren't due yet, in the order of their arrival.</summary>
     private readonly List<OperationArg> _orders = [];
-    /// <summary>Number of actions that have been carried out. They stand first in the list.</summary>
-    private int _doneOrderCount;
+    private readonly HashSet<(int Frame, ulong Player, int Type, int Id)> _knownOrders = [];
 
     public Battle(ulong id, int kind, int exId, int seed, int width, int height)
     {
@@ -69,14 +69,10 @@ internal sealed class Battle
     /// <summary>Adds a player's action. Ignores repetitions: the local player's actions can arrive both directly and from the server.</summary>
     public void AddOrder(in OperationArg order)
     {
-        foreach (var earlier in _orders)
+        if (_knownOrders.Add((order.fps, order.playerId, order.type, order.id)))
         {
-            if (earlier.fps == order.fps && earlier.playerId == order.playerId && earlier.type == order.type && earlier.id == order.id)
-            {
-                return;
-            }
+            _orders.Add(order);
         }
-        _orders.Add(order);
     }
 
     /// <summary>Returns a new battle with the same settings, but without players, units and definitions.</summary>
@@ -130,15 +126,19 @@ internal sealed class Battle
     /// <summary>Carries out the players' actions that are due or late, in the order in which they arrived.</summary>
     private void CarryOutOrders()
     {
-        for (var i = _doneOrderCount; i < _orders.Count; i++)
+        var waitingCount = 0;
+        for (var i = 0; i < _orders.Count; i++)
         {
             var order = _orders[i];
             if (order.fps <= Frame)
             {
-                _orders.RemoveAt(i);
-                _orders.Insert(_doneOrderCount++, order);
                 Deployment.CarryOut(order);
             }
+            else
+            {
+                _orders[waitingCount++] = order;
+            }
         }
+        _orders.RemoveRange(waitingCount, _orders.Count - waitingCount);
     }
 }

@@ -128,6 +128,20 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Many_orders_do_not_slow_the_battle_down()
+    {
+        using var battle = new TestBattle();
+        battle.Prepare().StartAndLand();
+        var start = ThreadClock.Milliseconds;
+        for (var id = 0; id < 60_000; id++)
+        {
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = 1, playerId = 1001, fps = battle.Frame, id = id });
+        }
+        battle.Run(1);
+        Assert.InRange(ThreadClock.Milliseconds - start, 0, 1000);
+    }
+
+    [Fact]
     public void Each_player_is_created_before_the_units()
     {
         using var battle = new TestBattle();

@@ -66,7 +66,7 @@ public sealed class ReplayTests : IDisposable
     {
         const ulong id = 7;
         byte[] report = [.. NewReport(), 0x58, 0]; // also contains a field with its default value
-        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (report, true)])
+        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(), false), (report, true)])
         {
             SaveReport(id, sent);
             Assert.Equal(isFound, HasReport(id));
@@ -177,6 +177,13 @@ public sealed class ReplayTests : IDisposable
             player.Builds.Where(static building => building.ConfigId != core).ToList().ForEach(building => player.Builds.Remove(building));
         }
         return report;
+    }
+
+    private static byte[] NewHugeReport()
+    {
+        var report = NewQuietReport();
+        report.Players[0].Armys.Add(Enumerable.Range(1, 2000).Select(static id => new ST_HERO { ArmyId = id }));
+        return report.ToByteArray();
     }
 
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)

@@ -10,6 +10,12 @@ internal static class BattleReports
     /// <summary>Hours from UTC to the time zone in which reports are sorted into folders by date and hour.</summary>
     private const int _utcOffsetHours = -5;
 
+    /// <summary>Maximum size of a report in bytes. One with four full islands, all their heroes and 500 actions has about 50 KB.</summary>
+    private const int _maxSize = 256 * 1024;
+
+    /// <summary>Maximum number of buildings and heroes in a report. Four full islands with 20 heroes each have about 250.</summary>
+    private const int _maxUnits = 1000;
+
     /// <summary>Address of the reports on the report server.</summary>
     private static string hUrl => BuildSettings.Get("ReportServer") + "/storage/data_8days/";
 
@@ -77,11 +83,23 @@ internal static class BattleReports
         }
     }
 
-    private static MSG_BATTLE_REPORT? ParseReport(byte[]? report, string source)
+    /// <summary>Reads a report. Returns null if it is damaged, or so large that the game would stand still.</summary>
+    private static MSG_BATTLE_REPORT? ParseReport(byte[]? bytes, string source)
     {
+        if (bytes == null)
+        {
+            return null;
+        }
         try
         {
-            return report == null ? null : MSG_BATTLE_REPORT.Parser.ParseFrom(report);
+            var report = MSG_BATTLE_REPORT.Parser.ParseFrom(bytes);
+            var units = report.Players.Sum(static player => player.Builds.Count + player.Armys.Count);
+            if (bytes.Length <= _maxSize && units <= _maxUnits)
+            {
+                return report;
+            }
+            Log.Warning($"the battle report {source} is too large: {bytes.Length} bytes, {units} buildings and heroes");
+            return null;
         }
         catch (InvalidProtocolBufferException e)
         {
