@@ -17,7 +17,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The item id of the box that was emptied last.</summary>
     private uint _curGetItemId;
 
-    public int slotNum => (int)_rewardData.SlotNum;
+    public int slotNum => (int)Math.Min(_rewardData.SlotNum, GlobalInfo.PlunderArenaAwardLimit);
 
     /// <summary>When the box that is being opened will be open, in server seconds; 0 if there is none.</summary>
     public ulong rewardRefreshTime => _rewardData.RefreshAt;

@@ -77,7 +77,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get("GO_LastLv").SetActive(true);
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
-        var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
+        var levels = SchemeMgr.singleton.GetAccountInfoMgr();
+        var features = levels._AccountInfoList._List.Keys.Where(step => step >= _first && step <= level).SelectMany(step => levels.GetFunctionsOfLevel(step));
         var names = features.Where(IsNamed).Select(NameOf).ToArray();
         var opened = string.Join(Text(SharedTexts.And), names);
         _secondsLeft = _levelSeconds + (_itemSeconds * names.Length);

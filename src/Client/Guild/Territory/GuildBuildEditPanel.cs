@@ -7,8 +7,6 @@ namespace Vantor.UI.Guild.Territory;
 /// <summary>The panel with the territory's three layouts, in which the player selects one to arrange it or to put it in use.</summary>
 public sealed class GuildBuildEditPanel : UIBase_Panel
 {
-    private const int _layoutCount = 3;
-
     private InfiniteScrollView3 editContentSv = null!;
     private SceneObject guildBuildingEditItem_Pfb = null!;
 
@@ -37,7 +35,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         guildBuildingEditItem_Pfb = ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildEditPanel_EditItem_prefab.LoadTemplate();
         editContentSv._OnItemShow += OnItemShow;
         editContentSv._OnGetItem += static (row, _) => row.GetComponent<GuildBuildEditPanel_EditItem>();
-        editContentSv.Init(_layoutCount, guildBuildingEditItem_Pfb);
+        editContentSv.Init(LayoutCount, guildBuildingEditItem_Pfb);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_UseLayout, ShowLayoutInUse);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_SaveLayout, ShowSavedLayout);
     }
@@ -165,7 +163,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
             Toast(failedText);
             return;
         }
-        editContentSv.Init(_layoutCount, guildBuildingEditItem_Pfb, Refresh: true);
+        editContentSv.Init(LayoutCount, guildBuildingEditItem_Pfb, Refresh: true);
     }
 
     /// <summary>Shows the layout on the screen as the server has saved it. The player may have selected another row since.</summary>

@@ -110,10 +110,13 @@ public sealed partial class GuildBuildingSys
     private void SetLayout(BUILD_LAYOUT layout)
     {
         var layouts = LayoutData!.LayoutData;
-        while (layouts.Count < layout.Id)
+        while (layouts.Count < Math.Min(layout.Id, LayoutCount))
         {
             layouts.Add(new BUILD_LAYOUT());
         }
-        layouts[layout.Id - 1] = layout;
+        if (layout.Id <= layouts.Count)
+        {
+            layouts[layout.Id - 1] = layout;
+        }
     }
 }

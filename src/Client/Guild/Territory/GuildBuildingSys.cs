@@ -14,6 +14,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public const int LayoutInUse = -1;
 
     public const int CoreCrystaId = 101;
+
+    /// <summary>Number of layouts that a territory has. Their ids begin with 1.</summary>
+    public const int LayoutCount = 3;
     private const int _instituteId = 104;
 
     /// <summary>Used in place of a layout's id while the data is loaded without being shown.</summary>

@@ -16,7 +16,7 @@ public sealed class HeroMapListItem : SkinPart
     public void Show(int HeroId, int Star)
     {
         _HeroId = HeroId;
-        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        var pages = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList;
         var level = Math.Max(0, HeroMapSys.GetInstance().GetHeroMapLevel(HeroId));
         var (card, picture) = (Controls.Get<Image>("Image_Back"), Controls.Get<Image>("Image_Hero"));
         card.Sprite = Theme.Current!.FindShape("card", $"q{SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)!.Quality}");
@@ -24,7 +24,7 @@ public sealed class HeroMapListItem : SkinPart
         card.SetGrey(level == 0);
         picture.SetGrey(level == 0);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(Star);
-        Controls.Get<Label>("Text_Exp").Text = $"{Enumerable.Range(1, level).Sum(page => pages.GetHeroMapLevelInfo(HeroId, page)?.MapNum ?? 0)}";
+        Controls.Get<Label>("Text_Exp").Text = $"{pages.GetValueOrDefault(HeroId)?.LevelList.Take(level).Sum(static page => page.MapNum) ?? 0}";
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(ShowHero);

@@ -39,6 +39,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push)
     {
         _HeroMsgData = push;
+        push.MaxResonanceSlot = Math.Clamp(push.MaxResonanceSlot, 0, SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().SumSeat);
 
         // A server may leave out empty slots.
         var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static slot => slot.Slot)).ToList();
