@@ -80,6 +80,19 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
     }
 
+    [Fact]
+    public void Battlefield_stays_behind_the_result_when_a_round_runs_out_of_time()
+    {
+        const int roundMilliseconds = 5000;
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>().Subscribe(static message => message.comp_Data!.totalTime = roundMilliseconds);
+        Begin();
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Pass(3);
+        Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+    }
+
     /// <summary>After a lost connection, the login already counts the cleared rounds. New rewards then show that the last one is new.</summary>
     [Theory]
     [InlineData(1, 0, "Round 2 cleared")]

@@ -29,11 +29,12 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                if (ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
+                var hasLoser = Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
+                if (hasLoser && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
                 {
                     Transfer2Dll.RequestStatisticsData(end.BattleId);
                 }
-                Internal_EndBattle(E_EndType.TimeOut, end, hasLoser: Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID));
+                Internal_EndBattle(E_EndType.TimeOut, end, hasLoser);
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
