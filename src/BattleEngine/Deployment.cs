@@ -176,14 +176,15 @@ internal sealed class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Removes a fallen unit from its army. An army without units has to rest before it can enter again.</summary>
+    /// <summary>Removes a unit that leaves the field from its army. An army without units has to rest before it can enter again.</summary>
+    /// <param name="rest">Milliseconds to rest for an army that was sent home, which doesn't count as a fall; 0 if the unit has fallen.</param>
     public void RemoveFromArmy(Unit unit, int rest = 0)
     {
         if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
         {
             return;
         }
-        army.FallCount++;
+        army.FallCount += rest > 0 ? 0 : 1;
         if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } kind)
         {
             return;

@@ -97,6 +97,20 @@ public sealed class ArmyTests
     }
 
     [Fact]
+    public void Hero_who_is_sent_home_after_a_won_round_does_not_cost_more()
+    {
+        const int homelandDefence = 10;
+        using var battle = new TestBattle(kind: homelandDefence);
+        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, attack: 200, cost: 100, isPlayerOnline: true);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(210, x: 8, user: 1002);
+        battle.Run(20);
+
+        Assert.Equal(3000, Assert.Single(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO)).time);
+        Assert.Equal(100, BattleLibrary.Find(TestBattle.Id)!.FindPlayer(TestBattle.Defender)!.Armies.Single().Cost);
+    }
+
+    [Fact]
     public void Attacker_without_core_loses_when_no_hero_can_return()
     {
         using var battle = new TestBattle();

@@ -137,12 +137,12 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>Sends a hero onto the attacker's own core, or x and y cells beside it.</summary>
-    public void SendHero(int army, int x = 0, int y = 0)
+    /// <summary>Sends a hero onto the attacker's core, or x and y cells beside it.</summary>
+    public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
         const int middle = 58 - 42 - 5 + 30;
         var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
-        BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + flight, tPosY = (88 + y) * 1500, playerId = 1001 });
+        BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + flight, tPosY = (88 + y) * 1500, playerId = user });
     }
 
     public void Run(double seconds)

@@ -44,6 +44,9 @@ public sealed class ArmyData
 
     /// <summary>Whether the player has the hero only for a limited time.</summary>
     public bool bTimeLimited;
+
+    /// <summary>Whether the army last left the field without having been beaten, for example after a won round.</summary>
+    public bool isWithdrawn;
 }
 
 /// <summary>A unit of an army.</summary>

@@ -60,6 +60,7 @@ public sealed partial class Sys_PluginBattle
         {
             if (comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.Armies.TryGetValue(subjection.armyID, out var army))
             {
+                army.isWithdrawn = death == E_DeathType.Destroy;
                 foreach (var unit in army.UnitDatas) // so that the army can enter again
                 {
                     unit.used = false;

@@ -36,6 +36,9 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
+    /// <summary>How often the hero will have returned after a fall, once the current rest is over.</summary>
+    private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
+
     /// <summary>The status of a hero who isn't on the field.</summary>
     private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
@@ -136,7 +139,7 @@ public sealed partial class GarrisonHeroItem : Component
         const int backInText = 692113;
         if (data.eStatus.Value == E_Status.Die)
         {
-            Toast(Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, data.releaseCount + 1).ToString()));
+            Toast(Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, NextReleaseCount).ToString()));
         }
     }
 
@@ -256,7 +259,7 @@ public sealed partial class GarrisonHeroItem : Component
         FlashCard(ref resurrectionEft, BevID.Card_Resurrection_Eft, 1);
         SoundController.singleton.PlaySound(returnSound, (SceneObject?)null);
         data.Selected = false;
-        data.releaseCount++;
+        data.releaseCount = NextReleaseCount;
         ShowCost();
         if (data.eStatus.Value != E_Status.Lack)
         {
