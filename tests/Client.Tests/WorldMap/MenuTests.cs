@@ -36,7 +36,7 @@ public sealed class MenuTests : IDisposable
 
         Tap(Nearest(isOpen: true));
         _game.Press("FuncBtn_Attack");
-        _game.Press("Btn_Ok"); // a duel must be confirmed because it begins at once
+        _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
         _game.Press("Button_Quit");
@@ -49,6 +49,26 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Assert.False(_game.IsShown("FuncBtn_Attack"));
         Assert.False(_game.IsShown("Btn_Ok"));
+    }
+
+    [Fact]
+    public void Menu_closes_if_the_challenged_player_is_fighting()
+    {
+        const int isBusyText = 310005;
+        var messages = new List<int>();
+        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
+        var other = Homes.Where(static home => home.role.isPVP).MaxBy(Distance)!;
+        Tap(other);
+        _game.Press("FuncBtn_Attack");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("FuncBtn_Cancel"), "the way there");
+
+        other.s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
+        _game.Until(() => !_game.IsShown("FuncBtn_Cancel"), "the arrival");
+        _game.Until(() => messages.Contains(isBusyText), "the message");
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
+
+        static int Distance(HomeData home) => Math.Abs(home.cellPos.x - Own.cellPos.x) + Math.Abs(home.cellPos.y - Own.cellPos.y);
     }
 
     [Fact]

@@ -81,7 +81,10 @@ public sealed class Function_Monster : Function_Base
         }
         if (_isArrivedAttack)
         {
-            AttackMonster(unitType, unitId);
+            if (!AttackMonster(unitType, unitId))
+            {
+                ToDoCloseUI?.Invoke();
+            }
         }
         else
         {

@@ -41,9 +41,9 @@ public sealed class Function_Monster_Guild : Function_Base
 
     public override void OnMoveArrived(EPathSource source)
     {
-        if (source == EPathSource.ToMonster && _isArrivedAttack)
+        if (source == EPathSource.ToMonster && _isArrivedAttack && !AttackMonster(unitType, unitId))
         {
-            AttackMonster(unitType, unitId);
+            ToDoCloseUI?.Invoke();
         }
     }
 

@@ -103,7 +103,6 @@ public sealed class Function_Player : Function_Base
         if (IsInAttackRange(unitId))
         {
             RequestAttackPlayer(unitId);
-            _isFollowAttack = false;
             return;
         }
         Approach(unitId);
@@ -132,16 +131,17 @@ public sealed class Function_Player : Function_Base
         return _isFollowAttack = Approach(id);
     }
 
+    /// <summary>Closes the menu and attacks another player's island. If that player is fighting, only shows a message.</summary>
     public void RequestAttackPlayer(ulong id)
     {
         const int isBusyText = 310005;
+        ToDoCloseUI?.Invoke();
+        _isFollowAttack = false;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is HomeData { IsBattleState: true })
         {
             Toast(isBusyText);
             return;
         }
-        ToDoCloseUI?.Invoke();
-        _isFollowAttack = false;
         MainMapSys.GetInstance().RequestAttackPlayer(id);
     }
 
@@ -201,7 +201,7 @@ public sealed class Function_Player : Function_Base
             AttackAndUpdateButtons(id);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => AttackAndUpdateButtons(id)); // asks first, since a duel starts at once
+        MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => AttackAndUpdateButtons(id));
     }
 
     /// <summary>Attacks another player's island. If the player's own island has to sail there first, the menu stays open, so that the player can cancel.</summary>
