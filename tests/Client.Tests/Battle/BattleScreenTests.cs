@@ -126,9 +126,12 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(usual, clock.Color.G);
     }
 
-    [Fact]
-    public void Card_of_a_fallen_hero_shows_return_time_and_price()
+    [Theory]
+    [InlineData(false, 160)]
+    [InlineData(true, 100)] // the hero was sent home after a won round
+    public void Card_of_a_fallen_hero_shows_return_time_and_price(bool isWithdrawn, int price)
     {
+        Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data.army.isWithdrawn = isWithdrawn;
         var messages = new List<string>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
         {
@@ -138,7 +141,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 20, 1));
         Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
         _stage.Pass(0.1);
-        Assert.Equal(["Back in 20 s, then for 160 energy"], messages);
+        Assert.Equal([$"Back in 20 s, then for {price} energy"], messages);
     }
 
     [Fact]
@@ -248,14 +251,15 @@ public sealed class BattleScreenTests : IDisposable
     [Theory]
     [InlineData(140, 1, E_EndType.NormalEnd, "How to win")]
     [InlineData(140, 1, E_EndType.TimeOut, "Don't save your energy")]
+    [InlineData(140, 1, E_EndType.TimeOut, "How to win", E_CombatType.Plunder, 99)] // not enough energy for another hero
     [InlineData(140, 2, E_EndType.TimeOut, "one by one")]
     [InlineData(160, 2, E_EndType.TimeOut, "far stronger")]
     [InlineData(160, 0, E_EndType.NormalEnd, "How to win", E_CombatType.Arena)]
-    public void Result_of_a_lost_battle_shows_advice(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder)
+    public void Result_of_a_lost_battle_shows_advice(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder, int energy = 100)
     {
         _battle.Data.eCombatType = kind;
         (_battle.Data.roleDatas[AttackerId].powerReal, _battle.Data.roleDatas[DefenderId].powerReal) = (100, enemy);
-        SetEnergy(100);
+        SetEnergy(energy);
         for (var i = 0; i < fallenAlone; i++)
         {
             Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
@@ -265,6 +269,23 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
         // Only heroes matter in the showdown, so there is no button for improving the island.
         Assert.Equal(kind == E_CombatType.Plunder, result.Get("Button_Home").ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Result_of_a_lost_battle_names_the_core_that_still_stands()
+    {
+        const int stormSeat = 62;
+        const int stormDrake = 2515;
+        var enemy = _battle.Data.roleDatas[DefenderId];
+        enemy.Armies.Clear();
+        foreach (var (army, kind, config, isStanding) in ((int, E_Entity, int, bool)[])[(1, E_Entity.Build, stormSeat, false), (2, E_Entity.Hero, stormDrake, true)])
+        {
+            enemy.Armies[army] = new ArmyData { ArmyId = army, configId = config, Star = 1, eEntity = kind };
+            enemy.Armies[army].UnitDatas.Add(new BattleUnitData { core = true, created = isStanding });
+        }
+        Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.endType) = (E_CombatType.Dungeon, 1, (short)E_EndType.TimeOut));
+        Assert.EndsWith("Still standing: Storm drake. To win, all of these must fall: Storm seat, Storm drake",
+            Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
     }
 
     private void SetEnergy(int energy)

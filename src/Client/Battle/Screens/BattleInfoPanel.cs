@@ -342,6 +342,20 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         return _soloDeaths > 1 ? sendTogetherText : 0;
     }
 
+    /// <summary>Returns a text that says which of the enemies' cores still stand; empty if the enemies began with only one.</summary>
+    private string DescribeStandingCores()
+    {
+        const int stillStandingText = 692119;
+        var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
+        var cores = compData.roleDatas.Values.Where(role => role.camp != own).SelectMany(static role => role.Armies.Values)
+            .Where(static army => army.UnitDatas.Exists(static unit => unit.core)).ToList();
+        return cores.Count < 2 ? "" : Text(stillStandingText, NamesOf(cores.Where(static army => army.UnitDatas.Exists(static unit => unit.created))), NamesOf(cores));
+
+        static string NamesOf(IEnumerable<ArmyData> armies) => string.Join(", ", armies.Select(static army => Text((army.eEntity == E_Entity.Build
+            ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(army.configId)?.NameId
+            : SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo.NameId) ?? 0)));
+    }
+
     /// <summary>Replaces this panel by the one with the result, at the first message about the end.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd message)
     {
@@ -354,7 +368,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
-        result.SetAdvice(FindAdviceText());
+        result.SetAdvice(FindAdviceText(), garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.Active or HeroCardStatus.E_Status.Select));
+        result.SetStandingCores(DescribeStandingCores());
         if (message.ePattern == E_Pattern.Record || message.source == 1)
         {
             result.SetResult(message);

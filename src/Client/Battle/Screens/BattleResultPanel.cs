@@ -41,6 +41,8 @@ public sealed class BattleResultPanel : UIBase_Panel
     private bool isRepeatClick;
     private long gBossDamage;
     private int _adviceText;
+    private bool _couldSendHero;
+    private string _standingCores = "";
     private readonly List<RewardInfo> rewardInfoList = [];
 
     /// <summary>Whether the player has clicked the button that leads to the list of heroes.</summary>
@@ -90,7 +92,11 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Sets the advice that is shown after a defeat.</summary>
     /// <param name="text">Id of the text; 0 for a general advice.</param>
-    public void SetAdvice(int text) => _adviceText = text;
+    /// <param name="couldSendHero">Whether the player had enough energy at the end to send another hero.</param>
+    public void SetAdvice(int text, bool couldSendHero) => (_adviceText, _couldSendHero) = (text, couldSendHero);
+
+    /// <summary>Sets a text that says which of the enemies' cores still stand. It is shown after a defeat.</summary>
+    public void SetStandingCores(string text) => _standingCores = text;
 
     /// <summary>Shows the result instead of closing, if the player hasn't seen it yet.</summary>
     public override bool OnCloseQuery()
@@ -229,6 +235,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         {
             text = $"{Text(timeIsUpText)}\n{text}".TrimEnd();
         }
+        if (hasAdvice)
+        {
+            text = $"{text}\n{_standingCores}".Trim();
+        }
         Controls.Get("Text_Exp").SetActive(text != "");
         Controls.Get<Label>("Text_Exp").Text = text;
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, the number of free places for boxes
@@ -243,7 +253,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         const int howToWinText = 692002;
         const int sendSoonerText = 692118;
-        var advice = end.endType == (short)E_EndType.TimeOut && !kind.IsAutomatic ? sendSoonerText : howToWinText;
+        var advice = end.endType == (short)E_EndType.TimeOut && _couldSendHero ? sendSoonerText : howToWinText;
         if (_adviceText != 0)
         {
             advice = _adviceText;
