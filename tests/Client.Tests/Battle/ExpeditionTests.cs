@@ -9,6 +9,7 @@ using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Tests.Activities;
+using Vantor.UI;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.KingExp;
 
@@ -290,15 +291,14 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Button_Battle");
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
-        var start = Scene.Find("Btn_Battle")!.GetComponent<Button>()!;
+        var start = Scene.Find("SelectAttackDestPanel(Clone)")!.Controls().Get<Button>("Btn_Battle");
         Assert.False(start.Interactable);
         Assert.StartsWith("09:5", _game.TextOf("Txt_Time"));
         _game.Until(() => !_game.IsShown("GO_Tip"));
-        _game.Press("Btn_Battle");
-        _game.Until(() => _game.IsShown("GO_Tip"), "what to do first");
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null);
         _game.Until(() => start.Interactable);
-        _game.Press("Btn_Battle");
+        Assert.False(_game.IsShown("Btn_Battle")); // a tap on an arrow begins the battle
+        _game.Touch(Scene.Find("moveScope/2/2")!.Transform.Position);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");

@@ -25,7 +25,6 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl = Controls.Get("Txt_Time").AddComponent<TimeTextCtrl>();
         Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow);
         Controls.OnClick("Btn_Battle", BattleStart);
-        UITools.GetInstance().AddTriggersListener(Controls.Get("Btn_Battle"), PointerRole.Click, ShowTip); // also while the button is grey
         this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
     }
 
@@ -37,18 +36,13 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     {
         const int noSideText = 330047;
         const int chooseSideText = 692005;
+        const float tipSeconds = 3;
         SetBattleBtnState(false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSideText : chooseSideText);
         Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId));
-        ShowTip();
-        aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
-    }
-
-    private void ShowTip()
-    {
-        const float seconds = 3;
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
-        _DelayHideTip = seconds;
+        _DelayHideTip = tipSeconds;
+        aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
     /// <summary>Shows arrows for the free sides. The parameters are the corners of the screen: RT is the upper right one.</summary>
