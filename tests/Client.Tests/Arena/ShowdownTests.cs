@@ -251,6 +251,8 @@ public sealed class ShowdownTests : IDisposable
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
         _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "the points of the showdown");
+        Assert.True(_game.IsShown("Image_PointUp"));
+        Assert.False(_game.IsShown("Image_RankUp")); // there was no rank before
     }
 
     [Fact]

@@ -78,6 +78,10 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         ShowValue("Point", $"{Text(pointsText)} {now.Point}", pointGain);
         var firstRankGain = isGain ? now.Ranking : 0;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
+        if (type == InletType.ShowdownArena && before.Rank == 0)
+        {
+            Controls.Get("Image_RankUp").SetActive(false); // the player hasn't risen from another rank
+        }
         StoreAsSeen(type);
         if (type == InletType.ShowdownArena)
         {
