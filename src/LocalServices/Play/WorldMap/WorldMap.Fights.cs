@@ -77,8 +77,9 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns a random monster nearby that no player attacks, or null. Only simulated players without a team get lords, and no lords who have lost
-    /// half of their health: these are left to real players.
+    /// Returns a monster nearby that no player attacks, or null. Captains whom others follow get the strongest one that isn't stronger than all of
+    /// them together, other simulated players a random one. Only those without a team get lords, and no lords who have lost half of their health:
+    /// these are left to real players.
     /// </summary>
     private Monster? FindMonster(CastleState island)
     {
@@ -87,8 +88,17 @@ internal sealed partial class WorldMap
         var isAlone = _server.Teams.Of(island.Info.BaseInfo.UserId) == null;
         var monsters = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_targets.ContainsValue(monster) &&
             Math.Abs(monster.Cell.X - x) <= maxDistance && Math.Abs(monster.Cell.Y - y) <= maxDistance).ToArray();
-        return monsters.Length == 0 ? null : monsters[Random.Shared.Next(monsters.Length)];
+        if (island.TeamSnakeList.Count == 0)
+        {
+            return monsters.Length == 0 ? null : monsters[Random.Shared.Next(monsters.Length)];
+        }
+        var teamPower = island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(island.Info.BaseInfo.UserId)
+            .Sum(user => (long)(_server.Find(user)?.Power.Power ?? 0));
+        return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power);
     }
+
+    private long PowerOf(Monster monster) =>
+        Fighters.Defender(_server.Tables.Get<DungeonInfoList>()._List[_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage], _server.Tables).PowerReal;
 
     /// <summary>Sends a simulated player to attack a monster nearby. Returns false if there is none.</summary>
     public bool LetAttackMonster(CastleState island)
