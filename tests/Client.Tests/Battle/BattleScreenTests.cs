@@ -284,7 +284,7 @@ public sealed class BattleScreenTests : IDisposable
             enemy.Armies[army].UnitDatas.Add(new BattleUnitData { core = true, created = isStanding });
         }
         Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.endType) = (E_CombatType.Dungeon, 1, (short)E_EndType.TimeOut));
-        Assert.EndsWith("Still standing: Storm drake. To win, all of these must fall: Storm seat, Storm drake",
+        Assert.EndsWith("Still standing: Storm drake. These must all fall: Storm seat, Storm drake",
             Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
     }
 
