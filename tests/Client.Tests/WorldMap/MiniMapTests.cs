@@ -1,5 +1,6 @@
 using LoginMsg;
 using MapMsg;
+using Vantor.UI.Base;
 using Vantor.UI.World;
 using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
 
@@ -51,6 +52,16 @@ public sealed class MiniMapTests : IDisposable
         Assert.InRange(Vector3.Distance(arena.worldPos, Home.data.worldPos), 1, 700);
         var ((x, y), width) = (Home.data.cellPos - arena.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arena)!.PlotWidth);
         Assert.True(Math.Max(Math.Abs(x), Math.Abs(y)) > width / 2, "the islands overlap");
+    }
+
+    [Fact]
+    public void Flags_are_near_their_places()
+    {
+        Open();
+        var panel = (MiniMapBase)UIMgr.instance.GetCurPanel(UILayer.Panel)!;
+        var flags = Scene.FindAll<MiniMapNode_NPC>();
+        Assert.NotEmpty(flags);
+        Assert.All(flags, flag => Assert.InRange(Vector2.Distance(panel.GetUIPos(flag.worldPos), ((RectTransform)flag.Transform).AnchoredPosition), 0, 33));
     }
 
     [Fact]

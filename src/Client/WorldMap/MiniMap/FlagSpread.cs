@@ -1,19 +1,22 @@
 namespace Vantor.UI.World;
 
-/// <summary>Moves overlapping flags apart, as little as possible.</summary>
+/// <summary>Moves overlapping flags apart, but only a little. Flags that are too close for this still overlap.</summary>
 internal static class FlagSpread
 {
+    /// <summary>How far a flag can be from its place: half of a flag without its name.</summary>
+    private static readonly Vector2 _maxShift = new(23);
+
     /// <param name="positions">Centres of the flags, which are changed.</param>
     /// <param name="sizes">Sizes of the flags; 0 for an invisible one.</param>
-    /// <param name="fixedFlags">Number of flags at the beginning that stay in place. The others make room for them.</param>
-    public static void Spread(Span<Vector2> positions, ReadOnlySpan<Vector2> sizes, int fixedFlags)
+    public static void Spread(Span<Vector2> positions, ReadOnlySpan<Vector2> sizes)
     {
         const int maxRounds = 60;
+        ReadOnlySpan<Vector2> origins = [.. positions];
         var isCrowded = true;
         for (var round = 0; isCrowded && round < maxRounds; round++)
         {
             isCrowded = false;
-            for (var i = fixedFlags; i < positions.Length; i++)
+            for (var i = 1; i < positions.Length; i++)
             {
                 for (var other = 0; other < i; other++)
                 {
@@ -24,11 +27,13 @@ internal static class FlagSpread
                         continue;
                     }
                     var push = overlap.X < overlap.Y ? new Vector2(offset.X < 0 ? -overlap.X : overlap.X, 0) : new Vector2(0, offset.Y < 0 ? -overlap.Y : overlap.Y);
-                    positions[i] += other < fixedFlags ? push : push / 2;
-                    positions[other] -= other < fixedFlags ? default : push / 2;
+                    positions[i] = Limit(positions[i] + (push / 2), origins[i]);
+                    positions[other] = Limit(positions[other] - (push / 2), origins[other]);
                     isCrowded = true;
                 }
             }
         }
     }
+
+    private static Vector2 Limit(Vector2 position, Vector2 origin) => Vector2.Clamp(position, origin - _maxShift, origin + _maxShift);
 }

@@ -72,7 +72,6 @@ public abstract partial class MiniMapBase : UIBase_Panel
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => _allNpcNode.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
-        _players.Changed += PlaceFlags;
         InitRoute();
         InitGestures();
     }
@@ -126,29 +125,20 @@ public abstract partial class MiniMapBase : UIBase_Panel
         }
     }
 
-    /// <summary>
-    /// Places the flags so that all can be read and clicked. They make room for the players' flags,
-    /// but only where these are now: they don't move again when a player sails on.
-    /// </summary>
+    /// <summary>Places the flags so that as many as possible can be read and clicked, but close to what they mark.</summary>
     private void SpreadFlags()
     {
         _flagPositions.Clear();
         _flagSizes.Clear();
-        foreach (var player in _players.All)
-        {
-            _flagPositions.Add(player.Place + PlayerFlags.ToFace);
-            _flagSizes.Add(PlayerFlags.Size);
-        }
         foreach (var node in _allNpcNode)
         {
             _flagPositions.Add(GetUIPos(node.worldPos));
             _flagSizes.Add(node.Size);
         }
-        var players = _players.All.Count;
-        FlagSpread.Spread(CollectionsMarshal.AsSpan(_flagPositions), CollectionsMarshal.AsSpan(_flagSizes), players);
+        FlagSpread.Spread(CollectionsMarshal.AsSpan(_flagPositions), CollectionsMarshal.AsSpan(_flagSizes));
         for (var i = 0; i < _allNpcNode.Count; i++)
         {
-            _allNpcNode[i].SetPos(_flagPositions[players + i]);
+            _allNpcNode[i].SetPos(_flagPositions[i]);
         }
     }
 }

@@ -6,11 +6,6 @@ namespace Vantor.UI.World;
 /// <summary>The flags of the player's own island and of those of the team on a mini-map.</summary>
 public sealed class PlayerFlags
 {
-    public static readonly Vector2 Size = new(56, 56);
-
-    /// <summary>Offset from an island's position to the face on its flag.</summary>
-    public static readonly Vector2 ToFace = new(0, 48);
-
     private readonly List<MiniMapNode_Player> _playerFlags = [];
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _getPosition;
@@ -46,11 +41,6 @@ public sealed class PlayerFlags
     /// <summary>The player's own island; null while it isn't on the map.</summary>
     public static HomeLogic? OwnHome => WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic;
 
-    /// <summary>Raised when a flag has been added or removed.</summary>
-    public event Action? Changed;
-
-    public List<MiniMapNode_Player> All => _playerFlags;
-
     /// <summary>Moves the flags to where the islands are. To be called every frame.</summary>
     public void Move()
     {
@@ -81,7 +71,6 @@ public sealed class PlayerFlags
         flag.SetIcon(faceId);
         _playerFlags.Add(flag);
         _playerFlags[0].Transform.SetAsLastSibling(); // the player's own flag is above those of the team
-        Changed?.Invoke();
         return flag;
     }
 
@@ -135,7 +124,6 @@ public sealed class PlayerFlags
         {
             _playerFlags.Remove(flag);
             SceneObject.Destroy(flag.Owner);
-            Changed?.Invoke();
         }
     }
 }
