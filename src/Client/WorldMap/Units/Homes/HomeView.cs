@@ -29,7 +29,6 @@ public sealed partial class HomeView : UnitView
 
     private IslandSkinInfo? _skin;
     private int skinId;
-    private int buildingAssetId;
     private bool _isFriend;
     /// <summary>Whether this island counts towards the limit of drawn islands. Those of friends don't.</summary>
     private bool _isCounted;
@@ -99,8 +98,9 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        (var island, buildingAssetId) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_coreId) : role.coreLevel, _skin);
+        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_coreId) : role.coreLevel, _skin);
         CreateIslandGo(island);
+        LoadModel(building, OnBuildingGoCreated);
         if (IsOwn)
         {
             StartGlow();
@@ -136,7 +136,7 @@ public sealed partial class HomeView : UnitView
     {
         base.OnIslandGoCreated(island);
         island.SetActive(Record is not { state: EUnitState.Transfer });
-        LoadModel(buildingAssetId, OnBuildingGoCreated);
+        PlaceBuilding();
     }
 
     protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
@@ -227,15 +227,29 @@ public sealed partial class HomeView : UnitView
 
     private void OnBuildingGoCreated(SceneObject building)
     {
-        var scale = building.Transform.LocalScale;
-        AttachModel(EViewGo.Building, building, GetViewGo(EViewGo.Island)!.Transform);
-        building.Transform.LocalPosition = default;
-        building.Transform.LocalScale = scale;
-        _pose = default;
+        SetViewGo(EViewGo.Building, building);
+        building.SetActive(false);
         if (!_isFriend)
         {
             PaintAsStranger(building);
         }
+        PlaceBuilding();
+    }
+
+    /// <summary>Puts the main building on the island. Does nothing until both are loaded.</summary>
+    private void PlaceBuilding()
+    {
+        var (island, building) = (GetViewGo(EViewGo.Island), GetViewGo(EViewGo.Building));
+        if (island == null || building == null)
+        {
+            return;
+        }
+        var scale = building.Transform.LocalScale;
+        AttachModel(EViewGo.Building, building, island.Transform);
+        building.Transform.LocalPosition = default;
+        building.Transform.LocalScale = scale;
+        building.SetActive(true);
+        _pose = default;
     }
 
     /// <summary>Rotates and tilts the island and its main building, if that has changed.</summary>
