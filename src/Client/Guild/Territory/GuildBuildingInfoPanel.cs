@@ -58,6 +58,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         var upCostMoney = next?.UpCost;
         Write("Text_CoinNum", $"{upCostMoney}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
+        Controls.Get("GO_Time").SetActive(next != null || isBusy);
         var isFree = upCostMoney == 0;
         var canUpgrade = isFree || (money >= upCostMoney && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
         Controls.Get("GO_Cost").SetActive(next != null && !isFree && !isBusy);

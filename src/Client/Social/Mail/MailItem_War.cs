@@ -37,8 +37,9 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(opponent.FightingPower, uint.MaxValue));
         Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lostText) : "";
         Controls.Get("GO_Loot").SetActive(loot?.Any(static resource => resource.Count != 0) == true);
-        ShowLoot("R1", loot?.ElementAtOrDefault(0), ResourceType.RT_Gold);
-        ShowLoot("R3", loot?.ElementAtOrDefault(1), ResourceType.RT_Crystal);
+        var first = loot?.ElementAtOrDefault(0);
+        ShowLoot("R1", first, ResourceType.RT_Gold);
+        ShowLoot("R3", loot?.ElementAtOrDefault(1), first?.ResourceType == (int)ResourceType.RT_Crystal ? ResourceType.RT_Gold : ResourceType.RT_Crystal);
     }
 
     protected override void Created()
@@ -65,10 +66,10 @@ public sealed class MailItem_War : SkinPart
         return true;
     }
 
-    /// <summary>Shows a resource that was won or lost. If there is none, shows the usual resource with 0.</summary>
-    private void ShowLoot(string suffix, RESOURCE_INFO? loot, ResourceType usual)
+    /// <param name="other">The resource to show with 0 if there is no loot.</param>
+    private void ShowLoot(string suffix, RESOURCE_INFO? loot, ResourceType other)
     {
-        Controls.Get<Image>($"Image_{suffix}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? usual : (ResourceType)loot.ResourceType);
+        Controls.Get<Image>($"Image_{suffix}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? other : (ResourceType)loot.ResourceType);
         Controls.Get<Label>($"Text_{suffix}").Text = $"{loot?.Count ?? 0}";
     }
 }
