@@ -29,6 +29,10 @@ public static class SharedTexts
 
     public const int Go = 19;
     public const int IsFighting = 400006;
+
+    /// <summary>Placeholder: the level.</summary>
+    public const int Level = 687034;
+
     public const int MatchFailed = 320537;
     public const int MaxLevel = 6076;
     public const int MoreTomorrow = 677142;

@@ -23,7 +23,7 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get("Image_Pro").SetActive(isCollected);
         Controls.Get("GO_Level").SetActive(isCollected);
         Controls.Get("Image_Use").SetActive(isCollected && hero.BaseId > 0);
-        Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
+        Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
         if (isCollected)
         {
             Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
