@@ -9,6 +9,9 @@ public sealed class MessageCorner : MainCorner
     /// <summary>Whether messages are shown. While this is false, new messages are dropped.</summary>
     private bool ShowMessageFlag = true;
 
+    /// <summary>The last message that came while the clouds were closed. It is shown when they open. Null if there is none.</summary>
+    private string? _delayedMessage;
+
     public void ShowMessage(string Msg)
     {
         if (_MessageInfo == null)
@@ -26,12 +29,24 @@ public sealed class MessageCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
     }
 
+    protected override void Frame() => ShowDelayedMessage();
+
+    private void ShowDelayedMessage()
+    {
+        if (_delayedMessage != null && !CloudMask.IsClosed())
+        {
+            ShowMessage(_delayedMessage);
+            _delayedMessage = null;
+        }
+    }
+
     /// <param name="Result">Id of a text; 0 or less to show <paramref name="text"/>.</param>
     private void On_SMT_ShowMessage(int Result, string? text)
     {
         if (ShowMessageFlag)
         {
-            ShowMessage(Result > 0 ? Text(Result) : text ?? "");
+            _delayedMessage = Result > 0 ? Text(Result) : text ?? "";
+            ShowDelayedMessage();
         }
     }
 

@@ -18,6 +18,9 @@ public sealed class MessageInfo : UIBase_Msg
     /// <summary>Raised when the line has disappeared.</summary>
     public event Action? OnShowMessageOver;
 
+    private static bool IsWindowOpen =>
+        UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.GetCurPanel(UILayer.Panel) is UIBase_Panel { NeedPanelBase: true };
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.MessageTip.Prefab.InfoPanel_prefab;
 
     public override void OnCreate()
@@ -29,6 +32,7 @@ public sealed class MessageInfo : UIBase_Msg
 
     public void ShowMessage(string Msg)
     {
+        _line.Transform.SetParent(Controls.Get(IsWindowOpen ? "GO_Bottom" : "GO_Top").Transform, keepWorld: false);
         _line.SetActive(true);
         _text.Text = Msg;
         HideTime = _seconds;
