@@ -59,7 +59,7 @@ public sealed class QuestCorner : MainCorner
             missing = goal.DescribeMissing();
         }
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
-        Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{quest.Value}/{target}";
+        Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)target)}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
         Controls.Get("Image_Quest_Flag").SetActive(isDone);
     }

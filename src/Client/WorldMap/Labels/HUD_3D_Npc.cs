@@ -8,7 +8,7 @@ public sealed class HUD_3D_Npc : HUD_3D_Base
         Controls.ShowNpc(data);
         var besieged = data is SiegeNpcData { state: EUnitState.Attack } person ? person : null;
         Controls.Get("Health").SetActive(besieged != null);
-        Controls.Get<Label>("Txt_Health").Text = $"{besieged?.currentHp:0}";
+        Controls.Get<Label>("Txt_Health").Text = besieged == null ? "" : UITools.GetInstance().ShowNumber((ulong)Math.Max(0, besieged.currentHp));
     }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);

@@ -43,7 +43,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
         const int ownScoreText = 699508;
         _openBoxes = Sys.siegeScoreFlag;
         var own = Sys.siegeUIData?.CurPlayerScore ?? 0;
-        Controls.Get<Label>("Text_OwnScore").Text = Text(ownScoreText, own.ToString());
+        Controls.Get<Label>("Text_OwnScore").Text = Text(ownScoreText, UITools.GetInstance().ShowNumber((ulong)own));
         var boxes = Controls.Get("Boxes").Transform;
         for (var i = 0; i < boxes.ChildCount; i++)
         {
