@@ -82,6 +82,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         const int arenaSound = 821;
         compData = data;
         Controls.Get("GO_GetRes").SetActive(!data.Kind.HidesGains);
+        Controls.Get("GO_Replay").SetActive(data.ePattern == E_Pattern.Record);
         ListenForBattle();
         ListenForPlayers();
         On<BattleMessageEnum.BattleBevEvent>(ShowSpeech);
