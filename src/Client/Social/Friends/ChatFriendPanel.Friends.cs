@@ -169,6 +169,7 @@ public sealed partial class ChatFriendPanel
         _friendList.Reload(keepsPosition);
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
         Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
+        Controls.Get("Btn_DoAll").SetActive(Friends.friendList.Count > 0);
         Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayText, Collected, MaxCollected);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         Controls.Get("Btn_Chat").Transform.Find("Select")!.Owner.SetActive(isChat);
         Controls.Get("Btn_Friend").Transform.Find("Select")!.Owner.SetActive(!isChat);
         Controls.Get("SV_Channel").SetActive(isChat);
-        Controls.Get("Friend").SetActive(!isChat);
+        Controls.Get("GO_FriendList").SetActive(!isChat);
         Controls.Get("GO_Resources").SetActive(!isChat);
         if (!isChat)
         {
