@@ -55,7 +55,13 @@ public sealed partial class LayoutManagerEditor
         ShowText_BuildingNum();
     }
 
-    private void OnButton_RemoveAllClick()
+    private void AskToRemoveAll()
+    {
+        const int removeAllText = 676006;
+        MessagePanelMgr.GetInstance().Ask(Text(removeAllText), RemoveAllBuildings);
+    }
+
+    private void RemoveAllBuildings()
     {
         ShowRaceTabs(false);
         _LayoutManagerMain.CloseBuildingButton();

@@ -57,7 +57,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
 
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
-        Controls.OnClick("Button_RemoveAll", OnButton_RemoveAllClick);
+        Controls.OnClick("Button_RemoveAll", AskToRemoveAll);
         Controls.OnClick("Button_Save", OnButton_SaveClick);
         PanelText = Controls.Get("Btn_Close").Transform.Find("Text")!.GetComponent<Label>()!;
         Text_BuildingNum = Controls.Get<Label>("Text_BuildingNum");
