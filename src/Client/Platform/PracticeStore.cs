@@ -12,6 +12,7 @@ internal static class PracticeStore
     private const int _noAnswerText = 686012;
     private const int _alreadyReceivedText = 686055;
     private const int _gemsOnceADayText = 686056;
+    private const int _onlySmallestPackText = 686057;
 
     /// <summary>Status code of the store if the player can't buy the product any more.</summary>
     private const int _soldOutStatus = 409;
@@ -36,8 +37,14 @@ internal static class PracticeStore
             Toast(_notAvailableText);
             return;
         }
-        var isGems = SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values.Any(offer => offer.pc_id == product);
-        var limit = isGems ? $"\n{Text(_gemsOnceADayText)}" : ""; // players should know this before they buy a small pack
+        var packs = SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
+        var gems = packs.FirstOrDefault(pack => pack.pc_id == product);
+        if (gems?.Token > packs.Min(static pack => pack.Token))
+        {
+            Toast(_onlySmallestPackText);
+            return;
+        }
+        var limit = gems != null ? $"\n{Text(_gemsOnceADayText)}" : "";
         MessagePanelMgr.GetInstance().Ask(Text(_nothingIsChargedText, name) + limit, () =>
         {
             _currentOrder = (product, Login);

@@ -16,16 +16,17 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(good => good.Product == product);
 
     /// <summary>
-    /// Whether the player can still buy a product. Gift sets have a limit in their table. Gems can be bought once a day, in one pack of any size.
-    /// They are free here: without a limit, nothing that is earned would have any value.
+    /// Whether the player can still buy a product. Gift sets have a limit in their table. Of the packs of gems, only the smallest can be bought, once
+    /// a day. They are free here: without a limit, nothing that is earned would have any value.
     /// </summary>
     public static bool CanBuy(DesignTables tables, PlayerState player, int product, long now)
     {
         var mall = tables.Get<MallInfoList>();
-        if (mall._Mall_ProductInfoList.Values.Any(gems => gems.pc_id == product))
+        var packs = mall._Mall_ProductInfoList.Values;
+        if (packs.FirstOrDefault(pack => pack.pc_id == product) is { } gems)
         {
-            return !player.Orders.Exists(order => order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay
-                && mall._Mall_ProductInfoList.Values.Any(gems => gems.pc_id == order.Product));
+            return gems.Token == packs.Min(static pack => pack.Token)
+                && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
         var set = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
         var (id, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => set > 0 && gift.Value.MallId == set);

@@ -9,6 +9,9 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests the week of rewards for top-ups: each purchase counts in all events at once, and unclaimed rewards arrive by mail.</summary>
 public sealed class TopUpTests : IDisposable
 {
+    /// <summary>A set in the mall that counts as 300 gems.</summary>
+    private const int _set = 1023;
+
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
@@ -26,14 +29,14 @@ public sealed class TopUpTests : IDisposable
         _game.Press("Gift1/GoodsItem(Clone)"); // the reward of the third day
         _game.Until(() => _game.IsShown("Text_StepTitle"));
         _game.ClosePanels();
-        Buy(1002); // 300 gems, doubled for the first purchase
+        Buy(_set);
         Open(5);
-        Assert.Equal("Top up 680 more for the next reward", _game.TextOf("Text_Tip"));
+        Assert.Equal("Top up 60 more for the next reward", _game.TextOf("Text_Tip"));
         var boxes = ItemSys.GetInstance().GetItemCount(5205);
         _game.Claim("Row1/Button_State");
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
         StoredActivitySys.GetInstance().RequestReward(101, 1); // can only be claimed once
-        StoredActivitySys.GetInstance().RequestReward(101, 4); // requires 980 gems
+        StoredActivitySys.GetInstance().RequestReward(101, 4); // requires 360 gems
         StoredActivitySys.GetInstance().RequestReward(101, 5); // tomorrow's reward
         _game.Pass(1);
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
@@ -46,12 +49,12 @@ public sealed class TopUpTests : IDisposable
         Open(7);
         var gems = Gems;
         _game.Claim("Row1/Button_State");
-        Assert.Equal(gems + 30, Gems);
+        Assert.Equal(gems + 10, Gems);
         _game.ClosePanels();
         Open(7);
         _game.Press("Button_Search"); // the island's looks aren't open yet
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        _game.Press("Row3/Button_State"); // a reward that hasn't been reached
+        _game.Press("Row4/Button_State"); // a reward that hasn't been reached
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.ClosePanels();
 
@@ -67,7 +70,8 @@ public sealed class TopUpTests : IDisposable
     [Fact]
     public void Spent_and_topped_up_gems_count_separately()
     {
-        Buy(1003);
+        _game.Server!.Game.GiveItem(User, -(int)ResourceType.RT_Gem, 300);
+        Buy(_set);
         IslandFundSys.GetInstance().BuyIslandFund(1);
         _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4));
         _game.ClosePanels();
@@ -80,7 +84,7 @@ public sealed class TopUpTests : IDisposable
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         _game.Press("Button_Page2");
         _game.Pass(1);
-        Assert.Equal("980/3280", _game.TextOf("Text_Value"));
+        Assert.Equal("300/420", _game.TextOf("Text_Value"));
         _game.Press("Button_GO");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
     }

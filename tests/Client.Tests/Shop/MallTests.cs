@@ -129,21 +129,25 @@ public sealed class MallTests
     {
         using var game = InMall();
         game.Press("Button_Tab2");
-        game.Press("Btn_Buy");
+        game.Press("Item5/Btn_Buy");
+        game.Until(() => game.IsShown("Text_Msg1"));
+        Assert.StartsWith("The practice store doesn't sell this pack.", game.TextOf("Text_Msg1"), StringComparison.Ordinal);
+        Assert.Equal(_soldOut, Order(game, 1006));
+        game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
         game.Press("Btn_Ok");
-        game.Until(() => Gems == 50 + (2 * 6480)); // the first purchase gives twice the gems
+        game.Until(() => Gems == 50 + 120); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
-        Assert.True(MallSys.GetInstance().HasBuy(6));
+        Assert.True(MallSys.GetInstance().HasBuy(1));
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag);
 
-        Assert.Equal(_soldOut, Order(game, 1001)); // only one pack of gems a day, of any size
+        Assert.Equal(_soldOut, Order(game, 1001)); // only one pack of gems a day
         game.Clock.Pass(86_400);
         var number = Guid.NewGuid();
         Assert.Equal(_ok, Order(game, 1001, number));
         Assert.Equal(_ok, Order(game, 1001, number));
-        game.Until(static () => Gems == 50 + (2 * 6480) + 120);
+        game.Until(static () => Gems == 50 + 120 + 60);
 
         // A card gives gems at once and every day. A second card in that time gives the gems of all its days at once.
         foreach (var gems in (uint[])[60, 30 * 60])
@@ -190,7 +194,7 @@ public sealed class MallTests
         using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), losesOrder: true);
         BuildSettings.Set("StoreServer", proxy.Address);
         game.Press("Button_Tab2");
-        game.Press("Btn_Buy");
+        game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.HasStuckServers = true; // holds up only the store: the loop below passes real time for the other servers
         game.Press("Btn_Ok");
