@@ -30,8 +30,10 @@ public sealed class GuildHuntBookingItem : SkinPart
     /// <summary>Shows the date. Called every second, because an evening that is over moves to the next week.</summary>
     private void ShowDate(float elapsed = 0)
     {
+        const int todayText = 677154;
         var date = HuntTexts.DateOf(new() { Weekday = _huntTime.Weekday, Hour = _huntTime.StartHour });
-        Controls.Get<Label>("Text_Week").Text = HuntTexts.DayOf(date);
+        var isToday = date.Date == DateTimeOffset.FromUnixTimeSeconds(SysMgr.Now).LocalDateTime.Date;
+        Controls.Get<Label>("Text_Week").Text = isToday ? $"<color=#FFC93C>{Text(todayText)}</color>" : HuntTexts.DayOf(date);
         Controls.Get<Label>("Text_Hour").Text = date.ToString("H:mm", CultureInfo.InvariantCulture);
         Controls.Get<Label>("Text_Day").Text = date.ToString("yyyy/M/d", CultureInfo.InvariantCulture);
     }
