@@ -84,11 +84,11 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         }
     }
 
-    /// <summary>Whether the player's island already has its core.</summary>
+    /// <summary>Whether the player's island and its core are loaded.</summary>
     private static bool IsHomeBuilt(MainMap map)
     {
         var home = map.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.OwnId);
-        return home != null && home.GetViewGo(EViewGo.Building) != null;
+        return home != null && home.GetViewGo(EViewGo.Island) != null && home.GetViewGo(EViewGo.Building) != null;
     }
 
     private static void On_SMT_MonsterSiege_LoginInfo() => PlaySiegeMusic();
