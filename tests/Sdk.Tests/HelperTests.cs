@@ -69,6 +69,10 @@ public sealed class HelperTests
         timer = new Timer(behaviour);
         timer.Cancel();
         timer.Schedule(() => done.Add("never"), 1);
+        timer = new Timer(behaviour);
+        timer.Schedule(RunLast, 1);
+        Pass(2);
+        Assert.Single(done, "last");
         Assert.DoesNotContain("never", done);
 
         var delayer = new Delayer(behaviour);
@@ -86,6 +90,13 @@ public sealed class HelperTests
         Pass(1.2);
         Assert.Equal(2, done.Count(static name => name == "once"));
         Loop.Stop();
+
+        void RunLast()
+        {
+            done.Add("last");
+            timer.Schedule(() => done.Add("never"), 1);
+            timer.Cancel();
+        }
 
         void Pass(double seconds)
         {

@@ -5,27 +5,25 @@ namespace Vantor.SDK;
 /// <summary>Runs a task at once and then repeatedly. After <see cref="Cancel"/>, it can't be started again.</summary>
 public sealed class Timer(VantorBehaviour behaviour)
 {
-    private Routine? _routine;
+    private bool _isScheduled;
     private bool _isCanceled;
 
     /// <param name="period">Seconds between two runs.</param>
     public void Schedule(Action task, int period)
     {
-        if (!_isCanceled)
+        if (!_isScheduled)
         {
-            _routine ??= behaviour.StartRoutine(Repeat(task, period));
+            _isScheduled = true;
+            behaviour.StartRoutine(Repeat(task, period));
         }
     }
 
-    public void Cancel()
-    {
-        _isCanceled = true;
-        _routine?.Stop();
-    }
+    /// <summary>Prevents all further runs. The task itself can call this.</summary>
+    public void Cancel() => _isCanceled = true;
 
-    private static IEnumerator Repeat(Action task, int period)
+    private IEnumerator Repeat(Action task, int period)
     {
-        while (true)
+        while (!_isCanceled)
         {
             task();
             yield return Wait.Seconds(period);
