@@ -81,6 +81,10 @@ public sealed class TestGame : IDisposable
     /// <summary>The local servers; null while they are stopped.</summary>
     public LocalServers? Server { get; private set; }
 
+    /// <summary>Whether a log entry must fail the test. Unreachable services and closed panels below others are logged as errors, but are normal.</summary>
+    public static bool IsFault(LogLevel level, string message) => level == LogLevel.Error
+        && !message.StartsWith("##", StringComparison.Ordinal) && !message.StartsWith("当前处于panel层", StringComparison.Ordinal);
+
     /// <summary>Starts a game and runs it until the player has logged in and the main screen is open.</summary>
     public static TestGame Playing()
     {
@@ -449,7 +453,7 @@ public sealed class TestGame : IDisposable
                 _log.Dequeue();
             }
         }
-        if (level == LogLevel.Error && !message.StartsWith("##", StringComparison.Ordinal)) // the account SDK logs unreachable services as errors
+        if (IsFault(level, message))
         {
             _error = message;
         }

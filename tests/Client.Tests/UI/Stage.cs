@@ -103,7 +103,7 @@ internal sealed class Stage : IDisposable
 
     private void OnLogged(LogLevel level, string message)
     {
-        if (level == LogLevel.Error)
+        if (TestGame.IsFault(level, message))
         {
             _errors.Add(message);
         }

@@ -84,7 +84,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_FastReward", OpenFastReward);
         Controls.OnClick("Button_Against", static () =>
         {
-            Log.Info("OnBtnBossPanelClick");
+            Loger.LogError("OnBtnBossPanelClick");
             UIMgr.instance.OpenPanel<BossListPanel>();
         });
         this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon);

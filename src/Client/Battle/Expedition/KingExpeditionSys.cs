@@ -113,7 +113,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public void RequestBossRushChallenge(int id)
     {
-        Log.Info("MSG_REQUEST_BOSS_RUSH_CHALLENGE  ");
+        Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  ");
         Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
     }
 

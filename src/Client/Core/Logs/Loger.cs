@@ -1,7 +1,7 @@
 namespace Vantor.Sys;
 
 /// <summary>Writes detailed log messages, but only while <see cref="alwaysShow"/> is set.</summary>
-public static partial class Loger
+public static class Loger
 {
     public static bool alwaysShow;
 
@@ -20,6 +20,14 @@ public static partial class Loger
         if (showLog)
         {
             Engine.Log.Warning(string.Format(format, arguments));
+        }
+    }
+
+    public static void LogError(string format, params object[] arguments)
+    {
+        if (showLog)
+        {
+            Engine.Log.Error(string.Format(format, arguments));
         }
     }
 }

@@ -45,7 +45,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.ClosePanel(panel, Immediately);
         if (_PanelStack.Remove(panel))
         {
-            Log.Info($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
+            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
             // The closed panel may have shown the scene again, which the top screen still has to hide.
             HideSceneAgain(_CurUI!);
             ShowScreens(_CurUI!);

@@ -64,7 +64,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         ShowCount("Text_LordNum", data?.SiegeLordRewardCnt, GlobalMonsterSiegeInfo.LordRewardNum);
         RefreshRewardFlag(data?.SiegeScoreGlobalRewardFlag ?? 0);
         Controls.Get("Loading").SetActive(false);
-        Log.Info($" monsterSiege init flag :{data?.SiegeScoreGlobalRewardFlag ?? 0}, isAttack :{Sys.isAttackSiege} ");
+        Log.Warning($" monsterSiege init flag :{data?.SiegeScoreGlobalRewardFlag ?? 0}, isAttack :{Sys.isAttackSiege} ");
     }
 
     private void ShowCount(string control, int? count, int maximum) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{maximum}";

@@ -115,7 +115,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static void ON_MSG_PUSH_MAP_GUILD_HUNT_INFO(MSG_PUSH_MAP_GUILD_HUNT_INFO message)
     {
-        Log.Info($"联盟狩猎 进入场景 {message}");
+        Log.Warning($"联盟狩猎 进入场景 {message}");
         Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
         SceneController.singleton.EnterGuildHunting();
     }
@@ -124,7 +124,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         const int leaveDungeonFirstText = 85529;
         const int noHuntText = 676518;
-        Log.Info($"联盟狩猎 请求进入 {reply}");
+        Log.Warning($"联盟狩猎 请求进入 {reply}");
         if (reply.RetCode != 0)
         {
             var text = (MapRetCode)reply.RetCode switch
@@ -140,7 +140,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Leaves the map, even if the server has refused the request.</summary>
     private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
     {
-        Log.Info($"联盟狩猎 退出场景 {reply}");
+        Log.Warning($"联盟狩猎 退出场景 {reply}");
         OnMapClosed(reply, E_ViewStatus.GUILDHUNTING);
     }
 
