@@ -57,6 +57,20 @@ public sealed class BorderlandTests : IDisposable
     }
 
     [Fact]
+    public void Search_for_opponents_goes_on_during_the_expedition()
+    {
+        Sys.RequestPVPMatch(1);
+        _game.Pass(1);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
+        _game.Pass(15);
+        Assert.True(Sys.isMatching);
+
+        SceneController.singleton.Back();
+        _game.Until(static () => Sys.map is var map && map != null && map.isEnter, "the borderland");
+    }
+
+    [Fact]
     public void Defeated_player_leaves_the_borderland()
     {
         Enter();

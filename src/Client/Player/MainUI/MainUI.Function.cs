@@ -230,10 +230,6 @@ public sealed partial class MainUI
         {
             return;
         }
-        if (LeadsToBattles(feature) && WorldUIUtil.singleton.IsBorderlandMatching(showTips: true))
-        {
-            return;
-        }
         if (_openActions.TryGetValue(feature, out var open))
         {
             EndCurrentAction();
@@ -241,10 +237,6 @@ public sealed partial class MainUI
             open(this, tab);
         }
     }
-
-    /// <summary>Whether a feature leads to battles. These are closed to players who are in the queue for the borderland.</summary>
-    private static bool LeadsToBattles(FunctionOpenType feature) =>
-        feature is Feature.Expedition or Feature.SkyArena or Feature.PeakArena or Feature.Showdown or Feature.HomelandDefence or Feature.Raids;
 
     /// <param name="tab">A tab of <see cref="AccountSettingPanel"/>.</param>
     private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);

@@ -96,7 +96,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     }
 
     /// <summary>
-    /// Opens the borderland when opponents are found. If the player has left the world map or is in a battle by then, cancels the search.
+    /// Opens the borderland when opponents are found. While the player isn't on the world map or is in a battle, the search goes on.
     /// </summary>
     private void Begin()
     {
@@ -107,7 +107,8 @@ internal sealed class BorderlandArea : SeparateMapArea
         IsMatching = false;
         if (!Session.IsFree)
         {
-            CancelSearch();
+            IsMatching = true;
+            Later(_secondsToMatch, Begin);
             return;
         }
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
