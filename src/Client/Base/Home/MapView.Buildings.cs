@@ -18,7 +18,6 @@ public sealed partial class MapView
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid();
-        _figures.Begin();
         var ordered = SortForPlacing(buildings);
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
