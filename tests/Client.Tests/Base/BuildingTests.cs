@@ -5,6 +5,7 @@ using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.LayoutManager;
+using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Base;
 
@@ -233,9 +234,19 @@ public sealed class BuildingTests : IDisposable
 
         _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the sign");
         stores.GetBuildingStoreInfo(_mine).CurValue = 1;
+        var statuses = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowBuildingResource, (_, building, data) =>
+        {
+            if (building == _mine)
+            {
+                statuses.Add((int)((SM_ResourceBuilding)data!).Status);
+            }
+            return true;
+        });
         SelfSceneController.GetInstance().UpdateCurLayout();
         _game.Pass(2);
-        Assert.True(_game.IsShown("BuildingTip(Clone)")); // the sign is also shown above other buildings
+        Assert.Equal([0, 1], statuses); // hidden while almost empty, but not for long
+        Assert.True(_game.IsShown("BuildingTip(Clone)"));
 
         BlockRequests();
         Assert.Equal(0, stores.CollectResource(_mine));

@@ -149,8 +149,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             if (producer.ResType == ResType)
             {
-                // A status of 0 would hide the sign for minutes.
-                var status = Reslut == 1 ? Math.Max(1, (int)GetResourcePercentage(producer.CurValue, producer.MaxValue)) : Reslut;
+                var status = Reslut == 1 ? (int)GetResourcePercentage(producer.CurValue, producer.MaxValue) : Reslut;
                 SetResourceBuildingStatus(id, ResType, status);
             }
         }

@@ -7,9 +7,6 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>The tip over a building with resources to collect. A click collects them.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
-    /// <summary>Seconds for which the tip stays hidden once nothing is left to collect.</summary>
-    private const int ShowInterval = 300;
-
     private BuildingData aData = null!;
     private ResourceType LastResType;
     private bool _Visible;
@@ -31,7 +28,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         }
         if (store.Status == 0)
         {
-            HideForInterval();
+            HideUntilCollectable((ResourceType)store.ResType);
             return true;
         }
         if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)store.ResType))
@@ -57,16 +54,16 @@ public sealed class BuildingResourceTip : BuildingTipBase
         if (refusal == 0)
         {
             Log.Info("OnClick 3");
-            HideForInterval();
+            HideUntilCollectable(LastResType);
             return;
         }
         Log.Info("OnClick 2");
         home.ShowResourceCollectInfo(refusal, LastResType, false);
     }
 
-    private void HideForInterval()
+    private void HideUntilCollectable(ResourceType type)
     {
-        ShowTime = SysMgr.Now + ShowInterval;
+        ShowTime = SysMgr.Now + ResourceBuildingSys.GetInstance().GetSecondsUntilCollectable(type);
         _SetVisible(false);
     }
 
