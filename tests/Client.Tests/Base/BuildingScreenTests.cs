@@ -121,6 +121,8 @@ public sealed class BuildingScreenTests
         Assert.Equal("Needs Heart of the Grove at level 4.", game.TextOf("Text_LockTip"));
         game.Press("Button_Needed");
         Assert.Equal("Heart of the Grove", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+        Assert.Equal("Its level sets how much you can build.", game.TextOf("Text_Tip"));
+        Assert.StartsWith("Next: ", game.TextOf("Text_NextLevel"), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -169,22 +169,23 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         if (kind.Hint > 0)
         {
-            Controls.Get<Label>("Text_Tip").Text = (kind.IsCore ? DescribeNextCoreLevel(level) : null) ?? Text(kind.Hint);
+            Controls.Get<Label>("Text_Tip").Text = Text(kind.Hint);
         }
+        Controls.Get<Label>("Text_NextLevel").Text = kind.IsCore ? DescribeNextCoreLevel(level) : "";
         var buildings = BuildingSys.GetInstance();
         Controls.Get("Text_Num").SetActive(kind.IsHeroCamp);
         Controls.Get<Label>("Text_Num").Text =
             $"{Text(_builtText)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
     }
 
-    /// <summary>Returns a text about what the core's next level brings for the island; null at the highest level.</summary>
-    private static string? DescribeNextCoreLevel(int level)
+    /// <summary>Returns a text about what the core's next level brings for the island; empty at the highest level.</summary>
+    private static string DescribeNextCoreLevel(int level)
     {
         const int nextBuildingsAndRoomText = 698562;
         const int nextRoomText = 698563;
         if (Table.GetCoreCrystalInfo(level) is not { } now || Table.GetCoreCrystalInfo(level + 1) is not { } next)
         {
-            return null;
+            return "";
         }
         var (gold, crystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString());
         var buildings = next.HomeBuNum - now.HomeBuNum;
