@@ -55,6 +55,7 @@ public sealed class AcquisitionModeItem : SkinPart
                 ShowFeature();
                 break;
         }
+        Controls.Get("Text_Enough").SetActive(way.AccessType == Go && missingItem.Num >= missingItem.Count);
         Controls.Get("GoodsItem").SetActive(way.AccessType is UseItem or PayGems);
         Controls.Get("Image_Func").SetActive(way.AccessType is Go or Collect);
         Controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
@@ -117,13 +118,11 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowFeature()
     {
-        const int haveEnoughText = 698561;
         Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_aAcquisitionModeTypeInfo.AccessValue);
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_missingItem.GameItemId, out var itemName, out _);
-            var description = _missingItem.Num < _missingItem.Count ? Text(feature.DescId, $"{itemName} {AcquisitionModePanle.CountOf(_missingItem)}") : Text(haveEnoughText);
-            WriteTexts(Text(feature.NameId), description);
+            WriteTexts(Text(feature.NameId), Text(feature.DescId, $"{itemName} {AcquisitionModePanle.CountOf(_missingItem)}"));
         }
     }
 

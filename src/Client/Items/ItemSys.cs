@@ -38,9 +38,9 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
-    /// <summary>Like <see cref="CheckItemRedPoint"/>, but also true for the card of a hero that the player doesn't have.</summary>
-    public bool ShowsRedDotInBag(ITEM_INFO item) => CheckItemRedPoint(item)
-        || (SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId((int)item.ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null);
+    /// <summary>Whether the item is the card of a hero whom the player doesn't have.</summary>
+    public static bool IsCardOfNewHero(int ItemId) =>
+        SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId(ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null;
 
     /// <summary>Whether the item contains something that the player can get at once.</summary>
     public static bool IsGift(int ItemId) =>

@@ -77,7 +77,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
         for (var tab = 0; tab < _tabs.Length; tab++)
         {
-            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(static cell => ItemSys.GetInstance().ShowsRedDotInBag(cell.aItemData)));
+            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(static cell => ItemSys.GetInstance().CheckItemRedPoint(cell.aItemData)));
         }
     }
 
@@ -122,6 +122,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
         goods.InitItem(index, Cells[index].aItemData);
         goods.ShowRedPoint();
+        goods.ShowNewHeroMark();
     }
 
     private void ShowReceivedItems(int result)

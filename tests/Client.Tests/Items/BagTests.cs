@@ -131,6 +131,7 @@ public sealed class BagTests : IDisposable
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
         _game.Until(() => _game.IsShown("Text_GoodsName"));
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(card);
+        Assert.True(_game.IsShown("Image_NewHero"));
         _game.Press("Btn_Used");
         _game.Until(static () => UIMgr.instance.PanelOpened<HeroFirstShow>());
         _game.Pass(1);
@@ -138,6 +139,7 @@ public sealed class BagTests : IDisposable
         _game.Press("Image_Base");
         _game.Until(static () => !UIMgr.instance.PanelOpened<HeroFirstShow>());
 
+        Assert.False(_game.IsShown("Image_NewHero"));
         _game.Press("Btn_Used");
         _game.Until(static () => Count(fragment) != 0);
         Assert.Equal(0, Count(card));
@@ -161,6 +163,9 @@ public sealed class BagTests : IDisposable
         _game.Until(() => Gold == gold + (4 * _goldInPouch));
         _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
         Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // another one can still be bought
+
+        Assert.True(_game.IsShown("Text_Enough"));
+        Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
 
         var panel = UIMgr.instance.OpenPanel<AcquisitionModePanle>();
         var way = Scene.FindAll<AcquisitionModeItem>()[0].Owner;

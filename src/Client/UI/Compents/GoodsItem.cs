@@ -151,7 +151,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
     /// <summary>Shows a red dot if the item is in the player's bag and should be used.</summary>
-    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().ShowsRedDotInBag(itemInfo));
+    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().CheckItemRedPoint(itemInfo));
+
+    /// <summary>Marks the item if it is the card of a hero whom the player doesn't have.</summary>
+    public void ShowNewHeroMark() => Show("Image_NewHero", ItemSys.IsCardOfNewHero(itemId));
 
     /// <summary>Shows or hides the mark of a reward that the player already has.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
