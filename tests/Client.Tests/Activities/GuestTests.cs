@@ -64,7 +64,11 @@ public sealed class GuestTests : IDisposable
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!);
         _game.Pass(1);
         Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
-        Assert.False(_game.IsShown("Image_Reward_Flag")); // a guest's story has no reward
+        Assert.True(_game.IsShown("Image_Reward_Flag"));
+        _game.Press("Btn_Tab2_2");
+        _game.Press("StoryReward");
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Rewarded);
+        _game.Until(() => !_game.IsShown("Image_Reward_Flag"));
         _game.ClosePanels();
 
         _game.PassDays(3);

@@ -12,8 +12,8 @@ public sealed partial class HeroShowPanel
     /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>Whether the reward can be claimed. Guest heroes have none.</summary>
-    private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false, IsGuest: false };
+    /// <summary>Whether the reward can be claimed. This includes the reward of a guest hero, although its cell looks claimed.</summary>
+    private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false };
 
     private void InitStory()
     {

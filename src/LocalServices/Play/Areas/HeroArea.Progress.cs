@@ -40,7 +40,11 @@ internal sealed partial class HeroArea
             Roster.UpdateGuards();
             TellPower();
         });
-        On<MSG_REQUEST_HEROS_REWARDS>(request => Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)Reward(Find(request.HeroId)), HeroId = request.HeroId }));
+        On<MSG_REQUEST_HEROS_REWARDS>(request =>
+        {
+            var hero = Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == request.HeroId); // guests have a reward, too
+            Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)Reward(hero), HeroId = request.HeroId });
+        });
     }
 
     private static QuestReward Resource(int type, int count) => new() { ItemId = -type, Num = count };
