@@ -19,11 +19,28 @@ public static class Folders
         set => field = MakePrivate(value);
     }
 
-    /// <summary>Whether other users of the machine can change the files in a folder.</summary>
+    /// <summary>Whether other users of the machine can change the files in a folder, because of its access rights or because one of them owns it.</summary>
     public static bool IsOpenToOthers(string folder)
     {
         const UnixFileMode othersWrite = UnixFileMode.GroupWrite | UnixFileMode.OtherWrite;
-        return !OperatingSystem.IsWindows() && Directory.Exists(folder) && (File.GetUnixFileMode(folder) & othersWrite) != 0;
+        if (OperatingSystem.IsWindows() || !Directory.Exists(folder))
+        {
+            return false;
+        }
+        var rights = File.GetUnixFileMode(folder);
+        try
+        {
+            File.SetUnixFileMode(folder, rights); // changes nothing, but only the owner can do it
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+        catch (IOException)
+        {
+            // The disk is read-only.
+        }
+        return (rights & othersWrite) != 0;
     }
 
     /// <summary>Creates a folder that only its owner can use, and returns it.</summary>

@@ -24,7 +24,6 @@ using Vantor.UI.Role;
 using Vantor.UI.Shop;
 using Vantor.UI.Skin;
 using Vantor.UI.Treasure;
-using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
 

@@ -9,8 +9,8 @@ public sealed class MessageCorner : MainCorner
     /// <summary>Whether messages are shown. While this is false, new messages are dropped.</summary>
     private bool ShowMessageFlag = true;
 
-    /// <summary>The last message that came while the clouds were closed. It is shown when they open. Null if there is none.</summary>
-    private string? _delayedMessage;
+    /// <summary>Messages that came while the clouds were closed. They are shown one after the other when the clouds open.</summary>
+    private readonly Queue<string> _delayedMessages = [];
 
     public void ShowMessage(string Msg)
     {
@@ -29,24 +29,29 @@ public sealed class MessageCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
     }
 
-    protected override void Frame() => ShowDelayedMessage();
-
-    private void ShowDelayedMessage()
+    protected override void Frame()
     {
-        if (_delayedMessage != null && !CloudMask.IsClosed())
+        if (_delayedMessages.Count > 0 && _MessageInfo == null && !CloudMask.IsClosed())
         {
-            ShowMessage(_delayedMessage);
-            _delayedMessage = null;
+            ShowMessage(_delayedMessages.Dequeue());
         }
     }
 
     /// <param name="Result">Id of a text; 0 or less to show <paramref name="text"/>.</param>
     private void On_SMT_ShowMessage(int Result, string? text)
     {
-        if (ShowMessageFlag)
+        if (!ShowMessageFlag)
         {
-            _delayedMessage = Result > 0 ? Text(Result) : text ?? "";
-            ShowDelayedMessage();
+            return;
+        }
+        var message = Result > 0 ? Text(Result) : text ?? "";
+        if (CloudMask.IsClosed())
+        {
+            _delayedMessages.Enqueue(message);
+        }
+        else
+        {
+            ShowMessage(message);
         }
     }
 

@@ -41,8 +41,8 @@ public sealed partial class ChatFriendUIMgr
     /// <summary>Key of the channel that the player last looked at; empty at first. The chat opens again with this channel.</summary>
     public string curChannelKey { get; set; } = "";
 
-    /// <summary>What the player has typed but not sent. The chat opens again with this text.</summary>
-    public string Draft { get; set; } = "";
+    /// <summary>What the player has typed but not sent, by the key of the channel. The chat opens again with this text.</summary>
+    public Dictionary<string, string> Drafts { get; } = [];
 
     /// <summary>
     /// Opens the given private chat. For other channels, opens the one that the player last looked at, or else the given one.

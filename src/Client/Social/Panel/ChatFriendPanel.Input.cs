@@ -27,7 +27,6 @@ public sealed partial class ChatFriendPanel
         _input.onInputSumbit += OnInputSubmit;
         Controls.OnClick("Btn_Send", OnBtnSendClick);
         CountDown(0);
-        field.Text = Mgr.Draft;
         this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
         {
             if (result == 0 && _pendingText != "" && _input.sendText == _pendingText)

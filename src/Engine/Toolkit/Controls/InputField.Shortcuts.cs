@@ -34,10 +34,15 @@ public sealed partial class InputField
         }
     }
 
-    /// <summary>Inserts the text of the clipboard as if it was typed. A field with one line gets spaces instead of line breaks.</summary>
+    /// <summary>
+    /// Inserts the text of the clipboard as if it was typed. A field with one line gets spaces instead of line breaks. Very long texts are cut,
+    /// because each character is checked like a typed one.
+    /// </summary>
     private void Paste()
     {
-        var text = Loop.Platform.Clipboard.ReplaceLineEndings("\n");
+        const int maxLength = 5000;
+        var copied = Loop.Platform.Clipboard;
+        var text = copied[..Math.Min(copied.Length, maxLength)].ReplaceLineEndings("\n");
         InsertText(_isMultiLine ? text : text.Trim('\n').Replace('\n', ' '));
     }
 

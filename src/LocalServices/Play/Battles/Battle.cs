@@ -250,7 +250,11 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         for (var turn = (begin + framesPerTurn - 1) / framesPerTurn; turn * framesPerTurn <= _lastConfirmedFrame; turn++)
         {
             var hero = defender.Armys[turn % defender.Armys.Count];
-            var building = defender.Builds.First(building => building.ArmyId == hero.BaseId);
+            var building = defender.Builds.FirstOrDefault(building => building.ArmyId == hero.BaseId);
+            if (building == null)
+            {
+                continue; // the hero isn't stationed anywhere
+            }
             _actions.Add(new ST_ACTION
             {
                 Fps = turn * framesPerTurn,
