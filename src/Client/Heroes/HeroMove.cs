@@ -47,6 +47,7 @@ public sealed class HeroMove : RoleBase
     /// <summary>Number of steps until the figure changes between standing and walking.</summary>
     private int step;
 
+    /// <summary>Whether the figure was stopped, and doesn't begin another step.</summary>
     private bool stopStep;
 
     /// <summary>Whether the figure stands; otherwise it walks.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.Sys.Quest;
 
+/// <summary>How far the player has come with a quest.</summary>
 public enum QuestStatus
 {
     /// <summary>The player doesn't have the quest.</summary>

@@ -26,7 +26,7 @@ public sealed partial class BuildingSys
         }
         if (building.IsCenter
             && SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(PlayerSys.GetInstance().GetPlayerData().Level) is { } playerLevel
-            && building.Level + 2 > playerLevel.BuildLimit)
+            && building.Level + 2 > playerLevel.BuildLimit) // the next level, counted from 1
         {
             return false;
         }

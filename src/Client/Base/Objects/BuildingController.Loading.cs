@@ -7,9 +7,13 @@ namespace Vantor.Game.Building;
 /// </content>
 public partial class BuildingController
 {
+    /// <summary>Whether all buildings of the island are loaded.</summary>
     private bool isLoadingOver = true;
+    /// <summary>How many buildings the island has.</summary>
     private int buildingNumMax;
+    /// <summary>How many models have been loaded.</summary>
     private int buildingNum;
+    /// <summary>The kind of building whose model was loaded last; -1 while models are missing.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>Sets whether all buildings are loaded. Pass false when an island is being built.</summary>

@@ -17,6 +17,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     private const int _holderModel = 28;
     private const int _lastStep = 4;
 
+    /// <summary>Size of a cell in world units.</summary>
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
     /// <summary>Id of the player whose battle is shown.</summary>

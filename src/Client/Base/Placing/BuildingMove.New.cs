@@ -5,7 +5,9 @@ namespace Vantor.Game.Building;
 /// <content>The part about a new building that is being placed. The player can drag it; a tap beside it cancels it.</content>
 public sealed partial class BuildingMove
 {
+    /// <summary>Whether the held building is new, and the player hasn't confirmed or cancelled it yet.</summary>
     private bool createBuilding;
+    /// <summary>Whether the touch that has chosen the new building in the list still drags it.</summary>
     private bool _isDraggedFromList;
 
     /// <summary>Call this when the player drags a new building out of the list. Once the building stands, the same touch drags it on.</summary>

@@ -19,7 +19,9 @@ internal sealed class AttributeLines
 
     private static string GainColor => "#B8F05A";
 
-    /// <param name="infoType">The building's info type, which determines its lines.</param>
+    /// <param name="infoType">
+    /// Determines the lines: 1 is the core, 2 and 3 produce gold and crystals, 4 and 5 store them, 6 can have heroes on guard, 7 to 10 attack.
+    /// </param>
     public static Dictionary<int, string> Of(int infoType, BuildingInfo info, BuildingInfo? next = null)
     {
         var lines = new AttributeLines(info.aBuildingLevelInfo, next?.aBuildingLevelInfo);

@@ -8,6 +8,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The minimap of the hunting ground, with the player's team and the state of the hunt. It is open while the player is there.</summary>
 public sealed class GuildHuntMiniMap : UIBase_Main
 {
+    /// <summary>Size of the minimap's picture, in interface units.</summary>
     private readonly Vector2 mapSize = new(255, 255);
 
     private PlayerFlags _players = null!;

@@ -1,8 +1,10 @@
 namespace Vantor.UI.Role;
 
+/// <summary>The values by which a list of heroes can be sorted.</summary>
 public enum SortHeroType_Enum
 {
     SortLevel = 0,
     SortQuality = 1,
+    /// <summary>The number of stars.</summary>
     SortStart = 2,
 }

@@ -9,6 +9,10 @@ namespace Vantor.UI.Main;
 public sealed partial class MainUI
 {
     private const int _renamedTooEarlyText = 92158;
+    private const int _noRenameCardText = 92157;
+    private const int _nameTakenText = 92155;
+    private const int _forbiddenWordsText = 92154;
+    private const int _wrongLengthText = 92156;
     private const int _renameFailedText = 678008;
 
     private PlayerHeadCtrl _PlayerHeadCtrl = null!;
@@ -64,10 +68,10 @@ public sealed partial class MainUI
         {
             0 => Text(SharedTexts.Saved),
             2 => Text(_renamedTooEarlyText, GlobalInfo.RenamingInterval.ToString()),
-            3 => Text(92157),
-            4 => Text(92155),
-            5 => Text(92154),
-            6 => Text(92156),
+            3 => Text(_noRenameCardText),
+            4 => Text(_nameTakenText),
+            5 => Text(_forbiddenWordsText),
+            6 => Text(_wrongLengthText),
             _ => Text(_renameFailedText, Result.ToString()),
         });
     }

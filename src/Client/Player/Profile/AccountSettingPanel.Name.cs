@@ -7,6 +7,10 @@ public sealed partial class AccountSettingPanel
 {
     internal const int MaxNameLength = 14;
 
+    private const int _nameTakenText = 92155;
+    private const int _forbiddenWordsText = 92154;
+    private const int _wrongLengthText = 92156;
+
     /// <summary>The panel for typing the name; null while it is closed.</summary>
     private CommonInputPanel? _InputPanel;
 
@@ -16,9 +20,9 @@ public sealed partial class AccountSettingPanel
     /// <summary>Returns the id of the text that says why the server refuses a name.</summary>
     internal static int GetRefusalText(int refusal) => refusal switch
     {
-        4 => 92155,
-        5 => 92154,
-        _ => 92156,
+        4 => _nameTakenText,
+        5 => _forbiddenWordsText,
+        _ => _wrongLengthText,
     };
 
     private void InitName()

@@ -5,6 +5,7 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The part about a building's values. The core gains health from others; those that are upgraded with it gain health from it.</summary>
 public sealed partial class BuildingInfoPanel
 {
+    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
     private const float _hundredPercent = 10_000;
     private const int _perHourText = 677018;
     private const int _holdsText = 677019;

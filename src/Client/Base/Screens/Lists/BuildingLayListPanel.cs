@@ -11,12 +11,14 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private const int _noCardsText = 6126;
 
     private readonly BuildingListSortMgr_All _sorted = new();
+    /// <summary>Whether there are cards to show, for each race tab.</summary>
     private readonly List<bool> canClickList = [];
 
     private InfiniteScrollView2 content = null!;
     private TabCtrl _races = null!;
     private SceneObject _card = null!;
     private List<SortBuildingData> LayItemList = [];
+    /// <summary>The race that is shown; 0 for all.</summary>
     private int lastClickId;
 
     /// <summary>Index of the card that a quest asks for; -1 if there is none.</summary>

@@ -105,7 +105,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
         var type = info.aBuildingBaseInfo.InfoType;
-        infoTypeTxtDic = type is 7 or 8 ? AttributeLines.Of(type, info) : [];
+        infoTypeTxtDic = type is 7 or 8 ? AttributeLines.Of(type, info) : []; // only buildings that attack have lines here
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 

@@ -18,6 +18,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private BuildingData buildingData = null!;
     private BuildingLevelInfo _next = null!;
+    /// <summary>The lines about the building's values, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
     private List<BuildingInfo_E> unLockBuildingList = [];
     private List<NeededBuilding> upgradeRelyBuildList = [];
@@ -26,6 +27,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private Dictionary<int, CoreCrystalInfluenceInfo> coreCrystalInfluenceDic = [];
     private bool isGoldEnough = true;
     private bool isMagicEnough = true;
+    /// <summary>Whether the camera moves to the building when the panel closes.</summary>
     private bool isTurnTo;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -167,11 +169,11 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     {
         if (!isGoldEnough)
         {
-            ShowMissingResource(-1, _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
+            ShowMissingResource(-(int)ResourceType.RT_Gold, _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         }
         else if (!isMagicEnough)
         {
-            ShowMissingResource(-3, _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
+            ShowMissingResource(-(int)ResourceType.RT_Crystal, _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
         }
         else if (buildingData.SecondsLeft > 0)
         {
@@ -184,6 +186,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
     }
 
+    /// <param name="resource">The negative number of a <see cref="ResourceType"/>, which stands for its item.</param>
     private static void ShowMissingResource(int resource, int needed, uint held) =>
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], 0);
 

@@ -1,5 +1,6 @@
 namespace Vantor.Sys.Chat.Data;
 
+/// <summary>What a chat message consists of.</summary>
 public enum ChatMsgType
 {
     Text = 0,
