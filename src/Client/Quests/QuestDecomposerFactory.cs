@@ -98,6 +98,7 @@ public sealed class QuestDecomposerFactory
 
     public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _leadsNowhere));
 
+    /// <param name="tab">The tab or shop to open within the feature; null for the usual one.</param>
     private static StepKind Opens(FunctionOpenType feature, int? tab = null, int whileFollowing = 0) =>
         new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing, Function: feature);
 }

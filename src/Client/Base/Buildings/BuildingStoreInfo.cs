@@ -14,5 +14,6 @@ public sealed class BuildingStoreInfo
     /// <summary>Production per second.</summary>
     public float Speed;
 
+    /// <summary>Production per hour, as shown to the player.</summary>
     public int SpeedHour;
 }

@@ -10,6 +10,7 @@ namespace Vantor.Sys.LayoutManager;
 /// </summary>
 public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {
+    /// <summary>The first id for buildings that can be removed. Lower ids belong to those that can't.</summary>
     private const int _firstMovableId = 10;
 
     private readonly Dictionary<uint, LAYOUT_INFO> LayoutList = [];

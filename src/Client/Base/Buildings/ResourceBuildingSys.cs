@@ -13,6 +13,9 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     private const int _secondsBetweenReports = 10;
 
+    /// <summary>Result of <see cref="CheckCanCollect"/>.</summary>
+    private const int _tooEarly = 3;
+
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
@@ -111,7 +114,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     {
         if (!CanCollect)
         {
-            return 3;
+            return _tooEarly;
         }
         if (!BuildingStoreInfoDic.TryGetValue(IndexId, out var producer))
         {
@@ -121,7 +124,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? 1 : 2;
         }
-        return WasJustCollected(producer.ResType) ? 3 : 0;
+        return WasJustCollected(producer.ResType) ? _tooEarly : 0;
     }
 
     /// <summary>Whether the resource was collected less than five minutes ago.</summary>
@@ -182,7 +185,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenReports : 0; // back on the island, the signs appear at once
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {
-            if (CheckCanCollect(id) != 3)
+            if (CheckCanCollect(id) != _tooEarly)
             {
                 SetResourceBuildingStatus(id, producer.ResType, 1);
             }

@@ -15,6 +15,7 @@ public sealed class HomeLand : Component
     private const float _cellSize = BaseGrid.CellSize;
     private const float _groundHeight = -0.42f;
 
+    /// <summary>The middle of the island, in units.</summary>
     private static readonly Vector2 _middle = new(45);
     private static readonly PropertyId _shadows = "_ShadowPlane";
     private static readonly PropertyId _color = "_TeamColor";
@@ -27,6 +28,7 @@ public sealed class HomeLand : Component
     public Mesh? Rock;
 
     private readonly List<Plant> _plants = [];
+    /// <summary>The side length in cells for which the land was last built; -1 before the first time.</summary>
     private int _side = -1;
     private Color[] _treeColors = _leaves;
     private MapGridData[,] _grid = new MapGridData[0, 0];

@@ -9,6 +9,10 @@ namespace Vantor.Game.Map;
 internal sealed class ResourceBursts(MapView view)
 {
     private const int _crystal = 3;
+    private const int _goldSound = 323;
+    private const int _crystalSound = 326;
+    private const int _goldModel = 27;
+    private const int _crystalModel = 253;
     private const int _pieceCount = 10;
 
     private readonly List<SceneObject> _bursts = [];
@@ -20,8 +24,8 @@ internal sealed class ResourceBursts(MapView view)
     /// <param name="counter">Position of the counter on the screen.</param>
     public void Begin(int type, SceneObject? building, Vector2 counter, Transform icon)
     {
-        SoundController.singleton.PlaySound(type == _crystal ? 326 : 323, null);
-        var template = view.abLoadObj(ResourcesMgr.GetInstance().GetNodeInfo(type == _crystal ? 253 : 27));
+        SoundController.singleton.PlaySound(type == _crystal ? _crystalSound : _goldSound, null);
+        var template = view.abLoadObj(ResourcesMgr.GetInstance().GetNodeInfo(type == _crystal ? _crystalModel : _goldModel));
         if (template == null || building == null)
         {
             return;

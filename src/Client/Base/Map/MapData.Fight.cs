@@ -14,6 +14,7 @@ public sealed partial class MapData
     /// <summary>The points to which the buildings in <see cref="saveDelBuildingPosi"/> move, in the same order.</summary>
     private readonly List<Vector3> saveEditBuildingPosi = [];
 
+    /// <summary>First cells of the buildings of a player, as stored by <see cref="GetUserhome"/>.</summary>
     private List<(int X, int Y)> homePosi = [];
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
@@ -36,6 +37,7 @@ public sealed partial class MapData
         return grid;
     }
 
+    /// <summary>Removes a building from the field.</summary>
     public void FightBuildingReset(int x, int y, int size)
     {
         var grid = FightGrid.Cells;
@@ -105,6 +107,7 @@ public sealed partial class MapData
     public void GetUserhome(ulong userId) =>
         homePosi = [.. fightBuildingList.Where(building => building.UserID == userId).Select(building => (building.X, building.Y))];
 
+    /// <summary>Removes the building whose first cell is at this position.</summary>
     public void DelBuildingData(int x, int y)
     {
         try

@@ -23,12 +23,14 @@ public sealed partial class MapData
 
     public MapGridData? GetHomeCenter() => interiorGrid.homeCenter;
 
+    /// <summary>Enters a building into the grid.</summary>
     public MapGridData[,] SetGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         interiorGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
         return interiorGrid.Cells;
     }
 
+    /// <summary>Removes a building from the grid.</summary>
     public MapGridData[,] BuildingReset(short x, short y, Vector2 size)
     {
         interiorGrid.RemoveBuilding(x, y, size);
@@ -47,20 +49,24 @@ public sealed partial class MapData
         return kept;
     }
 
+    /// <summary>Copies a building's state and heroes to the building that now stands in this place.</summary>
     public MapGridData[,] SetGridType(short x, short y, MapGridData building)
     {
         interiorGrid.CopyBuildingData(x, y, building);
         return interiorGrid.Cells;
     }
 
+    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
     public MapGridData[,] SetForm(int x, int y, int form)
     {
         interiorGrid.Cells[x, y].form = form;
         return interiorGrid.Cells;
     }
 
+    /// <summary>Sets whether a building has the mark that it can be upgraded.</summary>
     public void SetLevelUp(int x, int y, bool isShown) => interiorGrid.Cells[x, y].levelUpStatue = isShown;
 
+    /// <summary>Sets the state of a building: 1 while it is being worked on, otherwise 0.</summary>
     public MapGridData[,] SetState(int x, int y, short statue)
     {
         var cell = interiorGrid.Cells[x, y];
@@ -92,6 +98,7 @@ public sealed partial class MapData
 
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
+    /// <summary>Adds a small building, which stands on another one.</summary>
     public MapGridData[,] AddSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
         interiorGrid.AddSmallBuilding(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
@@ -100,14 +107,17 @@ public sealed partial class MapData
 
     public ChildBuilding? GetTypebuildingInfo(int x, int y) => interiorGrid.GetTypebuildingInfo(x, y);
 
+    /// <summary>Assigns the small buildings to those on which they stand.</summary>
     public void InteriorGridMineReset() => interiorGrid.AssignSmallBuildings();
 
+    /// <summary>Stations a hero in a building.</summary>
     public MapGridData[,] SetGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
         interiorGrid.AddToGarrison(x, y, buildingSeverID, heroId);
         return interiorGrid.Cells;
     }
 
+    /// <summary>Removes the heroes that are stationed in a building.</summary>
     public MapGridData[,] CloseHeroInfo(short x, short y)
     {
         interiorGrid.RemoveGarrison(x, y);

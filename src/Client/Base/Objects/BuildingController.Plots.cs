@@ -30,7 +30,7 @@ public partial class BuildingController
     /// <summary>Adds the plot under a building once it is loaded.</summary>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
-        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), NoBlock is 6 or 7) is not { } node)
+        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty: NoBlock is 6 or 7) is not { } node)
         {
             CountPlot(buildingID);
             return;

@@ -10,6 +10,7 @@ namespace Vantor.Game.Building;
 /// <remarks>The record of the held building is also available from <see cref="MapData.GetCreateBuildingInfo"/>.</remarks>
 public abstract partial class BuildingHand
 {
+    /// <summary>Template of the red mark under a held building that can't stand there. <see cref="gridG"/> is the green one.</summary>
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 

@@ -10,8 +10,10 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 
     public MSG_RESP_TECH_LOAD? GetGuildTechData() => _GuildTechData;
 
+    /// <summary>Returns the technologies that help the members now; null until the server has sent them.</summary>
     public MSG_NOTICE_SKILL_EFFECT? GetSkillEffectData() => _SkillEffectData;
 
+    /// <summary>Returns one of the guild's technologies by its id; null if it isn't loaded.</summary>
     public SLOTS? GetOperatorTechData(int skillMark) => _GuildTechData?.SlotsMap.GetValueOrDefault(skillMark);
 
     /// <summary>Whether a technology is being upgraded. The guild can only upgrade one at a time.</summary>

@@ -5,6 +5,8 @@ namespace Vantor.UI.Role;
 /// <summary>The window in which the player chooses a hero for the resonance.</summary>
 public sealed class SelectHeroPanel : UIBase_Info
 {
+    private const int _resonanceLevelText = 505011;
+
     private List<SortHeroData> _HeroDataList = [];
     private Action<int>? OnSelected;
 
@@ -22,7 +24,7 @@ public sealed class SelectHeroPanel : UIBase_Info
     {
         _HeroDataList = heroes;
         OnSelected = onSelected;
-        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{HeroSyncSys.GetInstance().GetSyncLevel()}";
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(_resonanceLevelText)}{HeroSyncSys.GetInstance().GetSyncLevel()}";
         var card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
         Controls.Get<InfiniteScrollView2>("Content").Init(heroes.Count, card);
     }

@@ -17,6 +17,15 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
     public const int Settings = 2;
     public const int Achievements = 1;
 
+    private const int _powerText = 6044;
+    private const int _heroPowerText = 92051;
+    private const int _buildingPowerText = 92053;
+    private const int _playerIdText = 92055;
+    private const int _playerLevelText = 92086;
+    private const int _aboutExperienceText = 92090;
+    private const int _versionText = 150102;
+
+    /// <summary>Text ids of the tabs' titles.</summary>
     private static readonly int[] _titles = [92078, 500001, 92079];
 
     private TabCtrl _GO_Button_Item = null!;
@@ -44,7 +53,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         AddLinkButton("Btn_Skin", Player.CheckFunctionOpened(Feature.IslandLooks), static () => UIMgr.instance.OpenPanel<SkinPanel>());
         AddLinkButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
         InitLinkButtons();
-        Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
+        Controls.Get<Label>("Text_Version").Text = $"{Text(_versionText)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
         Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
@@ -91,8 +100,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _head.Show();
         _head.HideImage_ExpPro();
         var data = Player.GetPlayerData();
-        Write("Text_VantorId", Text(92055, data.UserId.ToString()));
-        Write("Text_Level", $"{Text(92086)} {data.Level}");
+        Write("Text_VantorId", Text(_playerIdText, data.UserId.ToString()));
+        Write("Text_Level", $"{Text(_playerLevelText)} {data.Level}");
 
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
         var needed = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
@@ -104,9 +113,9 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         ShowGuild();
         ShowArena();
         ShowStrongest();
-        Controls.OnClick("Button_Exp", () => MessagePanelMgr.GetInstance().ShowTip(Text(92090), Controls.Get("Button_Exp")));
+        Controls.OnClick("Button_Exp", () => MessagePanelMgr.GetInstance().ShowTip(Text(_aboutExperienceText), Controls.Get("Button_Exp")));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
-            $"{Text(6044)} {data.PowerData?.Power}\n{Text(92051)} {data.PowerData?.HeroPower}\n{Text(92053)} {data.PowerData?.BuildingPower}", Controls.Get("Button_Info")));
+            $"{Text(_powerText)} {data.PowerData?.Power}\n{Text(_heroPowerText)} {data.PowerData?.HeroPower}\n{Text(_buildingPowerText)} {data.PowerData?.BuildingPower}", Controls.Get("Button_Info")));
     }
 
     /// <summary>Shows the player's three strongest heroes.</summary>

@@ -348,6 +348,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <param name="side">Side of the target: 1 above, 2 below, 3 left, 4 right.</param>
     private void ShowTipBeside(GuideStepInfo step, int side)
     {
         var half = _Button.SizeDelta / 2;

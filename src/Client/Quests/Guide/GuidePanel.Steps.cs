@@ -147,6 +147,7 @@ public sealed partial class GuidePanel
         DoAutoIcon(step.AutoIcon);
         if (step.Npc < 0 && step.Npc != _CurFirstShow)
         {
+            // A negative number is the negated id of a hero to introduce, a positive one the id of an NPC on the world map.
             _CurFirstShow = step.Npc;
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
         }

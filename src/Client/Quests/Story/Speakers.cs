@@ -3,6 +3,10 @@ namespace Vantor.UI.Dialogue;
 /// <summary>The figures in a conversation, and the plate with the speaker's name. Speakers without a figure have a portrait.</summary>
 public sealed class Speakers : SkinPart
 {
+    // The speakers who have a figure.
+    private const int _bramble = 2001;
+    private const int _fern = 2002;
+
     /// <summary>Scale of the figures: interface units for a unit of the world.</summary>
     private const float _size = 182;
     private const float _slideSeconds = 0.45f;
@@ -57,10 +61,10 @@ public sealed class Speakers : SkinPart
         var story = ABResourcesFolder.GetInstance().story;
         switch (speaker)
         {
-            case 2001:
+            case _bramble:
                 Add(speaker, story.Bramble_prefab, "GO_Left", new Vector3(225, 14, 0), 150, -_slideDistance);
                 break;
-            case 2002:
+            case _fern:
                 Add(speaker, story.Fern_prefab, "GO_Right", new Vector3(-215, 14, 0), 208, _slideDistance);
                 break;
         }

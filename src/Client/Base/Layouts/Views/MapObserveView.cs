@@ -7,10 +7,12 @@ public sealed class MapObserveView : LayoutGridView
 {
     private static readonly Vector3 _firstCameraPosition = new(-10, 72, -10);
 
+    /// <summary>The selected building; null for none.</summary>
     private SceneObject? newGridbuildingCreate;
 
     /// <summary>The building that was touched last.</summary>
     private SceneObject? oldGameobj;
+    /// <summary>Whether the current touch began on a control.</summary>
     private bool IsTouchUI;
 
     /// <summary>Whether the current touch began on a building.</summary>

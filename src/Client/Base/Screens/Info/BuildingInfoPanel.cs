@@ -268,7 +268,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var missing = new List<AcquisitionMode_ItemInfo>();
         if (!resEnough)
         {
-            missing.Add(new() { GameItemId = -1, Count = _next!.UpConsume_GOLD, Num = (int)PlayerSys.GetInstance().GetResource_Gold() });
+            missing.Add(new() { GameItemId = -(int)ResourceType.RT_Gold, Count = _next!.UpConsume_GOLD, Num = (int)PlayerSys.GetInstance().GetResource_Gold() });
         }
         if (!cardEnough)
         {

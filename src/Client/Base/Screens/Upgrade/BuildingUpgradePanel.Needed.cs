@@ -81,7 +81,7 @@ public sealed partial class BuildingUpgradePanel
             var gold = PlayerSys.GetInstance().GetResource_Gold();
             if (gold < first.UpConsume_GOLD)
             {
-                ShowMissingResource(-1, first.UpConsume_GOLD, gold);
+                ShowMissingResource(-(int)ResourceType.RT_Gold, first.UpConsume_GOLD, gold);
                 return;
             }
             SelfSceneController.GetInstance().CreateBuilding(buildingId);

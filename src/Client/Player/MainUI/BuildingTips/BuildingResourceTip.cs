@@ -26,7 +26,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         {
             return false;
         }
-        if (store.Status == 0)
+        if (store.Status == 0) // nothing is left to collect
         {
             HideUntilCollectable((ResourceType)store.ResType);
             return true;
