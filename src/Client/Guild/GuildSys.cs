@@ -9,6 +9,8 @@ namespace Vantor.Sys.Guild;
 /// <summary>The player's guild: its record, members and log as last sent by the server. Screens share these lists and see their changes.</summary>
 public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 {
+    private const int _canJoinInText = 150053;
+
     private RepeatedField<MEMBER_LIST_ITEM>? _MemberList;
     private RepeatedField<GUILD_LOG_ITEM>? _LogList;
 
@@ -50,7 +52,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     /// <summary>Whether the player can join a guild now. If not, tells the player how long to wait.</summary>
     /// <param name="text">Text id of the message, which has a placeholder for the time.</param>
-    public bool CheckCoolDown(int text = 150053)
+    public bool CheckCoolDown(int text = _canJoinInText)
     {
         var seconds = GetCoolDown();
         if (seconds > 0)

@@ -45,11 +45,13 @@ public sealed class PlayerData
 
     public int PosY;
 
+    /// <summary>Time of the last raid on the island, which protects it for a while; 0 for none.</summary>
     public ulong BeAttackedTime;
 
     /// <summary>Time at which the expedition's chest began to fill.</summary>
     public ulong PlayerOnLineTime;
 
+    /// <summary>Stage of the homeland defence that the player plays next. <see cref="HomeDefRound"/> is the number of rounds won in it.</summary>
     public int HomeDefStage;
     public int HomeDefRound;
 

@@ -1,5 +1,6 @@
 namespace Vantor.Sys.Building.Data;
 
+/// <summary>What the builders do with a building.</summary>
 public enum BuildingStatus
 {
     None = 0,

@@ -9,6 +9,9 @@ public sealed partial class CameraMove
     private const float _cellSize = BaseGrid.CellSize;
     private const float _sidewaysTolerance = 20;
 
+    /// <summary>Coordinate of the last cells of the largest grid, which has 60 cells of 1.5 units on each side.</summary>
+    private const float _lastCell = 88.5f;
+
     /// <summary>Greatest height of the camera per cell of the island's side length. From there, the whole island is visible in the sea.</summary>
     private const float _maxHeightPerCell = 3.75f;
 
@@ -65,7 +68,7 @@ public sealed partial class CameraMove
         }
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
         var offset = Transform.Position - seen;
-        pgdMax = offset.X + offset.Z + (2 * (88.5f - border));
+        pgdMax = offset.X + offset.Z + (2 * (_lastCell - border));
         pgdMin = offset.X + offset.Z + (2 * (border + _cellSize));
     }
 

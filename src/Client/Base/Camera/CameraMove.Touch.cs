@@ -29,6 +29,7 @@ public sealed partial class CameraMove
 
     /// <summary>Screen point at which the current step of the drag began.</summary>
     private Vector2 first;
+
     /// <summary>Distance between two fingers in the last frame, in pixels; 0 before a pinch.</summary>
     private float oldDistance;
 

@@ -9,8 +9,10 @@ public sealed partial class CameraMove : Component
     private const float _baseFieldOfView = 20;
 
     private Camera _camera = null!;
+
     /// <summary>The second camera, which draws marks and grids over the main camera's picture. Null until it is needed.</summary>
     private Camera? cam2;
+
     /// <summary>The layers that the second camera draws usually, while it takes a picture of the island.</summary>
     private int markSave;
 

@@ -27,6 +27,7 @@ public sealed partial class MapFight
 
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
     private double _cameraRestsSince;
+
     /// <summary>The building or arrow at which the tutorial points now; 0 for none. <see cref="buildingUIObj"/> is its position.</summary>
     private int getbuildingId;
     private Transform? buildingUIObj;

@@ -28,10 +28,12 @@ public sealed class HomeLand : Component
     public Mesh? Rock;
 
     private readonly List<Plant> _plants = [];
+
     /// <summary>The side length in cells for which the land was last built; -1 before the first time.</summary>
     private int _side = -1;
     private Color[] _treeColors = _leaves;
     private MapGridData[,] _grid = new MapGridData[0, 0];
+
     /// <summary>The cells under a building that is being moved; empty if there is none.</summary>
     private Rect _held;
 

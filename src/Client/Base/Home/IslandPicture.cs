@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>Takes a picture of an island from high above, with the camera that otherwise draws marks.</summary>
+/// <summary>Takes the picture of an island that represents it in the list of layouts: from high above, with the camera that otherwise draws marks.</summary>
 internal static class IslandPicture
 {
     private const int _size = 750;

@@ -125,7 +125,7 @@ public sealed partial class MapView
         }
         cell.buildingID = buildingId;
         cell.level = level;
-        if (severId == 1)
+        if (severId == BaseGrid.CoreId)
         {
             EditPlotSkin(info.Race);
         }
@@ -285,7 +285,7 @@ public sealed partial class MapView
             }
             return;
         }
-        if (severId == 1)
+        if (severId == BaseGrid.CoreId)
         {
             SetMapSize();
         }

@@ -13,12 +13,14 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
+    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
     public MapGridData[,] SetMapLayoutForm(int x, int y, int form)
     {
         mapLayoutGrid.Cells[x, y].form = form;
         return mapLayoutGrid.Cells;
     }
 
+    /// <summary>Adds a small building, which stands on another one.</summary>
     public MapGridData[,] AddMapLayoutGridSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
         mapLayoutGrid.AddSmallBuilding(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
@@ -27,8 +29,10 @@ public sealed partial class MapData
 
     public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
 
+    /// <summary>Assigns the small buildings to those on which they stand.</summary>
     public void MapLayoutGridMineReset() => mapLayoutGrid.AssignSmallBuildings();
 
+    /// <summary>Stations a hero in a building.</summary>
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
         mapLayoutGrid.AddToGarrison(x, y, buildingSeverID, heroId);
@@ -40,6 +44,7 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
+    /// <summary>Removes the heroes that are stationed in a building.</summary>
     public MapGridData[,] CloseMapLayoutHeroInfo(short x, short y)
     {
         mapLayoutGrid.RemoveGarrison(x, y);

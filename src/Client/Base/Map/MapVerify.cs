@@ -6,6 +6,9 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 {
+    /// <summary>Both coordinates of the cell in the middle of the grid at which a first cell can lie. First cells have odd coordinates.</summary>
+    private const int _middle = 29;
+
     private MapGridData? errorGrid;
 
     private static MapData Data => MapData.GetInstance();
@@ -78,7 +81,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         var sight = mainCamera.ScreenToRay(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
         var isSeen = sight.Meets(new Plane(Vector3.UnitY, 0), out var distance);
         var seen = sight.At(distance);
-        var start = isSeen && type == 2 ? GetStartCell(seen, gridSize) : (X: 29, Y: 29);
+        var start = isSeen && type == 2 ? GetStartCell(seen, gridSize) : (X: _middle, Y: _middle);
         var first = new Vector2(start.X, start.Y);
         if (type is < 0 or > 4 || !isSeen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
@@ -116,7 +119,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     {
         var x = (int)MathF.Floor((point.X - (gridSize.X / 2)) / gridSize.X);
         var y = (int)MathF.Floor((point.Z - (gridSize.Y / 2)) / gridSize.Y);
-        return (x > 0 && x < Data.mapWidth ? x | 1 : 29, y > 0 && y < Data.mapHeight ? y | 1 : 29);
+        return (x > 0 && x < Data.mapWidth ? x | 1 : _middle, y > 0 && y < Data.mapHeight ? y | 1 : _middle);
     }
 
     /// <summary>Searches for a place around the start, in squares that grow by a cell on each side.</summary>

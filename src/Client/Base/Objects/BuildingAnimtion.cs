@@ -4,6 +4,7 @@ namespace Vantor.Game.Building;
 public sealed class BuildingAnimtion : Component
 {
     private Tween? tween;
+
     /// <summary>Whether the next step is a pause; otherwise it is a turn.</summary>
     private bool waiting = true;
     private bool stopStep;

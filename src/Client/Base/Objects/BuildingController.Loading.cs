@@ -9,10 +9,13 @@ public partial class BuildingController
 {
     /// <summary>Whether all buildings of the island are loaded.</summary>
     private bool isLoadingOver = true;
+
     /// <summary>How many buildings the island has.</summary>
     private int buildingNumMax;
+
     /// <summary>How many models have been loaded.</summary>
     private int buildingNum;
+
     /// <summary>The kind of building whose model was loaded last; -1 while models are missing.</summary>
     private int loadingBuildingID = -1;
 

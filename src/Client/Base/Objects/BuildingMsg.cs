@@ -10,6 +10,7 @@ public partial class BuildingMsg
 
     private SM_AddBuilding aSM_AddBuilding { get; } = new();
 
+    /// <summary>Sent while a new building is placed. The result is whether it can stand at this position.</summary>
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
     {
         aSM_AddBuilding.BuildingID = BuildingID;

@@ -7,6 +7,7 @@ public sealed partial class BuildingMove
 {
     /// <summary>Whether the held building is new, and the player hasn't confirmed or cancelled it yet.</summary>
     private bool createBuilding;
+
     /// <summary>Whether the touch that has chosen the new building in the list still drags it.</summary>
     private bool _isDraggedFromList;
 

@@ -18,6 +18,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private HuntEvenings _evenings = null!;
     private InfiniteScrollView2 _ranks = null!;
     private TimeTextCtrl _time = null!;
+
     /// <summary>How many attacks the player has left in this hunt.</summary>
     private int _remainAtkCnt;
 

@@ -21,6 +21,7 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     /// <summary>The wish that the player has last liked or given to; null after a like for all wishes.</summary>
     private WISH_SLOTS? operateWishSlots;
+
     /// <summary>Index of <see cref="operateWishSlots"/> in the list when the player clicked it.</summary>
     private int operateIdIndex;
 

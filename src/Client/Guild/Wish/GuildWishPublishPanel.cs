@@ -45,10 +45,10 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         races.SetSelectedTab(0);
     }
 
-    /// <summary>Returns the buildings whose fragments can be wished for. Hero camps and buildings that can take other forms are excluded.</summary>
+    /// <summary>Returns the buildings whose fragments can be wished for. Kinds without cards, like the core and hero camps, are excluded.</summary>
     private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
-            && building.ChangeType is not (1 or 2 or 4 or 7)
+            && BuildingKind.Of(building).HasCards
             && BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(building.Id) == true
             && SchemeMgr.singleton.GetGuildWishInfoMgr().BuildingChipIsCanWish(building.Quality))
         .Select(static building => new WishCardInfo(BuildingBaseId + building.Id, building.Quality, FRAGMENT_TYPE.FtBuilding))

@@ -27,6 +27,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     private HeroListView _HeroListView = null!;
     private bool _Inited;
     private bool _EditMode;
+
     /// <summary>Id of the selected building; 0 for none.</summary>
     private int _BaseId;
 

@@ -11,6 +11,11 @@ namespace Vantor.UI.Role;
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guardCount = 5;
+    private const int _resonanceLevelText = 505011;
+    private const int _placesUsedText = 505002;
+
+    /// <summary>The hero in the example if the player has none to show.</summary>
+    private const int _exampleHeroId = 2002;
 
     private InfiniteScrollView2 _slots = null!;
     private SceneObject _card = null!;
@@ -60,8 +65,8 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private void Show()
     {
         Show5Hero();
-        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
-        Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(_resonanceLevelText)}{Resonance.GetSyncLevel()}";
+        Controls.Get<Label>("Text_Value").Text = $"{Text(_placesUsedText)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
         Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
         _slots.Init(Seats.SumSeat, _card, Refresh: true);
         ShowExample();
@@ -87,7 +92,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         var hero = Resonance.Slots.Select(static slot => HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId)).FirstOrDefault(static hero => hero != null)
             ?? new HeroListSortMgr_SelectSync().GetHeroData().LastOrDefault()?.aData;
         var level = GameStringMgr.GetInstance().GetLv();
-        var icon = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? 2002);
+        var icon = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? _exampleHeroId);
         Controls.Get<Image>("Image_Low").Sprite = Controls.Get<Image>("Image_High").Sprite = icon;
         Controls.Get<Label>("Text_Low").Text = $"{level}{hero?.RawLevel ?? 1}";
         Controls.Get<Label>("Text_High").Text = $"{level}{Resonance.GetSyncLevel()}";

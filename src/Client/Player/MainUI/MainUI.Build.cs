@@ -69,7 +69,7 @@ public sealed partial class MainUI
     private static bool CanUnlockOrUpgrade(int kind)
     {
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
-        if (tables.GetBuildingBaseInfo(kind) is not { } info || info.ChangeType is 1 or 2 or 4 or 7)
+        if (tables.GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)
         {
             return false;
         }

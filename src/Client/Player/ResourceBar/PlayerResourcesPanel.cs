@@ -14,6 +14,7 @@ public sealed partial class PlayerResourcesPanel : Component
     private ResourceSlot _gold = null!;
     private ResourceSlot _crystal = null!;
     private ResourceSlot _exp = null!;
+
     /// <summary>Slot for another resource that a screen shows in place of crystals. <see cref="_res3"/> is for a second one.</summary>
     private ResourceSlot _res2 = null!;
     private ResourceSlot _res3 = null!;

@@ -27,6 +27,8 @@ public sealed partial class GuidePanel
 
     /// <summary>Goal of the drag, relative to the centre of the card.</summary>
     private Vector2 OutMovePoint;
+
+    /// <summary>Seconds until the hero lands without the player's help; 0 while there is nothing to drag.</summary>
     private float DragDelay;
 
     /// <summary>The last known screen position of a building's goal; null before it is shown.</summary>

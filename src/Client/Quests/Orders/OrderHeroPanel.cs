@@ -22,8 +22,10 @@ public sealed class OrderHeroPanel : UIBase_Panel
     private List<SortHeroData> _HeroDataList = [];
     private InfiniteScrollView3 _InfiniteScrollView3 = null!;
     private TabCtrl _RaceMenuCtrl = null!;
+
     /// <summary>Index of the selected slot.</summary>
     private int LastSelectId;
+
     /// <summary>The race that the selected slot requires.</summary>
     private byte _CurRace;
     private bool CanOrder;

@@ -17,6 +17,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private List<OrderUIData> OrderUIDataList = [];
     private REWARD_ORDER_INFO OrderData = new();
+
     /// <summary>Index of the row whose reward is being claimed; -1 for none.</summary>
     private int _RewardItemId = -1;
 

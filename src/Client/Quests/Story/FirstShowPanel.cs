@@ -28,8 +28,10 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private UIAnimationGroupCtrl MaskAnim = null!;
     private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
     private Routine _beginning = null!;
+
     /// <summary>Seconds until the first battle is requested; 0 before the transition, and after the request.</summary>
     private float DelayToBattle;
+
     /// <summary>Seconds until the panel closes by itself; 0 while the story is shown.</summary>
     private float _DelayClose;
 

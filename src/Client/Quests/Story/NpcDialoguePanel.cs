@@ -20,8 +20,10 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     private int _dialogId;
     private DialogueGroup? _group;
     private int _curDialogueIndex;
+
     /// <summary>Whether the last line is shown or the conversation was skipped. The next click then closes the panel.</summary>
     private bool _isFinish;
+
     /// <summary>Whether a line with a voice was shown. The voice is stopped when the panel closes.</summary>
     private bool _isPlay;
     private bool _hidesMainUI;

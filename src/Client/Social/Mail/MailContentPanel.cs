@@ -15,8 +15,10 @@ public sealed class MailContentPanel : UIBase_Tips
     private SceneObject _row = null!;
     private InfiniteScrollView2 _options = null!;
     private MAIL_INFO aMailInfo = new();
+
     /// <summary>Whether the votes of all players are shown; otherwise the player can answer.</summary>
     private bool isShowReply;
+
     /// <summary>Which answers the player has selected, by index.</summary>
     private bool[] selResult = [];
 

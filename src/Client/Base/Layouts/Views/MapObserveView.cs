@@ -12,6 +12,7 @@ public sealed class MapObserveView : LayoutGridView
 
     /// <summary>The building that was touched last.</summary>
     private SceneObject? oldGameobj;
+
     /// <summary>Whether the current touch began on a control.</summary>
     private bool IsTouchUI;
 

@@ -10,6 +10,8 @@ public sealed class BuildingItem : SkinPart
     private const int _sizeText = 6075;
 
     private BuildingInfo buildingInfo = null!;
+
+    /// <summary>Whether the card shows its back, with the description.</summary>
     private bool isRotate;
 
     public event Action? ItemClickEvent;
@@ -112,11 +114,11 @@ public sealed class BuildingItem : SkinPart
         AcquisitionMode_ItemInfo? missing = null;
         if (crystal < row.UpConsume_MAGIC)
         {
-            missing = new() { GameItemId = -3, Count = row.UpConsume_MAGIC, Num = (int)crystal };
+            missing = new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = row.UpConsume_MAGIC, Num = (int)crystal };
         }
         else if (gold < row.UpConsume_GOLD)
         {
-            missing = new() { GameItemId = -1, Count = row.UpConsume_GOLD, Num = (int)gold };
+            missing = new() { GameItemId = -(int)ResourceType.RT_Gold, Count = row.UpConsume_GOLD, Num = (int)gold };
         }
         if (missing != null)
         {

@@ -11,6 +11,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private const int _noCardsText = 6126;
 
     private readonly BuildingListSortMgr_All _sorted = new();
+
     /// <summary>Whether there are cards to show, for each race tab.</summary>
     private readonly List<bool> canClickList = [];
 
@@ -18,6 +19,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private TabCtrl _races = null!;
     private SceneObject _card = null!;
     private List<SortBuildingData> LayItemList = [];
+
     /// <summary>The race that is shown; 0 for all.</summary>
     private int lastClickId;
 

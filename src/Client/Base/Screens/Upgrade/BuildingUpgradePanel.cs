@@ -18,6 +18,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private BuildingData buildingData = null!;
     private BuildingLevelInfo _next = null!;
+
     /// <summary>The lines about the building's values, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
     private List<BuildingInfo_E> unLockBuildingList = [];
@@ -27,6 +28,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private Dictionary<int, CoreCrystalInfluenceInfo> coreCrystalInfluenceDic = [];
     private bool isGoldEnough = true;
     private bool isMagicEnough = true;
+
     /// <summary>Whether the camera moves to the building when the panel closes.</summary>
     private bool isTurnTo;
 

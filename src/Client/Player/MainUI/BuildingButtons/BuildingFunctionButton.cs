@@ -9,6 +9,7 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>The buttons of a building on the player's island: information, upgrade, removal, and the functions of its type.</summary>
 public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
+    /// <summary>The id of a function is the building's type times this factor, plus the function's number.</summary>
     private const int _typeFactor = 100_000;
     private const int _resonance = (1 * _typeFactor) + 1;
     private const int _freeText = 33;
