@@ -7,6 +7,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The administration tab of the guild's screen. Some of its buttons need a certain rank.</summary>
 public sealed class GuildViewPanel_ConfigView : GuildView
 {
+    /// <summary>The buttons that need a certain rank. The functions are called with the player's rank.</summary>
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _restrictedButtons = [];
 
     /// <summary>Whether the player has asked for the applications, which arrive with the guild's record.</summary>

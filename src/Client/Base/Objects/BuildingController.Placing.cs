@@ -16,7 +16,7 @@ public partial class BuildingController
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
         var isSmall = info.SubType == BuildingParts.OnOtherType;
-        var cell = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0);
+        var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? 3 : 0);
         isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, true) : rules.IsCreatebuilding(cell, size, true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {

@@ -12,6 +12,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private const int _music = 2000;
 
     private List<SortHeroData> _heroes = [];
+
+    /// <summary>Index of the shown hero in the list.</summary>
     private int _ListId;
     private HeroData _HeroData = new();
     private HeroBaseInfo _info = new();

@@ -95,7 +95,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private void ShowEntries()
     {
-        const float fullSizeCount = 2;
+        const float fullSizeCount = 2; // the entries of more heroes are scaled down, so that they fit
         var list = Controls.Get("GO_RaceContent").Transform;
         var heroes = HeroesOf(_race).ToList();
         while (_entries.Count < heroes.Count)

@@ -8,6 +8,8 @@ public sealed class HeroRuneItem : SkinPart
     /// <summary>Raised when the button is clicked; the argument is its index in the row.</summary>
     public event Action<int>? OnHeroRuneItmeClick;
 
+    /// <param name="SubItemId">Index of the button in its row.</param>
+    /// <param name="mark">The kind of rune.</param>
     public void Show(int SubItemId, int mark)
     {
         _SubItemId = SubItemId;

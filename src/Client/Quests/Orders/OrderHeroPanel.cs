@@ -28,6 +28,8 @@ public sealed class OrderHeroPanel : UIBase_Panel
 
     /// <summary>The race that the selected slot requires.</summary>
     private byte _CurRace;
+
+    /// <summary>Whether all slots are filled, and enough of the heroes have the required stars.</summary>
     private bool CanOrder;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroPanel_prefab;

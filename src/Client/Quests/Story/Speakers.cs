@@ -70,6 +70,7 @@ public sealed class Speakers : SkinPart
         }
     }
 
+    /// <param name="facing">Turn of the figure in degrees.</param>
     /// <param name="from">Offset from which the figure slides in.</param>
     private void Add(int speaker, AssetInfo asset, string side, Vector3 position, float facing, float from)
     {

@@ -83,6 +83,7 @@ public sealed partial class BuildingInfoPanel
         return (coreRow.CoreCoefficient1 / _hundredPercent * others) + coreRow.Hp;
     }
 
+    /// <summary>Returns the health of the core, or of a building that is upgraded with it: its own, and a share of the core's.</summary>
     public static float CountBuildingHP(BuildingInfo info)
     {
         var id = info.aBuildingBaseInfo.Id;

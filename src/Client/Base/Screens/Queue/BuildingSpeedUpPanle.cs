@@ -19,6 +19,8 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
     private TimeTextCtrl _time = null!;
     private BuildingData? aBuildingData;
     private List<ITEM_INFO> ItemList = [];
+
+    /// <summary>Frames since the progress was last updated.</summary>
     private int Delay;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingSpeedUpPanle_prefab;

@@ -23,6 +23,8 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     /// <summary>Whether the selected kind needs a higher level.</summary>
     private bool GrayMaterial;
+
+    /// <summary>Whether the player can pay the price.</summary>
     private bool isCanChange;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
