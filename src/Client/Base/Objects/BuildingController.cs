@@ -15,6 +15,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public const float gridY = -0.4f;
 
     private const int _holderModel = 28;
+
     /// <summary>The last of the steps in which buildings grow, as models have them: "Step2" to "Step4".</summary>
     private const int _lastStep = 4;
 
