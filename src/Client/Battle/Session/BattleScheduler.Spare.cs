@@ -20,6 +20,7 @@ public sealed partial class BattleScheduler
     {
         msgDisposes.ForEach(static handler => handler.Dispose());
         msgDisposes.Clear();
+        _hasServerHandlers = false;
     }
 
     /// <summary>Does nothing, because the players' actions arrive with the confirmed frames.</summary>
