@@ -35,7 +35,7 @@ public sealed partial class KingExp_TaskItem : SkinPart
         var icons = UIResourcesMgr.GetInstance();
         var gift = _quest.Reward[0].ItemId;
         Controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
-        Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.StageNumber(StageId);
+        Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.StageName(StageId);
         Controls.Get("GO_Got").SetActive(isReceive);
         Controls.Get("Image_CurGot").SetActive(canAward);
     }
