@@ -109,7 +109,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
         var home = record.ConvertToHomeData(map!);
         var teams = TeamController.singleton;
-        if (teams.IsTeamFollowState(home.id))
+        if (!UsesSimpleUpdates && teams.IsTeamFollowState(home.id))
         {
             teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // must come first, since it also ends a march of the island
         }
