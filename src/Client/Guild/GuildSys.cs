@@ -135,7 +135,6 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         if (_MemberList != null && GetMember(member.UserId) == null)
         {
             _MemberList.Add(member);
-            GuildData?.GuildMsgData?.FightingPower += member.FightingPower;
         }
     }
 
@@ -144,7 +143,6 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         if (GetMember(userId) is { } member)
         {
             _MemberList!.Remove(member);
-            GuildData?.GuildMsgData?.FightingPower -= member.FightingPower;
         }
     }
 }

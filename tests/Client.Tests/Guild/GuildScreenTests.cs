@@ -70,7 +70,6 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Agree"));
         _game.Press("Btn_Agree");
         _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
-        Assert.Equal(Guild.GetMemberList()!.Sum(static member => (long)member.FightingPower), (long)Guild.GuildData.GuildMsgData.FightingPower);
         _game.Pass(0.5); // until the window has shrunk to the empty list
         _game.Press("Btn_Close2");
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
