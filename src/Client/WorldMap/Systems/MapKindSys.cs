@@ -34,7 +34,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     /// <summary>
     /// Whether islands are updated in a simpler way. New ones appear without a jump, and short moves aren't confirmed at once. An island
-    /// that is already sailing moves to the start of its new march. Followers on the map aren't updated.
+    /// that is already sailing moves to the start of its new march. Followers on the map aren't updated, and an island that follows its
+    /// captain stays in the line when its own record arrives.
     /// </summary>
     protected virtual bool UsesSimpleUpdates => false;
 
