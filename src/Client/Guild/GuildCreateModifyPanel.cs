@@ -160,7 +160,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get("GO_Cost").GetComponentInChildren<Label>(includeInactive: true)!.Text = cost.ToString();
     }
 
-    /// <summary>Shows the cost if the guild's name or short name has changed. All other settings are free.</summary>
+    /// <summary>Shows a hint that renaming costs gems if the guild's name or short name has changed. All other settings are free.</summary>
     private void ShowTip()
     {
         const int renameCostText = 80087;
@@ -169,7 +169,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             return;
         }
         var isRenamed = IsOther(_name, aGuildInfo.Name) || IsOther(_shortName, aGuildInfo.ShortName);
-        Controls.Get("GO_Cost").SetActive(isRenamed);
         Controls.Get("Text_Tip").SetActive(isRenamed);
         Controls.Get<Label>("Text_Tip").Text = Text(renameCostText, Rules.RenameCost.ToString());
 

@@ -88,12 +88,12 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
         _game.Type("InputField_Name", " Hall");
-        Assert.False(_game.IsShown("Text_Tip") || _game.IsShown("GO_Cost"));
-        _game.Press("InputField_ShortName"); // the price is shown when the names are edited
+        Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
+        _game.Press("InputField_ShortName"); // the hint is shown when a name has been edited
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays
-        Assert.False(_game.IsShown("Text_Tip") || _game.IsShown("GO_Cost"));
+        Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
 
         GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
