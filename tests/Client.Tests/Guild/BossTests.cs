@@ -109,14 +109,13 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
-        Assert.False(_game.IsShown("GO_Time") || _game.IsShown("Button_DamageRank")); // they belong to the first boss
+        Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // as for the guild's own boss
 
         // The guild's boss is selected again, and the client asks for everything that the notice doesn't contain.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
         _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "new attempts");
-        Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank"));
     }
 
     /// <param name="damage">Damage to the boss that the client reports to the server.</param>

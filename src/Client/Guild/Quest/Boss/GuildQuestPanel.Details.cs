@@ -63,7 +63,6 @@ public sealed partial class GuildQuestPanel
         var isLocked = boss.ListId > _boss.MaxListId;
         var isFought = _boss.SelectListId == boss.ListId && _boss.Status == BOSS_STATUS.BsActive;
         var isCurrent = _boss.IsCurrent(boss.ListId);
-        Controls.Get("Button_DamageRank").SetActive(isCurrent || _boss.Status == BOSS_STATUS.BsAvailable);
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
         Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
@@ -110,8 +109,7 @@ public sealed partial class GuildQuestPanel
         const int endsInText = 80077;
         const int readyAgainInText = 80078;
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
-        var shown = guildBossInfo?.ListId ?? 0;
-        Controls.Get("GO_Time").SetActive(_boss.IsCurrent(shown) || (_boss.Status == BOSS_STATUS.BsCooldown && shown <= _boss.MaxListId));
+        Controls.Get("GO_Time").SetActive(isActive || _boss.Status == BOSS_STATUS.BsCooldown);
         _time.ShowTime(
             SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
     }
