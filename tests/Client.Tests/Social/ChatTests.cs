@@ -194,17 +194,16 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Preview_prefers_messages_in_a_readable_language()
+    public void Preview_shows_messages_in_all_languages()
     {
         var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages
         var time = 1L << 40;
         Say("大家好");
         Assert.Equal("[World] Bjorn: 大家好", Latest());
         Say("Hello [0_4]");
-        Say("谁一起去");
         Assert.Equal("[World] Bjorn: Hello \uFFFC", Latest());
-        _game.Pass(0.1);
-        Assert.DoesNotContain(Scene.FindAll<MiniChatMsgItem>(), static line => line.Owner.ActiveInHierarchy && line.msgData.msgContent == "大家好");
+        Say("谁一起去");
+        Assert.Equal("[World] Bjorn: 谁一起去", Latest());
 
         void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, NewMessage(text, time++)));
 

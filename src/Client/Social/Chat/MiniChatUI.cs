@@ -1,4 +1,3 @@
-using GmInterface;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 
@@ -17,33 +16,12 @@ public sealed partial class MiniChatUI : Component
     private readonly List<MiniChatMsgItem> _curShowItem = [];
     private RectTransform _moveObj = null!;
 
-    /// <summary>
-    /// Whether the world channel has had a message that the player can read. From then on, messages in foreign languages are left
-    /// out, because there are only a few lines.
-    /// </summary>
-    private bool _hasReadableMessage;
-
     /// <summary>Adds a message, unless it is older than the latest line.</summary>
     public void OnMsgAdd(ChatMessageData message)
     {
         if (_curShowItem.Count > 0 && message.sendTime < _curShowItem[^1].msgData.sendTime)
         {
             return;
-        }
-        if (message.channelType == (int)ChannelType.World)
-        {
-            if (IsForeign(message))
-            {
-                if (_hasReadableMessage)
-                {
-                    return;
-                }
-            }
-            else if (!_hasReadableMessage)
-            {
-                _hasReadableMessage = true;
-                _curShowItem.FindAll(static line => line.msgData.channelType == (int)ChannelType.World).ForEach(Remove);
-            }
         }
         AddMsgItem(message);
         var height = ((RectTransform)_curShowItem[^1].Transform).Size.Y;
@@ -78,7 +56,4 @@ public sealed partial class MiniChatUI : Component
         _curShowItem.Remove(line);
         ResourcesManager.Instance.Destroy(line.Owner);
     }
-
-    private static bool IsForeign(ChatMessageData message) => message.msgType == ChatMsgType.Text && message.senderId != PlayerSys.OwnId
-        && (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId == LANGUAGE_TYPE.LtEn && message.msgContent.Any(static letter => letter is >= '\u4E00' and <= '\u9FBB');
 }
