@@ -36,7 +36,6 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(opponent.FightingPower, uint.MaxValue));
         Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lostText) : "";
-        Controls.Get("GO_Loot").SetActive(loot?.Any(static resource => resource.Count != 0) == true);
         var first = loot?.ElementAtOrDefault(0);
         ShowLoot("R1", first, ResourceType.RT_Gold);
         ShowLoot("R3", loot?.ElementAtOrDefault(1), first?.ResourceType == (int)ResourceType.RT_Crystal ? ResourceType.RT_Gold : ResourceType.RT_Crystal);
