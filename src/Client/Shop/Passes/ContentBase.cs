@@ -34,9 +34,6 @@ public abstract class ContentBase : SkinPart
     /// <summary>Flags of the claimed rewards, with one bit per step.</summary>
     protected abstract (ulong Free, ulong Premium) ClaimedFlags { get; }
 
-    /// <summary>Index of the row to scroll to when no reward can be claimed.</summary>
-    protected virtual int DefaultRowIndex => 0;
-
     protected virtual string ProgressText => Progress.ToString();
 
     /// <summary>The store's product id of the offer that unlocks the premium rewards.</summary>
@@ -109,7 +106,7 @@ public abstract class ContentBase : SkinPart
 
     private IEnumerable<BPReward> AvailableOf(PassStep step) => step.Rewards.Where(reward => StateOf(step, isPremium: reward.Type != 0) == BPItemState.BP_Available);
 
-    private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var available ? available : DefaultRowIndex;
+    private int GetAvailableRewardIdx() => Math.Max(_pointList.FindIndex(step => AvailableOf(step).Any()), 0);
 
     /// <summary>Scrolls to the first reward that can be claimed. Waits a frame, until the list has its size.</summary>
     private IEnumerator SetPos()

@@ -20,9 +20,6 @@ public sealed class LordLvGiftContent : ContentBase
 
     protected override (ulong Free, ulong Premium) ClaimedFlags => (Gifts.FreeRewardFlag, Gifts.PayRewardFlag);
 
-    /// <summary>The gift for the player's next level. Free gifts are sent automatically, so most players have nothing to claim.</summary>
-    protected override int DefaultRowIndex => Math.Min(Steps.Count(step => step.Goal <= Progress), Table._List.Count - 1);
-
     protected override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";
 
     protected override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
