@@ -321,7 +321,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Island_does_not_sail_to_decorations()
+    public void Island_sails_to_decorations_as_to_open_water()
     {
         var rocks = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform).SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child))
             .Where(static decoration => decoration.Name == "Rocks").OrderBy(static decoration => Vector3.Distance(decoration.Position, Own.worldPos)).First(decoration =>
@@ -331,9 +331,6 @@ public sealed class MenuTests : IDisposable
                 return decoration.LocalScale.X == 1; // hidden rocks have the scale 0
             });
         _game.Touch(rocks.Position);
-        _game.Pass(1);
-        Assert.Equal(EUnitState.Idle, Own.state);
-        _game.Touch(rocks.Position + new Vector3(0, 0, 200));
         _game.Until(static () => Own.state == EUnitState.Move);
     }
 

@@ -15,7 +15,6 @@ public sealed partial class WorldMapCameraImpl
         var ray = GetRay(screen);
         var tap = new GestureInfo { worldPos = GestureCamera.GetIntersectionPoint(ray) };
         CastUnitObject(ray, tap);
-        tap.isScenery = tap.unitType == EUnitType.None && OpenWater.IsHit(ray, _maxTapDistance);
         Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
     }
 

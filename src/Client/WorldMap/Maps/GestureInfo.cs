@@ -15,12 +15,6 @@ public sealed class GestureInfo
 
     public Vector3 worldPos { get; set; }
 
-    /// <summary>
-    /// Whether a decoration was tapped, such as a wreck. Decorations disappear when an island comes near, and so the player's island doesn't
-    /// sail there.
-    /// </summary>
-    public bool isScenery { get; set; }
-
     /// <summary>Units at the tapped place, without the player's own island. If there are several, the player chooses one.</summary>
     public HashSet<(ulong id, EUnitType unitType)> cellUnits { get; } = [];
 }

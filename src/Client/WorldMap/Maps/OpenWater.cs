@@ -22,10 +22,6 @@ public sealed class OpenWater : Component
     private readonly List<bool> _isFree = [];
     private double _nextUpdateTime;
 
-    /// <summary>Whether a ray hits a wreck, a rock or a fishers' island. These have a collider, because players may tap them like an island.</summary>
-    public static bool IsHit(Ray ray, float reach) =>
-        Array.Exists(Picking.RaycastAll(ray, reach, 1), static hit => hit.Collider.Owner.GetComponentInParent<OpenWater>() != null);
-
     protected override void LateFrame()
     {
         if (Time.Now >= _nextUpdateTime)

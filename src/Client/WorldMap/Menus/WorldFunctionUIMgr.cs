@@ -272,7 +272,7 @@ public sealed class WorldFunctionUIMgr
         {
             OnClickUnit(source, tap);
         }
-        else if (!tap.isScenery && !WorldUIUtil.singleton.IsPVP(_myUserID, true))
+        else if (!WorldUIUtil.singleton.IsPVP(_myUserID, true))
         {
             WorldUIUtil.singleton.MoveToTargetPos(tap.worldPos, EPathSource.ToTarget);
         }
