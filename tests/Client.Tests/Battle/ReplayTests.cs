@@ -125,11 +125,11 @@ public sealed class ReplayTests : IDisposable
         const ulong id = 8;
         SaveReport(id, NewReport());
 
-        var isCalled = false; // the callback would close all panels
-        Battle.ShowBattleRecord(0, id, _ => isCalled = true).Forget();
+        bool? isFound = null;
+        Battle.ShowBattleRecord(0, id, found => isFound = found).Forget();
         Battle.FinishBattle(null);
         _game.Pass(5);
-        Assert.Equal((E_CombatPhase.Exit, false), (Battle.ECombatPhase, isCalled));
+        Assert.Equal((E_CombatPhase.Exit, true), (Battle.ECombatPhase, isFound));
 
         Battle.ShowBattleRecord(0, id).Forget();
         Battle.ShowBattleRecord(0, id).Forget();

@@ -15,25 +15,25 @@ public sealed partial class BattleScheduler
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
     /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, it isn't shown any more.</summary>
-    private int _leaveCount;
+    internal int LeaveCount { get; private set; }
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
-    /// <param name="callback">Called with whether there is a report, unless the player has left or requested another battle meanwhile.</param>
+    /// <param name="callback">Called with whether there is a report. It isn't shown if <see cref="CanShowReport"/> has become false meanwhile.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
-        var leaveCount = _leaveCount;
+        var leaveCount = LeaveCount;
         var report = await BattleReports.Find(utcTimeStamp, GZId);
-        if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount)
-        {
-            return;
-        }
         callback?.Invoke(report != null);
-        if (report != null)
+        if (report != null && CanShowReport(leaveCount))
         {
             await _ShowGZ(report);
         }
     }
+
+    /// <summary>Whether the player has neither left nor requested another battle since a report was requested.</summary>
+    /// <param name="leaveCount">Value of <see cref="LeaveCount"/> at the request.</param>
+    internal bool CanShowReport(int leaveCount) => !Requested && ECombatPhase == E_CombatPhase.Exit && leaveCount == LeaveCount;
 
     /// <summary>Replays a battle whose report is at this address.</summary>
     public async Task ShowBattleRecord(string address)

@@ -43,9 +43,15 @@ internal static class BattleReplay
         {
             UIMgr.instance.CloseAll();
         }
-        BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
+        var battle = BattleScheduler.singleton;
+        var leaveCount = battle.LeaveCount;
+        battle.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
         {
             replayButton.IfThere(static replayButton => replayButton.Interactable = true);
+            if (!battle.CanShowReport(leaveCount))
+            {
+                return; // the panels belong to another battle, or to the login screen
+            }
             if (isFound)
             {
                 _isFromArena = isFromArena;
