@@ -267,8 +267,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
-        // Only heroes matter in the showdown, so there is no button for improving the island.
-        Assert.Equal(kind == E_CombatType.Plunder, result.Get("Button_Home").ActiveInHierarchy);
+        Assert.All(["Button_Hero", "Button_Home", "Button_Layout"], button => Assert.True(result.Get(button).ActiveInHierarchy));
     }
 
     [Fact]

@@ -228,7 +228,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for both headings
         Controls.Get("Text_Advice").SetActive(!hasRewards);
-        ShowAdvice(end, kind);
+        ShowAdvice(end);
         ShowKingExpReward(isLive && kind.RaisesExpeditionIncome && end.result == _victory);
         var text = isLive ? kind.ResultText(end, gBossDamage) : "";
         if (result == _defeat && end.endType == (short)E_EndType.TimeOut)
@@ -249,7 +249,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.StartRoutine(BlockClicks());
     }
 
-    private void ShowAdvice(BattleEnd end, BattleKind kind)
+    private void ShowAdvice(BattleEnd end)
     {
         const int howToWinText = 692002;
         const int sendSoonerText = 692118;
@@ -259,8 +259,6 @@ public sealed class BattleResultPanel : UIBase_Panel
             advice = _adviceText;
         }
         Controls.Get<Label>("Text_Advice").Text = Text(advice);
-        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes matter there
-        Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
     }
 
     /// <summary>Blocks clicks for a moment, because the exit button is where the heroes' cards were, on which the player may still be clicking.</summary>
