@@ -131,6 +131,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether a victory raises what the heroes earn in the expedition.</summary>
     public bool RaisesExpeditionIncome { get; init; }
 
+    /// <summary>Whether the result has neither rewards nor the line for points. Its text then stands in a line of its own.</summary>
+    public bool HidesRewards { get; init; }
+
     /// <summary>Id of the item that is shown as the reward, whatever the battle has brought; 0 for none.</summary>
     public int Reward { get; init; }
 

@@ -16,7 +16,9 @@ internal static class Siege
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,
+        HidesRewards = true,
         ResultText = DescribeVictory,
+        ResultClosed = ShowPrizes,
     };
 
     /// <summary>Returns the text for a victory without prizes. A duel never brings any; in the borderland their number is limited.</summary>
@@ -30,6 +32,16 @@ internal static class Siege
         }
         var isInBorderland = SceneController.LastView == E_ViewStatus.BORDERLAND;
         return isInBorderland ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
+    }
+
+    /// <summary>Shows the prizes of a victory in the borderland, which the result doesn't contain.</summary>
+    private static void ShowPrizes(BattleMessageEnum.BattleEnd end)
+    {
+        var prizes = end.items.Concat(end.resourceses.Select(static resource => resource with { itemID = -resource.itemID }));
+        if (end.ePattern == E_Pattern.Battle && prizes.Any())
+        {
+            RewardInfo.ShowGained(prizes.Select(static prize => new QuestReward { ItemId = prize.itemID, Num = prize.count }));
+        }
     }
 
     public static IMessage? RequestPlayer(int[] players) =>

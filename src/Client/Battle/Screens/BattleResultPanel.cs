@@ -239,8 +239,9 @@ public sealed class BattleResultPanel : UIBase_Panel
         {
             text = $"{text}\n{_standingCores}".Trim();
         }
-        Controls.Get("Text_Exp").SetActive(text != "");
-        Controls.Get<Label>("Text_Exp").Text = text;
+        Controls.Get("Text_Exp").SetActive(text != "" && !kind.HidesRewards);
+        Controls.Get("Text_Note").SetActive(text != "" && kind.HidesRewards);
+        Controls.Get<Label>(kind.HidesRewards ? "Text_Note" : "Text_Exp").Text = text;
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
@@ -284,7 +285,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         var content = Controls.Get("Content");
         RewardCells.Show(content, rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
-        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle);
+        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle && !kind.HidesRewards);
         if (kind.HasRounds)
         {
             return;
