@@ -3,8 +3,8 @@ using Vantor.Render;
 namespace Vantor.DevTools.Trials;
 
 /// <summary>
-/// Shows many copies of a model, drawn in one of four ways. With GPU instancing, each copy has its own value of the shader
-/// property "_Offset".
+/// Shows many copies of a model, drawn in one of four ways. With GPU instancing and as particles, each copy has its own value of the
+/// shader property "_Offset".
 /// </summary>
 public sealed class GPUInstancingTest : Component
 {
@@ -95,5 +95,6 @@ public sealed class GPUInstancingTest : Component
             particles.SetParticleData(i, PositionOf(i, generateMaxCount, blockSize), default, shape.Transform.WorldScale, Color.White);
         }
         particles.ApplyTransforms();
+        particles.GetParticleSystem()!.SetValues(_offset, [.. Enumerable.Range(0, generateMaxCount).Select(static _ => RandomOffset)]);
     }
 }

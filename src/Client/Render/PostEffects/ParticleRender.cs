@@ -1,7 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Draws copies of a mesh as motionless particles, which the caller places one by one.</summary>
-public sealed partial class ParticleRender
+public sealed class ParticleRender
 {
     private int _count;
     private ParticleSystem? m_ParticleSys;
@@ -17,6 +17,8 @@ public sealed partial class ParticleRender
         m_ParticleSys.IsInWorld = false;
         return true;
     }
+
+    public ParticleSystem? GetParticleSystem() => m_ParticleSys;
 
     /// <summary>Changes a particle, visible after <see cref="ApplyTransforms"/>. Returns false if there is no particle with this index.</summary>
     public bool SetParticleData(int index, Vector3 position, Vector3 rotation, Vector3 sizeFactor, Color color)

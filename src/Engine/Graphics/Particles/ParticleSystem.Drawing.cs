@@ -18,12 +18,21 @@ public sealed partial class ParticleSystem
         {
             template.Each1 = new Vector4((int)Shape, Glow, 0, 0);
         }
+        var valueSlot = _values.Length < _count ? -1 : shader.EachIndex(_valueName);
         var isBounded = Inside != null;
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
             ref var drawn = ref _drawn[i];
             drawn = template;
+            if (valueSlot == 0)
+            {
+                drawn.Each0 = new Vector4(_values[i]);
+            }
+            else if (valueSlot == 1)
+            {
+                drawn.Each1 = new Vector4(_values[i]);
+            }
             var life = particle.Age / particle.Lifetime;
             var size = particle.Size * (At(SizesOverLife, life) * scale);
             var position = Vector3.Transform(particle.Position, toWorld);

@@ -87,6 +87,8 @@ public sealed partial class ParticleSystem : Renderer
 
     private Particle[] _particles = [];
     private Instance[] _drawn = [];
+    private PropertyId _valueName;
+    private float[] _values = [];
     private int _count;
     private Bounds _bounds;
 
@@ -129,6 +131,12 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>Runs after everything that moves objects in a frame, so that particles start at the right place.</summary>
     public override int Priority => int.MaxValue;
+
+    /// <summary>
+    /// Sets a shader value for each particle, in the order of <see cref="Particles"/>. Has no effect if the material's shader doesn't declare it
+    /// with <c>each</c>, or if there are more particles than values.
+    /// </summary>
+    public void SetValues(PropertyId name, float[] values) => (_valueName, _values) = (name, values);
 
     /// <summary>Starts a new round in this system and all systems below it. Existing particles stay.</summary>
     public void Play() => ForAll(static system => system.Begin());
