@@ -82,7 +82,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Duplicate_mails_and_missing_loot_are_not_shown()
+    public void Duplicate_mails_are_not_shown_and_missing_loot_is_0()
     {
         OpenMailbox();
         var mails = MailSys.GetInstance().GetMailList()!.MailData;
@@ -91,7 +91,7 @@ public sealed class MailTests : IDisposable
         mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = 682010, MailStatus = new() });
         _game.Press("Btn_Tab2");
         _game.Until(() => _game.IsShown("Button_Share"));
-        Assert.False(_game.IsShown("Text_R1"));
+        Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3")));
         _game.Press("Btn_Tab1");
         _game.Until(() => _game.IsShown("Text_Title"));
         Assert.Equal(count, _game.TextOf("Text_Count"));
