@@ -12,6 +12,9 @@ public sealed class LocalServers : IDisposable
     /// <summary>Name of the file that locks the folder.</summary>
     internal const string LockFile = "in-use";
 
+    /// <summary>Subfolder with the accounts. It also contains the secret from which all access keys are computed.</summary>
+    internal const string AccountsFolder = "accounts";
+
     private readonly FileStream _folderLock;
     private readonly PlayerStore _players;
     private readonly PlayerStore _accounts;
@@ -46,7 +49,7 @@ public sealed class LocalServers : IDisposable
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, note);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var clock = new ServerClock(time ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
-        _accounts = new PlayerStore(Path.Combine(folder, "accounts"), log);
+        _accounts = new PlayerStore(Path.Combine(folder, AccountsFolder), log);
         Accounts = new AccountServices(folder, gameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets();
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);

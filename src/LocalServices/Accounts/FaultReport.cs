@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A file with everything that helps to find a player's fault: the logs and the servers' data. The other files of the game stay out,
-/// since they contain the keys to the player's account.
+/// A file with everything that helps to find a player's fault: the logs and the servers' data. The accounts and the game's other files stay out,
+/// since they give access to the player's account.
 /// </summary>
 internal static class FaultReport
 {
@@ -18,20 +18,21 @@ internal static class FaultReport
         {
             Add(report, file, Path.GetFileName(file));
         }
-        foreach (var file in Directory.GetFiles(servers, "*", SearchOption.AllDirectories))
+        var accounts = Path.Combine(servers, LocalServers.AccountsFolder) + Path.DirectorySeparatorChar;
+        foreach (var file in Directory.GetFiles(servers, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(accounts, StringComparison.Ordinal)))
         {
             Add(report, file, Path.Combine("server", Path.GetRelativePath(servers, file)));
         }
     }
 
-    /// <summary>Adds a file, unless it is locked or has just been replaced.</summary>
+    /// <summary>Adds a file, unless it can't be read or has just been replaced.</summary>
     private static void Add(ZipArchive report, string file, string name)
     {
         try
         {
             report.CreateEntryFromFile(file, name);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
         }
     }
