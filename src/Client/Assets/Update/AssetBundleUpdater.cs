@@ -28,7 +28,10 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>
     public bool UpdateAssembly { get; private set; }
 
-    /// <summary>Whether the set has new content. The bundle with the version doesn't count, because it differs in every set.</summary>
+    /// <summary>
+    /// Whether the set has new bundles. The one with the version and Parameters.txt doesn't count, because it differs in every set. Sounds aren't in
+    /// bundles, so they don't count either.
+    /// </summary>
     public bool HasNewContent { get; private set; }
 
     /// <summary>Lists the bundles to download, and sets the folder of each bundle in <paramref name="server"/>.</summary>
