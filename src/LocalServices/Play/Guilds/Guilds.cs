@@ -82,10 +82,10 @@ internal sealed class Guilds
     public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Returns how many members a guild can have.</summary>
     /// <summary>Lowers levels that an update has removed from the tables.</summary>
     public void LimitLevels() => _guilds.ForEach(guild => guild.LimitLevels(_server.Tables));
 
+    /// <summary>Returns how many members a guild can have.</summary>
     public int MaxMembersOf(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
 
     public bool IsFull(Guild guild) => guild.Ranks.Count >= MaxMembersOf(guild);
