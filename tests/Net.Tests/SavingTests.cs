@@ -273,6 +273,51 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Levels_and_quests_return_when_the_tables_have_them_again()
+    {
+        const int achievement = 6;
+        var quests = _client.Hear(MSG_RESP_QUEST.Parser);
+        var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);
+        var feats = _client.Hear(MSG_DBSERVER_FEATS_INFO.Parser);
+        var (levels, coreLevels, ranks, questTable) = ReadTables();
+        var (level, coreLevel, grade) = (levels.Keys.Max(), coreLevels.Count - 1, (ranks.Count * 100) + ranks[^1]._LevelList.Count);
+        var claimedQuest = questTable.First(static quest => quest.Value.Type == achievement).Key;
+        _servers.Dispose();
+        var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+        var savedQuests = island["Quests"]!["data"]!.AsArray();
+        var mainQuest = (int)savedQuests[0]!["id"]!;
+        savedQuests.First(quest => (int)quest!["id"]! == claimedQuest)!["step"] = 0;
+        island["Role"]!["Level"] = level;
+        island["Buildings"]![0]!["Level"] = coreLevel;
+        island["Feats"] = JsonNode.Parse($$"""{ "data": { "cur_feat_grade_id": {{grade}} } }""");
+        File.WriteAllText(IslandFile, island.ToJsonString());
+
+        _servers = StartServers();
+        (levels, coreLevels, ranks, questTable) = ReadTables();
+        levels.Remove(level);
+        coreLevels.RemoveAt(coreLevel);
+        ranks[^1]._LevelList.RemoveAt(ranks[^1]._LevelList.Count - 1);
+        questTable.Remove(claimedQuest);
+        questTable.Remove(mainQuest);
+        LogIn();
+        _client.Until(() => feats.Count == 1);
+        Assert.Equal((level - 1, coreLevel - 1, grade - 1), ((int)_roles[^1].Level, (int)buildings[^1].Data[0].LevelId, feats[^1].Data.CurFeatGradeId));
+        Assert.DoesNotContain(quests[^1].Data, quest => quest.Id == claimedQuest || quest.Id == mainQuest);
+
+        RestartServers(static () => { });
+        _client.Until(() => feats.Count == 2);
+        Assert.Equal((level, coreLevel, grade), ((int)_roles[^1].Level, (int)buildings[^1].Data[0].LevelId, feats[^1].Data.CurFeatGradeId));
+        Assert.Equal(0, quests[^1].Data.Single(quest => quest.Id == claimedQuest).Step); // its reward can't be claimed again
+        Assert.Single(quests[^1].Data, quest => quest.Id == mainQuest);
+
+        (Dictionary<short, AccountInfo> Levels, List<BuildingLevelInfo> CoreLevels, List<FeatsLevelInfo> Ranks, Dictionary<int, QuestInfo> Quests) ReadTables()
+        {
+            var tables = _servers.Game.Tables;
+            return (tables.Get<AccountInfoList>()._List, tables.Get<BuildingInfoList>()._List[1].BuildingLevelInfoList, tables.Get<FeatsInfoList>()._List, tables.Get<QuestInfoList>()._List);
+        }
+    }
+
+    [Fact]
     public void Island_outside_a_smaller_map_is_moved_inside()
     {
         var islands = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);

@@ -8,8 +8,16 @@ internal sealed class PlayerLevel(Session session)
 
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
-    /// <summary>Lowers the player's level to the highest one in the table, which an update can have shortened.</summary>
-    public void LimitToTable() => Role.Level = Math.Min(Role.Level, (uint)session.Tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty((short)Role.Level).Max());
+    /// <summary>Lowers the player's level to the highest one in the table. Raises it again when the table has more levels.</summary>
+    public void LimitToTable()
+    {
+        var levels = session.Tables.Get<AccountInfoList>()._List;
+        if (levels.Count > 0)
+        {
+            var highest = levels.Keys.Max();
+            Role.Level = (uint)session.Player.MissingLevels.Limit("player", new((int)Role.Level), level => level <= highest).Number;
+        }
+    }
 
     /// <summary>Raises the player's level as far as the experience allows. To be called when the player has gained some.</summary>
     public void Raise()

@@ -16,10 +16,7 @@ internal sealed class FeatsArea : Area
 
     public override void Enter()
     {
-        while (Feats.CurFeatGradeId > 0 && Find(Feats.CurFeatGradeId) == null)
-        {
-            Feats.CurFeatGradeId--; // an update has removed the player's grade
-        }
+        Feats.CurFeatGradeId = Player.MissingLevels.Limit("feats", new(Feats.CurFeatGradeId), grade => grade == 0 || Find(grade) != null).Number;
         Send(Player.Feats);
     }
 

@@ -77,23 +77,48 @@ internal sealed partial class QuestArea : Area
     }
 
     /// <summary>
-    /// Removes quests that the table no longer has after an update. If only the player's step is missing, the quest returns to its last step.
+    /// Sets quests aside that the table doesn't have at the moment, and returns those that it has again. If only the player's step is missing, the
+    /// quest is at its last step meanwhile.
     /// </summary>
     private void AdaptToTable()
     {
-        foreach (var quest in Player.Quests.Data.ToList())
+        var quests = Player.Quests.Data;
+        var unknown = Player.UnknownQuests;
+        foreach (var quest in quests.Where(quest => !IsInTable(quest)).ToList())
         {
-            if (!Quests.TryGetValue(quest.Id, out var info))
+            if (!unknown.Exists(other => other.Id == quest.Id))
             {
-                Player.Quests.Data.Remove(quest);
+                unknown.Add(quest.Clone());
             }
-            else if (quest.Step > info.StepInfoList.Count)
+            if (Quests.TryGetValue(quest.Id, out var info))
             {
                 quest.Step = info.StepInfoList.Count;
                 quest.Value = 0;
             }
+            else
+            {
+                quests.Remove(quest);
+            }
+        }
+        foreach (var quest in unknown.Where(IsInTable).ToList())
+        {
+            unknown.Remove(quest);
+            var isMain = Quests[quest.Id].Type == _mainQuest;
+            var isFinished = isMain
+                ? Player.LastMainQuest != 0 && Quests.GetValueOrDefault(Player.LastMainQuest)?.NextQuest != quest.Id
+                : Find(quest.Id) is { Step: 0 };
+            if (!isFinished)
+            {
+                foreach (var replaced in quests.Where(other => other.Id == quest.Id || (isMain && Quests[other.Id].Type == _mainQuest)).ToList())
+                {
+                    quests.Remove(replaced);
+                }
+                quests.Add(quest);
+            }
         }
     }
+
+    private bool IsInTable(QUEST_INFO quest) => Quests.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
 
     /// <summary>Starts the quests of the expedition's chapters, which have gifts for some stages.</summary>
     private void BeginChapters()

@@ -55,6 +55,9 @@ internal sealed class Guild
     /// <summary>The member who is changing the territory; 0 for none.</summary>
     public ulong Editor { get; set; }
 
+    /// <summary>Levels of the guild, its buildings and its technologies that are missing in the tables.</summary>
+    public MissingLevels MissingLevels { get; set; } = new();
+
     /// <summary>The members' open wishes, and those of the last day that have ended.</summary>
     public List<WISH_SLOTS> Wishes { get; set; } = [];
 
@@ -100,22 +103,38 @@ internal sealed class Guild
     }
 
     /// <summary>
-    /// Lowers levels of the guild, its buildings and technologies that the tables no longer have after an update to the highest ones there.
+    /// Lowers levels of the guild, its buildings and technologies to the highest ones in the tables. Restores them when the tables have them again.
     /// </summary>
     public void LimitLevels(DesignTables tables)
     {
-        Info.Level = Math.Min(Info.Level, tables.Get<GuildInfo>()._GuildLevelInfoList.Keys.DefaultIfEmpty(Info.Level).Max());
+        var levels = tables.Get<GuildInfo>()._GuildLevelInfoList;
+        if (levels.Count > 0)
+        {
+            Info.Level = MissingLevels.Limit("guild", new(Info.Level), levels.ContainsKey).Number;
+        }
         var buildings = tables.Get<GuildBuildingInfoList>()._List;
         foreach (var building in Territory.BuildData.Where(building => buildings.ContainsKey(building.BuildId)))
         {
             var highest = buildings[building.BuildId].BuildingLevelInfoList.Count;
-            building.Level = Math.Min(building.Level, building.OverTime != 0 ? highest - 1 : highest);
+            var level = MissingLevels.Limit($"building {building.IndexId}", new(building.Level, (long)building.OverTime), level => level <= highest);
+            building.Level = level.Number;
+            building.OverTime = (ulong)level.UpgradeEnd;
         }
         var technologies = tables.Get<GuildSkillInfoList>()._List;
         foreach (var slot in Technology.SlotsMap.Values.Where(slot => technologies.ContainsKey(slot.Id)))
         {
             var highest = technologies[slot.Id].GuildSkillLevelInfoList.Count;
-            slot.SkillLv = Math.Min(slot.SkillLv, slot.Status == SLOTS_STATUS.RtUpgrade ? highest - 1 : highest);
+            var level = MissingLevels.Limit($"technology {slot.Id}", new(slot.SkillLv, slot.Status == SLOTS_STATUS.RtUpgrade ? (long)slot.ExpireAt : 0), level => level <= highest);
+            slot.SkillLv = level.Number;
+            slot.ExpireAt = (ulong)level.UpgradeEnd;
+            if (level.UpgradeEnd != 0)
+            {
+                slot.Status = SLOTS_STATUS.RtUpgrade;
+            }
+            else if (slot.Status == SLOTS_STATUS.RtUpgrade)
+            {
+                slot.Status = Effects.Effect.Any(effect => effect.Id == slot.Id) ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
+            }
         }
     }
 

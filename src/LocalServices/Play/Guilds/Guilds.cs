@@ -82,7 +82,7 @@ internal sealed class Guilds
     public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Lowers levels that an update has removed from the tables.</summary>
+    /// <summary>Lowers levels that the tables don't have at the moment, and restores those that they have again.</summary>
     public void LimitLevels() => _guilds.ForEach(guild => guild.LimitLevels(_server.Tables));
 
     /// <summary>Returns how many members a guild can have.</summary>

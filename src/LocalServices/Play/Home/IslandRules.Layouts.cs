@@ -156,6 +156,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
+            _player.MissingLevels.Copy(CardOwner(building.BuildingId), BuildingOwner(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);

@@ -86,20 +86,32 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Lowers buildings whose level the table no longer has after an update to their highest level. Upgrades that are under way lead to that level.
+    /// Lowers buildings and cards to the highest level in the table. Restores them when the table has their level again.
     /// </summary>
     private void LimitLevels()
     {
         foreach (var building in Buildings.Where(building => KindOf(building.BuildingId).BuildingLevelInfoList.Count > 0))
         {
-            var highest = KindOf(building.BuildingId).BuildingLevelInfoList.Count - 1;
-            building.Level = Math.Min(building.Level, building.DoneAt > 0 ? highest - 1 : highest);
+            var level = LimitLevel(BuildingOwner(building.IndexId), new(building.Level, building.DoneAt), building.BuildingId);
+            building.Level = level.Number;
+            building.DoneAt = level.UpgradeEnd;
+            if (Cards.TryGetValue(building.BuildingId, out var card))
+            {
+                Cards[building.BuildingId] = Math.Max(card, building.Level); // the building may have changed its kind while its level was missing
+            }
         }
         foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())
         {
-            Cards[kind] = Math.Min(level, KindOf(kind).BuildingLevelInfoList.Count - 1);
+            Cards[kind] = LimitLevel(CardOwner(kind), new(level), kind).Number;
         }
     }
+
+    private MissingLevels.Level LimitLevel(string owner, MissingLevels.Level current, int kind) =>
+        _player.MissingLevels.Limit(owner, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
+
+    private static string BuildingOwner(int indexId) => $"building {indexId}";
+
+    private static string CardOwner(int buildingId) => $"card {buildingId}";
 
     /// <summary>
     /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and producers until then.

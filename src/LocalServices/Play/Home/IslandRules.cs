@@ -69,6 +69,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
+        _player.MissingLevels.Copy(CardOwner(buildingId), BuildingOwner(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
     }

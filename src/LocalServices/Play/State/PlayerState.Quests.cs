@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using QuestMsg;
 
 namespace Vantor.LocalServices;
 
@@ -13,6 +14,9 @@ public sealed partial class PlayerState
 
     /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>
     public int LastMainQuest { get; set; }
+
+    /// <summary>Quests that are missing in the table, or whose current step is. They return when the table has them again.</summary>
+    public List<QUEST_INFO> UnknownQuests { get; set; } = [];
 
     /// <summary>Counts something that quests ask for.</summary>
     internal void CountGoal(Goal goal, int times = 1) => GoalCounts[(int)goal] = GoalCounts.GetValueOrDefault((int)goal) + times;

@@ -53,6 +53,9 @@ public sealed partial class PlayerState
     /// <summary>Heroes who are missing in the tables after an update.</summary>
     public List<HERO_INFO> UnknownHeroes { get; set; } = [];
 
+    /// <summary>Levels of the player, the buildings and the feats that are missing in the tables.</summary>
+    public MissingLevels MissingLevels { get; set; } = new();
+
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
 
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();

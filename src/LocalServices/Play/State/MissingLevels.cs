@@ -1,0 +1,45 @@
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Saved levels that the tables don't have at the moment, because of an update or because older assets are in use. They return when the tables have
+/// them again.
+/// </summary>
+public sealed class MissingLevels
+{
+    /// <summary>The original levels, by the names of their owners, such as "building 1".</summary>
+    public Dictionary<string, Level> Originals { get; set; } = [];
+
+    /// <summary>
+    /// Returns the highest level that the tables have, up to the original one. An upgrade to a missing level is interrupted until the level returns.
+    /// </summary>
+    /// <param name="current">The owner's level now. It counts if it is higher than the original one.</param>
+    /// <param name="exists">Whether the tables have a level.</param>
+    public Level Limit(string owner, Level current, Predicate<int> exists)
+    {
+        var level = Originals.Remove(owner, out var original) && original.Number >= current.Number ? original : current;
+        if (exists(level.Number) && (level.UpgradeEnd == 0 || exists(level.Number + 1)))
+        {
+            return level;
+        }
+        Originals[owner] = level;
+        var number = level.Number;
+        while (number > 0 && !exists(number))
+        {
+            number--;
+        }
+        return new(number);
+    }
+
+    /// <summary>Gives an owner the original level of another one. If that one has none, the owner loses its own.</summary>
+    public void Copy(string from, string to)
+    {
+        Originals.Remove(to);
+        if (Originals.TryGetValue(from, out var original))
+        {
+            Originals[to] = original;
+        }
+    }
+
+    /// <param name="UpgradeEnd">When the upgrade to the next level ends, in seconds of the clock; 0 if there is none.</param>
+    public sealed record Level(int Number, long UpgradeEnd = 0);
+}
