@@ -34,10 +34,12 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     /// <summary>
     /// Whether islands are updated in a simpler way. New ones appear without a jump, and short moves aren't confirmed at once. An island
-    /// that is already sailing moves to the start of its new march. Followers on the map aren't updated, and an island that follows its
-    /// captain stays in the line when its own record arrives.
+    /// that is already sailing moves to the start of its new march. Followers on the map aren't updated.
     /// </summary>
     protected virtual bool UsesSimpleUpdates => false;
+
+    /// <summary>Whether an island that follows its captain stays in the line when its own record arrives.</summary>
+    protected virtual bool KeepsLines => false;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
 
@@ -110,7 +112,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
         var home = record.ConvertToHomeData(map!);
         var teams = TeamController.singleton;
-        if (!UsesSimpleUpdates && teams.IsTeamFollowState(home.id))
+        if (!KeepsLines && teams.IsTeamFollowState(home.id))
         {
             teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // must come first, since it also ends a march of the island
         }

@@ -29,6 +29,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool UsesSimpleUpdates => true;
 
+    protected override bool KeepsLines => true;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_NOTICE_TEAM_DUPLICATE_INFO.Parser, ON_MSG_NOTICE_TEAM_DUPLICATE_INFO);
