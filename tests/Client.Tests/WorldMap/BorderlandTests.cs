@@ -93,6 +93,7 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.BORDERLAND && Sys.map!.isEnter && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, opponent.id) == null, "the way back");
+        Assert.True(UIMgr.instance.PanelOpened<Vantor.UI.CommonDialogBox.RewardInfo>()); // the prizes of the victory
     }
 
     private void Enter()
