@@ -75,7 +75,7 @@ internal sealed class Reports(Battle battle, int exId)
     public void SendMove(Unit unit, int x, int y, int time, bool isJump)
     {
         var land = unit.IsFlying ? null : battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
-        var isOther = land != null && land.Id != unit.LandId;
+        var entersOtherLand = land != null && land.Id != unit.LandId;
         unit.LandId = land?.Id ?? unit.LandId;
         var message = new BMSG_ENTITY_MOVE
         {
@@ -95,7 +95,7 @@ internal sealed class Reports(Battle battle, int exId)
             TargetY = y - unit.Y,
             targetId = unit.Target?.Id ?? 0,
             targetCamp = unit.Target?.Player.Arg.camp ?? 0,
-            value = isOther ? unit.LandId : 0,
+            value = entersOtherLand ? unit.LandId : 0,
         };
         Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
     }

@@ -102,7 +102,7 @@ public sealed class AccountServiceTests : IDisposable
 
         void SendForged(string description, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
         {
-            using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, ChangeRequest = change, Unsigned = unsigned };
+            using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, ChangeRequest = change, UnsignedHeader = unsigned };
             var (status, text) = client.Send("POST /ums/member/guest", _memberVersion, [("a", "b")]);
             Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != 80000001, description);
         }

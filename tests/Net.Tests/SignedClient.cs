@@ -21,7 +21,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     public Action<HttpRequestMessage>? ChangeRequest { get; init; }
 
     /// <summary>Name of a header that is left out of the signature.</summary>
-    public string Unsigned { get; init; } = "";
+    public string UnsignedHeader { get; init; } = "";
 
     public static string Passport(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
@@ -35,6 +35,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
         return ((int)json["error"]!["code"]!, json["data"]);
     }
 
+    /// <param name="request">Method and path, such as <c>GET /path</c>.</param>
     public (int Status, string Text) Send(string request, string version, (string Name, string Value)[] fields, byte[]? file = null)
     {
         var (method, path) = (new HttpMethod(request.Split(' ')[0]), request.Split(' ')[1]);
@@ -57,7 +58,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
         {
             message.Headers.TryAddWithoutValidation(name, value);
         }
-        signed.RemoveAll(header => header.Name == Unsigned);
+        signed.RemoveAll(header => header.Name == UnsignedHeader);
         var text = string.Concat(signed.Select(static header => $"{header.Name.ToLowerInvariant()}: {header.Value}\n")) + $"{method} {message.RequestUri!.PathAndQuery}";
         var signature = Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(text)));
         var names = string.Concat(signed.Select(static header => $"{header.Name.ToLowerInvariant()} "));

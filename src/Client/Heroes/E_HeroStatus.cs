@@ -3,6 +3,7 @@ namespace Vantor.Game.Role;
 /// <summary>Where a figure stands on its building, or where it is going. Left and right are as seen from the building.</summary>
 public enum E_HeroStatus
 {
+    /// <summary>At none of these points.</summary>
     IDLE = 0,
     DOWNLEFT = 1,
     DOWNRIGHT = 2,

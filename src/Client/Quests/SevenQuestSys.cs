@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
-    /// <summary>Bits of its Take7DayFlag, from bit 0: the last box, then the boxes of all days, then the gift packs of all days.</summary>
+    /// <summary>The player's quests. The bits of Take7DayFlag are, from bit 0: the last box, then the boxes of all days, then the gift packs of all days.</summary>
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);

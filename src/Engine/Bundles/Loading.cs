@@ -25,6 +25,6 @@ public sealed class Loading<T> : Wait where T : class
         }
     }
 
-    /// <summary>The loaded object. Null until the loading is over, or if there is no such object.</summary>
+    /// <summary>The loaded object. Null until the loading is over, if it has failed, or if there is no such object.</summary>
     public T? Result { get; private set; }
 }

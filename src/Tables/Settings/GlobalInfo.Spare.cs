@@ -1,8 +1,8 @@
 namespace Vantor.Data.Scheme.Info;
 
 /// <content>
-/// Constants that nothing uses yet, whatever their names suggest: changing one
-/// has no effect. Move a constant to GlobalInfo.cs when you begin to use it.
+/// Constants that only tests use, or nothing yet, whatever their names suggest: changing one
+/// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it.
 /// </content>
 public static partial class GlobalInfo
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the map areas that each function of the map uses.</summary>
+/// <summary>Table of the world map's regions by purpose, such as land that islands can't enter.</summary>
 [Table("Area.txt")]
 public sealed class MapAreaInfoList
 {

@@ -17,8 +17,9 @@ public sealed class MiniMapInfo
 public sealed class NpcNode
 {
     [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;
-    /// <summary>The cell of a character who appears during a siege, like <see cref="PointY"/>. Other characters don't need it.</summary>
+    /// <summary>Column of the character's cell; only needed for characters who appear during a siege.</summary>
     public int PointX;
+    /// <summary>Row of the character's cell; only needed for characters who appear during a siege.</summary>
     public int PointY;
     /// <summary>Id of an item that the character gives; 0 for none. There are up to four of them.</summary>
     [ItemId] public int Gain1;

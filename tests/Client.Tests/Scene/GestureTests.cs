@@ -8,7 +8,7 @@ public sealed class GestureTests
 {
     private const double _frame = 1.0 / 30;
 
-    private static readonly Vector2[] _last = new Vector2[2];
+    private static readonly Vector2[] _lastPositions = new Vector2[2];
 
     private readonly List<string> _gestures = [];
 
@@ -38,9 +38,9 @@ public sealed class GestureTests
         input.longPressThreshold = 0.3f;
         Listen(input);
         stage.Pass(1);
-        foreach (var places in fingers.Split(' '))
+        foreach (var positions in fingers.Split(' '))
         {
-            MoveFingers(places);
+            MoveFingers(positions);
             stage.Pass(_frame);
         }
         stage.Pass(2 * _frame);
@@ -75,9 +75,9 @@ public sealed class GestureTests
 
         void Pinch(string fingers)
         {
-            foreach (var places in fingers.Split(' '))
+            foreach (var positions in fingers.Split(' '))
             {
-                MoveFingers(places);
+                MoveFingers(positions);
                 stage.Pass(_frame);
             }
             stage.Pass(2);
@@ -129,12 +129,12 @@ public sealed class GestureTests
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
         var controller = CameraController2.Create(new SceneObject("Plain"), camera);
         controller.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
-        var place = new Vector3(-500, 0, 600);
+        var position = new Vector3(-500, 0, 600);
 
-        controller.SetCameraPos(place, distance, new Vector3(60, 0, 0), isSmooth);
+        controller.SetCameraPos(position, distance, new Vector3(60, 0, 0), isSmooth);
         Assert.Equal(isSmooth, MathF.Abs(controller.curCameraZoom - Math.Min(distance, 3000)) > 100);
         stage.Pass(8);
-        Assert.Equal(0, Vector3.Distance(place, controller.curLookTarget), 2f);
+        Assert.Equal(0, Vector3.Distance(position, controller.curLookTarget), 2f);
         Assert.Equal(Math.Min(distance, 3000), controller.curCameraZoom, 2f);
 
         controller.LookAtTarget(new Vector3(900, 0, 0)); // outside the permitted area
@@ -189,37 +189,37 @@ public sealed class GestureTests
 
     private static SceneObject AddTouchArea(string name)
     {
-        var made = new SceneObject(name, new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
-        made.AddComponent<Image>().TakesTouches = true;
-        return made;
+        var area = new SceneObject(name, new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
+        area.AddComponent<Image>().TakesTouches = true;
+        return area;
     }
 
-    private static Vector3 Round(Vector3 place) => new(MathF.Round(place.X), MathF.Round(place.Y), MathF.Round(place.Z));
+    private static Vector3 Round(Vector3 position) => new(MathF.Round(position.X), MathF.Round(position.Y), MathF.Round(position.Z));
 
-    private static void MoveFingers(string places)
+    private static void MoveFingers(string positions)
     {
-        var parts = places is "-" or "." ? [] : places.Split('+');
+        var parts = positions is "-" or "." ? [] : positions.Split('+');
         for (var finger = 0; finger < 2; finger++)
         {
             var isDown = finger < parts.Length;
-            var place = isDown ? Screen.Size * new Vector2(float.Parse(parts[finger], CultureInfo.InvariantCulture), 0.5f) : _last[finger];
-            _last[finger] = place;
-            Input.Feed.Finger(finger, place, isDown);
+            var position = isDown ? Screen.Size * new Vector2(float.Parse(parts[finger], CultureInfo.InvariantCulture), 0.5f) : _lastPositions[finger];
+            _lastPositions[finger] = position;
+            Input.Feed.Finger(finger, position, isDown);
         }
     }
 
     private void Listen(InputControllor input)
     {
-        input.onClick += (place, isDouble) => Record(isDouble ? "double" : "tap", place);
-        input.onLongPress += place => Record("long", place);
-        input.onLongPressUp += place => Record("longup", place);
-        input.onDragStart += place => Record("drag", place);
-        input.onDragUpdate += (_, place, _) => Record("to", place);
-        input.onDragEnd += place => Record("end", place);
+        input.onClick += (position, isDouble) => Record(isDouble ? "double" : "tap", position);
+        input.onLongPress += position => Record("long", position);
+        input.onLongPressUp += position => Record("longup", position);
+        input.onDragStart += position => Record("drag", position);
+        input.onDragUpdate += (_, position, _) => Record("to", position);
+        input.onDragEnd += position => Record("end", position);
         input.onPinchStart += (_, distance) => _gestures.Add(FormattableString.Invariant($"pinch {distance:0.##}"));
         input.onPinchUpdate += (_, distance, _) => _gestures.Add(FormattableString.Invariant($"{distance:0.##}"));
         input.onPinchStop += () => _gestures.Add("unpinch");
     }
 
-    private void Record(string what, Vector3 place) => _gestures.Add(FormattableString.Invariant($"{what} {place.X / Screen.Width:0.##}"));
+    private void Record(string gesture, Vector3 position) => _gestures.Add(FormattableString.Invariant($"{gesture} {position.X / Screen.Width:0.##}"));
 }

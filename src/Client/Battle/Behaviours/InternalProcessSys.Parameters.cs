@@ -3,7 +3,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>The part that reads the parameters of nodes. In the tables, all of them are text.</content>
+/// <content>
+/// The part that reads the parameters of nodes. In the tables, all of them are text. A node's own parameters are its <c>references</c>;
+/// <c>flow</c> contains the values that all nodes of a behaviour share.
+/// </content>
 public sealed partial class InternalProcessSys
 {
     /// <summary>Name of the value in which a behaviour keeps the ids of the entities it has created, by their names.</summary>

@@ -9,6 +9,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>Number of the entity to which it moves.</summary>
     public int targetID;
 
+    /// <summary>Whether the target is a point, an entity or several points.</summary>
     public E_TargetType eFunction;
 
     /// <summary>Whether the entity turns to its target.</summary>

@@ -56,6 +56,7 @@ public sealed partial class KingExpPanel
         ShowActvityNoob();
     }
 
+    /// <summary>Requests the newcomer ranking, and stores the player's rank.</summary>
     private void ShowActvityNoob()
     {
         Expedition.IsNoobOpen = 1; // until the server has answered
@@ -79,7 +80,7 @@ public sealed partial class KingExpPanel
         return true;
     }
 
-    /// <summary>Stores the player's rank when the server has answered. A later rank is compared with it, to show whether it has improved.</summary>
+    /// <summary>Stores the player's rank after 3 seconds, even if the server hasn't answered. A later rank is compared with it, to show an improvement.</summary>
     private static IEnumerator SaveSelfNoobRank()
     {
         const float answerSeconds = 3;

@@ -2,7 +2,7 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>Creates the objects of guild buildings, on the territory while it is arranged and on the map that all players see.</summary>
+/// <summary>Creates the objects of guild buildings, in the territory's editor and on the world map.</summary>
 public sealed class AllianceBuilding : MapLayoutBuilding
 {
     /// <summary>Grid cells per unit of the sizes in the table.</summary>

@@ -43,7 +43,7 @@ public sealed class PumpingResultItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Image_Item", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.Id, _Num));
 
-    /// <summary>Shows the fragments instead of the hero.</summary>
+    /// <summary>Shows fragments instead of the hero: the item's value3 is the id of the fragments, value4 their number.</summary>
     private void OnGoodsChange() => Fill(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_item.value3)!, _item.value4, heroId: 0);
 
     private void Fill(ItemInfo item, int count, int heroId)

@@ -120,7 +120,7 @@ internal static class GuideConditions
     /// <summary>Whether any hero has reached a level.</summary>
     private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);
 
-    /// <summary>Whether a message of the expedition has a certain number.</summary>
+    /// <summary>Whether an expedition battle had a certain result. No message reports this yet.</summary>
     private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong number && number == (ulong)Value(guide, 0);
 
     /// <summary>Whether a certain battle of the training camp is over.</summary>

@@ -185,7 +185,7 @@ public sealed partial class GuidePanel
             Log.Info($"screenPos:{screenPosition}");
             var to = UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screenPosition.X, screenPosition.Y));
             Log.Info($"MovePoint:{to}");
-            ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTarget);
+            ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTargetSize);
             Controls.Get("Image_Carried").SetActive(false);
         }
     }

@@ -38,7 +38,7 @@ public sealed partial class GuidePanel
     private const float _fingerRoom = 118;
     private const float _gap = 18;
 
-    private static readonly Vector2 _worldTarget = new(200, 200);
+    private static readonly Vector2 _worldTargetSize = new(200, 200);
 
     private RectTransform _Button = null!;
     private RectTransform Image_Down = null!;
@@ -161,17 +161,17 @@ public sealed partial class GuidePanel
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
-        var isPlace = step.Icon is <= 0 and not _nothing;
+        var hasNoControl = step.Icon is <= 0 and not _nothing;
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
             _ShowButton(step, isFirst: true);
         }
-        else if (isPlace && isOnMap)
+        else if (hasNoControl && isOnMap)
         {
-            Highlight(Image_Down.AnchoredPosition, _worldTarget, isRound: true);
+            Highlight(Image_Down.AnchoredPosition, _worldTargetSize, isRound: true);
         }
-        else if (isPlace)
+        else if (hasNoControl)
         {
             _Button.AnchoredPosition = Vector2.Zero;
             _Button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
@@ -240,7 +240,7 @@ public sealed partial class GuidePanel
     private void ShowNPCButton(GuideStepInfo step)
     {
         var position = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
-        Highlight(position, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
+        Highlight(position, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTargetSize.X), isRound: true);
     }
 
     /// <summary>

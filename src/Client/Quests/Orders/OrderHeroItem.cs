@@ -30,6 +30,7 @@ public sealed class OrderHeroItem : SkinPart
         Controls.Get("Image_Right").SetActive(false);
     }
 
+    /// <summary>Whether a hero was chosen for this slot.</summary>
     public bool HasOrder() => Controls.Get("Image_Quality").ActiveSelf;
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);

@@ -26,10 +26,12 @@ public abstract class QuestPanelBase : SkinPart
     /// </summary>
     public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
 
+    /// <summary>Not called yet.</summary>
     public virtual void PlayEffect()
     {
     }
 
+    /// <summary>Called when the quest panel closes.</summary>
     public virtual void StopEffect()
     {
     }

@@ -4,8 +4,8 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music by id. Two tables contain the sound bank of each id, and the event in it. Nothing is played if the id isn't
-/// in the tables, or if there is no bank or sound card.
+/// Plays sounds and music. <see cref="SoundInfoIndex"/> contains the bank and the event of each sound id; <see cref="SoundInfoList"/>
+/// contains the sound id for each kind and id. Nothing is played if the id isn't in the tables, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {
@@ -60,7 +60,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
-    /// <summary>Plays the sound of a kind and an id. Returns false if there is none.</summary>
+    /// <summary>Plays the sound of a kind and an id. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
     /// <param name="type">The kind of sound, such as buildings, buttons, or music; see the sound table.</param>
     /// <param name="useDefault">Whether to play the sound of id 0 if this id has none.</param>
     public bool PlaySound(int type, int id, bool useDefault)

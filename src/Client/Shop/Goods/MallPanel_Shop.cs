@@ -175,7 +175,7 @@ public sealed class MallPanel_Shop : MallPage
     };
 
     /// <param name="name">Start of the cells' names: Daily1, Daily2 and so on.</param>
-    /// <param name="locked">Number of locked places after the items. They open at higher levels of the player.</param>
+    /// <param name="locked">Number of locked slots after the items. They open at higher levels of the player.</param>
     private void SetItemData(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
         var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, _stock!.BuyFlag == 1)).ToList();

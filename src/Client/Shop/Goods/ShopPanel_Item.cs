@@ -38,10 +38,10 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // sold-out items don't count as too expensive
+        SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // sold-out items don't count as too expensive, except those shown singly
     }
 
-    /// <summary>Shows a locked place, which opens at this level of the player.</summary>
+    /// <summary>Shows a locked slot, which opens at this level of the player.</summary>
     public void ShowLocked(int level)
     {
         _good = null;

@@ -37,6 +37,7 @@ internal sealed class ShopRefresh
         }
     }
 
+    /// <summary>Shows how many refreshes are left. Doesn't change their number.</summary>
     public void ResetRefreshCount(DAILY_SHOP shelf)
     {
         _shelf = shelf;

@@ -11,14 +11,14 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Null until the mailbox has been loaded.</summary>
     private MSG_RESP_MAIL_LOAD? MailData;
 
-    /// <summary>Number of unread mails at the login. Like <see cref="Attachment"/>, only used until the mailbox has been loaded.</summary>
+    /// <summary>Number of unread mails at the login; 1 after new mail has arrived. Like <see cref="Attachment"/>, only used until the mailbox has been loaded.</summary>
     private int unread;
     private int Attachment;
 
     /// <summary>Number of invitations to guilds that the player hasn't seen. The guild's screens reset it.</summary>
     public int GuildInviteUnread { get; set; }
 
-    /// <summary>Number of battle reports that have arrived since the arena last reset it.</summary>
+    /// <summary>Number of battle reports since the arena last reset it. Reports that arrive before the mailbox has been loaded aren't counted.</summary>
     public int NewWarMail { get; set; }
 
     /// <summary>Whether the server has announced mail to all players that hasn't been requested yet.</summary>
@@ -28,7 +28,10 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
 
-    /// <summary>Returns the number of unread mails. Battle reports and invitations aren't counted.</summary>
+    /// <summary>
+    /// Returns the number of unread mails, without battle reports and invitations. Before the mailbox has been loaded, the number is 1
+    /// after any new mail, even a battle report or an invitation.
+    /// </summary>
     public int GetUnreadNum() => MailData == null ? unread : CountMails(MailData.MailData, IsUnread);
 
     /// <summary>Returns the number of mails with gifts to claim.</summary>

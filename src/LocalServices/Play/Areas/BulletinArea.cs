@@ -16,6 +16,7 @@ internal sealed class BulletinArea : Area
         On<MSG_REQUEST_NOTICE_GOT_REWARDS>(request => Send(new MSG_RESP_NOTICE_GOT_REWARDS { RetCode = (int)Claim(request.Id), Type = request.Type, Id = request.Id }));
     }
 
+    /// <summary>Returns the notices in a language, with their times in UTC. The calendar counts these times from the player's first day.</summary>
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {
         var page = Calendar.Shared.Board.Clone();

@@ -22,7 +22,7 @@ internal sealed partial class QuestArea : Area
     public QuestArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_RECEIVE_REWARD>(Reward);
+        On<MSG_REQUEST_RECEIVE_REWARD>(ClaimReward);
         On<MSG_REQUEST_COMPLETE_QUEST>(request => Send(new MSG_RESP_COMPLETE_QUEST { RetCode = (int)Complete(request.QuestId) }));
         On<MSG_REQUEST_NPC>(Talk);
         On<MSG_REQUEST_SPECIAL_DIALOGUE>(CompleteSpecialDialogue);
@@ -131,7 +131,7 @@ internal sealed partial class QuestArea : Area
 
     private QUEST_INFO? Find(int id) => Player.Quests.Data.FirstOrDefault(quest => quest.Id == id);
 
-    private void Reward(MSG_REQUEST_RECEIVE_REWARD request)
+    private void ClaimReward(MSG_REQUEST_RECEIVE_REWARD request)
     {
         var answer = new MSG_RESP_RECEIVE_REWARD { Type = request.Type, Value = request.Value };
         var changes = new MSG_NOTICE_UPDATE_QUEST();
@@ -194,7 +194,7 @@ internal sealed partial class QuestArea : Area
     /// <param name="last">The quest of the chapter that was just finished.</param>
     private CHAPTER_INFO CountChapter(QuestInfo last)
     {
-        var chapter = ChapterOf(last.ChapterId);
+        var chapter = GetOrAddChapter(last.ChapterId);
         chapter.Value = 0;
         for (var quest = last; quest?.ChapterId == last.ChapterId; quest = Quests.Values.FirstOrDefault(former => former.NextQuest == quest.Id))
         {
@@ -203,7 +203,7 @@ internal sealed partial class QuestArea : Area
         return chapter;
     }
 
-    private CHAPTER_INFO ChapterOf(int id)
+    private CHAPTER_INFO GetOrAddChapter(int id)
     {
         var chapter = Player.Quests.ChapterData.FirstOrDefault(chapter => chapter.Id == id);
         if (chapter == null)
@@ -217,7 +217,7 @@ internal sealed partial class QuestArea : Area
     /// <summary>Returns the next reward of a chapter, or null if too few of its quests are done.</summary>
     private List<QuestReward>? OpenChapter(int id, MSG_RESP_RECEIVE_REWARD answer)
     {
-        var chapter = ChapterOf(id);
+        var chapter = GetOrAddChapter(id);
         var next = Tables.Get<QuestChapterInfoList>()._List.GetValueOrDefault(id)?.ChapterRewardList.ElementAtOrDefault(chapter.TakeRewardNum);
         if (next == null || chapter.Value < next.QuestNum)
         {

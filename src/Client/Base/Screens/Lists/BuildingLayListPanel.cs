@@ -27,7 +27,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private int _wantedItem;
 
     /// <summary>The card on which the current touch began, or null.</summary>
-    private BuildingLayListItem? _dragged;
+    private BuildingLayListItem? _touchedCard;
     private bool _hasNotified;
 
     /// <summary>Raised when the list closes; the argument is the race that was shown last.</summary>
@@ -46,7 +46,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnContentItemShow;
         var drags = content.Owner.GetComponentInParent<ScrollView>()!.Owner.AddComponent<EventTrigger>();
-        drags.Add(PointerRole.PotentialDrag, touch => _dragged = touch.Hit!.GetComponentInParent<BuildingLayListItem>());
+        drags.Add(PointerRole.PotentialDrag, touch => _touchedCard = touch.Hit!.GetComponentInParent<BuildingLayListItem>());
         drags.Add(PointerRole.Drag, PlaceDraggedCard);
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
@@ -56,7 +56,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         _races.ItemClickEvent += OnRaceClick;
     }
 
-    /// <param name="raceId">The race that is shown first; 0 for all.</param>
+    /// <summary>Selects each race once to find out which have cards, then shows one.</summary>
+    /// <param name="raceId">The race that is shown; 0 for all.</param>
     public void InitLayList(int raceId)
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
@@ -96,13 +97,13 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Begins to place a building when its card is dragged onto the island.</summary>
     private void PlaceDraggedCard(PointerEvent touch)
     {
-        if (_dragged == null || touch.Hit != SkinObject)
+        if (_touchedCard == null || touch.Hit != SkinObject)
         {
             return;
         }
-        _dragged.PlaceBuilding();
+        _touchedCard.PlaceBuilding();
         BuildingMove.GetInstance().BeginDragFromList();
-        _dragged = null;
+        _touchedCard = null;
     }
 
     private bool OnRaceClick(SceneObject tab, int race)

@@ -18,7 +18,7 @@ public sealed class Panel_PlotEditor : BasePanel
     /// Whether the button was pressed over the ground. If it was pressed over a panel, the panel may be closed before the
     /// button is released.
     /// </summary>
-    private bool _isPressed;
+    private bool _isPressedOnGround;
 
     private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
 
@@ -29,7 +29,7 @@ public sealed class Panel_PlotEditor : BasePanel
     public override void OnOpen(object? _obj)
     {
         base.OnOpen(_obj);
-        Hear<InputController.OnLeftMouseDown>(_ => _isPressed = !IsOverInterface);
+        Hear<InputController.OnLeftMouseDown>(_ => _isPressedOnGround = !IsOverInterface);
         Hear<InputController.OnLeftMouseUp>(_ => OnLeftMouseUp());
         Hear<InputController.OnLeftMouseLongPress>(_ => OnLeftMouseLongPress());
         Hear<InputController.OnLeftMouseMove>(message => OnLeftMouseMove(message.position));
@@ -114,7 +114,7 @@ public sealed class Panel_PlotEditor : BasePanel
             Drop();
             return;
         }
-        if (Cache?.dungeonInfo == null || !_isPressed || IsOverInterface)
+        if (Cache?.dungeonInfo == null || !_isPressedOnGround || IsOverInterface)
         {
             return;
         }

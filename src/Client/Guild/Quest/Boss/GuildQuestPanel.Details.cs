@@ -9,10 +9,10 @@ public sealed partial class GuildQuestPanel
     /// <summary>Selects the boss that is awake or resting or, if there is none, the highest one that the guild can wake.</summary>
     private void ShowGBossInfo()
     {
-        var id = _boss.Status switch
+        var id = _guildState.Status switch
         {
-            BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown => _boss.SelectListId,
-            BOSS_STATUS.BsAvailable => _boss.MaxListId,
+            BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown => _guildState.SelectListId,
+            BOSS_STATUS.BsAvailable => _guildState.MaxListId,
             _ => 0,
         };
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
@@ -30,7 +30,7 @@ public sealed partial class GuildQuestPanel
             item.GBossItemClickEvent += chosen => OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!);
         }
         var id = _bosses[index];
-        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, id > _boss.MaxListId, id == _boss.SelectListId && _boss.Status == BOSS_STATUS.BsActive);
+        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, id > _guildState.MaxListId, id == _guildState.SelectListId && _guildState.Status == BOSS_STATUS.BsActive);
     }
 
     /// <summary>Selects a boss and shows its details. Called for a click in the list, and for the guild's current boss.</summary>
@@ -45,8 +45,8 @@ public sealed partial class GuildQuestPanel
         }
         _list.Init(_bosses.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossItem_prefab.LoadTemplate(), Refresh: true);
         _list.SetSelectedItem(_bosses.IndexOf(boss.ListId));
-        _rewards.CheckRewardBoxState(_boss);
-        _ranks.ShowSelf(_boss.PersonalDamage);
+        _rewards.CheckRewardBoxState(_guildState);
+        _ranks.ShowSelf(_guildState.PersonalDamage);
         ShowDetails();
         ShowTime();
     }
@@ -60,9 +60,9 @@ public sealed partial class GuildQuestPanel
         {
             return;
         }
-        var isLocked = boss.ListId > _boss.MaxListId;
-        var isFought = _boss.SelectListId == boss.ListId && _boss.Status == BOSS_STATUS.BsActive;
-        var isCurrent = _boss.IsCurrent(boss.ListId);
+        var isLocked = boss.ListId > _guildState.MaxListId;
+        var isFought = _guildState.SelectListId == boss.ListId && _guildState.Status == BOSS_STATUS.BsActive;
+        var isCurrent = _guildState.IsCurrent(boss.ListId);
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
         Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
@@ -70,13 +70,13 @@ public sealed partial class GuildQuestPanel
         Controls.Get("GO_Cost").SetActive(!isLocked);
         Controls.Get("Image_Cost").SetActive(!isFought);
         Controls.Get("Button_Go").SetActive(!isLocked);
-        Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanWake));
+        Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_guildState.Status != BOSS_STATUS.BsAvailable || !CanWake));
         var goText = isFought ? SharedTexts.Go : wakeText;
-        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
+        Controls.Get("Button_Go").SetCaption(Text(_guildState.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
-        Controls.Get<Label>("Text_Tip").Text = _boss.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
+        Controls.Get<Label>("Text_Tip").Text = _guildState.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
         Controls.Get<Label>("Text_Cost").Text = isFought ? DescribeAttempts() : DescribeCost(boss);
-        Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_boss.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
+        Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_guildState.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
         Controls.Get<Label>("Text_UnLock").Text = DescribeCondition(boss);
     }
 
@@ -103,14 +103,14 @@ public sealed partial class GuildQuestPanel
         return Text(beatToUnlockText, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
     }
 
-    /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken. Then the bosses are loaded again.</summary>
+    /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken.</summary>
     private void ShowTime()
     {
         const int endsInText = 80077;
         const int readyAgainInText = 80078;
-        var isActive = _boss.Status == BOSS_STATUS.BsActive;
-        Controls.Get("GO_Time").SetActive(isActive || _boss.Status == BOSS_STATUS.BsCooldown);
+        var isActive = _guildState.Status == BOSS_STATUS.BsActive;
+        Controls.Get("GO_Time").SetActive(isActive || _guildState.Status == BOSS_STATUS.BsCooldown);
         _time.ShowTime(
-            SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
+            SysMgr.GetInstance().SecondsUntil(isActive ? _guildState.ActiveExpireAt : _guildState.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
     }
 }

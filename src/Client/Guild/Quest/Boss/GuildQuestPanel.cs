@@ -12,7 +12,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private const int _maxRanks = 100;
     private const int _tooLittleMoneyText = 150016;
 
-    private readonly Local_GBossInfo _boss = new();
+    private readonly Local_GBossInfo _guildState = new();
     private List<int> _bosses = [];
     private InfiniteScrollView3 _list = null!;
     private PlayerResourcesPanel _resources = null!;
@@ -53,7 +53,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () =>
         {
-            if (_boss.Status != BOSS_STATUS.BsAvailable)
+            if (_guildState.Status != BOSS_STATUS.BsAvailable)
             {
                 LoadGuildBossData();
             }
@@ -103,7 +103,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         if (reply.RetCode == 0)
         {
-            _boss.Load(reply);
+            _guildState.Load(reply);
             ShowGBossInfo();
             Quests.RequestBossRank(0, _maxRanks);
         }
@@ -111,7 +111,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private void ShowChangedBoss(MSG_NOTICE_GBOSS_INFO notice)
     {
-        _boss.Load(notice);
+        _guildState.Load(notice);
         ShowGBossInfo();
         _reload.SendSoon();
     }
@@ -129,7 +129,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoActivate && guildBossInfo != null:
                 _resources.ShowGuildCapital();
-                _boss.MarkWoken(guildBossInfo);
+                _guildState.MarkWoken(guildBossInfo);
                 ShowGBossInfo();
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None:
@@ -171,8 +171,8 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         if (reply.RetCode == 0)
         {
-            _boss.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
-            RewardInfo.ShowGained(BossRewards.RewardsOf(_boss).FirstOrDefault(reward => reward.Key == (uint)reply.Id).Rewards?.RewardList ?? []);
+            _guildState.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
+            RewardInfo.ShowGained(BossRewards.RewardsOf(_guildState).FirstOrDefault(reward => reward.Key == (uint)reply.Id).Rewards?.RewardList ?? []);
             ShowGBossInfo();
         }
     }
@@ -193,7 +193,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         if (guildBossInfo != null)
         {
-            UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo.DamageReward, isMarked ? _boss.GuildDamage : 0);
+            UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo.DamageReward, isMarked ? _guildState.GuildDamage : 0);
         }
     }
 
@@ -201,17 +201,17 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         const int anotherIsAwakeText = 85008;
         const int readyAgainInText = 80078;
-        if (_boss.Status == BOSS_STATUS.BsCooldown)
+        if (_guildState.Status == BOSS_STATUS.BsCooldown)
         {
-            var left = SysMgr.GetInstance().SecondsUntil(_boss.CooldownExpireAt);
+            var left = SysMgr.GetInstance().SecondsUntil(_guildState.CooldownExpireAt);
             if (left > 0) // otherwise the server is about to report that the boss is back
             {
                 Toast(Text(readyAgainInText, UITools.GetInstance().FormateTime_With_Day(left, false)));
             }
         }
-        else if (_boss.Status == BOSS_STATUS.BsActive)
+        else if (_guildState.Status == BOSS_STATUS.BsActive)
         {
-            if (_boss.SelectListId != guildBossInfo?.ListId)
+            if (_guildState.SelectListId != guildBossInfo?.ListId)
             {
                 Toast(anotherIsAwakeText);
             }
@@ -229,7 +229,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, 0, 0);
             }
         }
-        else if (_boss.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
+        else if (_guildState.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
         {
             if (CanWake)
             {
