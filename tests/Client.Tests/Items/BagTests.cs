@@ -35,8 +35,9 @@ public sealed class BagTests : IDisposable
         Assert.Equal("Gold pouch", _game.TextOf("Text_GoodsName"));
 
         _game.Press("Btn_Add");
-        _game.Press("Btn_Used");
-        _game.Press("Btn_Used"); // ignored until the first press has been answered
+        var use = Scene.FindAll<Button>().First(static button => button.Owner.Name == "Btn_Used");
+        use.Click();
+        use.Click(); // ignored until the first click has been answered
         _game.Until(() => _game.IsShown("GO_Rewards"));
         Assert.Equal((gold + (2 * _goldInPouch), pouches - 2), (Gold, Count(_pouch)));
         CloseRewards();
