@@ -63,6 +63,7 @@ internal sealed class WindowState
                 Raylib.RestoreWindow();
             }
             Raylib.ToggleBorderlessWindowed();
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // otherwise the window would cover those to which the player switches
             if (!value && _wasMaximized)
             {
                 Raylib.SetWindowSize(_normalSize.Width, _normalSize.Height); // the window returns to this size when it is no longer maximised

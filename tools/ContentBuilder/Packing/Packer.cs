@@ -205,9 +205,10 @@ internal sealed class Packer
         return $"{mistake[..line]}({mistake[(line + 1)..end]}): error CONTENT{mistake[end..]}";
     }
 
-    /// <summary>Writes the manifest, the list of file sizes and the sounds, and deletes old bundles.</summary>
+    /// <summary>Writes the manifest, the list of file sizes and the sounds, and deletes old bundles and the signature, which no longer fits.</summary>
     private void Finish()
     {
+        File.Delete(Path.Combine(BundleFolder, BundleSignature.FileName));
         var manifest = new BundleManifest(_bundles.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
         SafeFile.Write(Path.Combine(BundleFolder, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
         File.WriteAllText(Path.Combine(BundleFolder, "MapFile.txt"), string.Join(';', _bundles.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));

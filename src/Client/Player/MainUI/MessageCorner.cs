@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vantor.UI.Main;
 
 /// <summary>Shows short messages to the player. To show one, post <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
@@ -8,9 +10,6 @@ public sealed class MessageCorner : MainCorner
 
     /// <summary>Whether messages are shown. While this is false, new messages are dropped.</summary>
     private bool ShowMessageFlag = true;
-
-    /// <summary>Messages that came while the clouds were closed. They are shown one after the other when the clouds open.</summary>
-    private readonly Queue<string> _delayedMessages = [];
 
     public void ShowMessage(string Msg)
     {
@@ -29,11 +28,16 @@ public sealed class MessageCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
     }
 
-    protected override void Frame()
+    /// <summary>Shows a message when the clouds have opened and no other message is shown.</summary>
+    private IEnumerator ShowAfterClouds(string message)
     {
-        if (_delayedMessages.Count > 0 && _MessageInfo == null && !CloudMask.IsClosed())
+        while (CloudMask.IsClosed() || _MessageInfo != null)
         {
-            ShowMessage(_delayedMessages.Dequeue());
+            yield return null;
+        }
+        if (this != null)
+        {
+            ShowMessage(message);
         }
     }
 
@@ -47,7 +51,7 @@ public sealed class MessageCorner : MainCorner
         var message = Result > 0 ? Text(Result) : text ?? "";
         if (CloudMask.IsClosed())
         {
-            _delayedMessages.Enqueue(message);
+            SysMgr.GetInstance().StartRoutine(ShowAfterClouds(message)); // this corner does nothing while a screen covers it
         }
         else
         {

@@ -14,6 +14,9 @@ public sealed partial class ChatFriendPanel
     /// <summary>The text that is being sent, until the server has answered; otherwise empty.</summary>
     private string _pendingText = "";
 
+    /// <summary>Key of the channel to which the text in the input field belongs; null until a channel is shown.</summary>
+    private string? _draftKey;
+
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
     /// <summary>Returns the length of a text. Chinese characters count twice, because they are wider.</summary>
@@ -35,6 +38,26 @@ public sealed partial class ChatFriendPanel
             }
             _pendingText = "";
         });
+    }
+
+    /// <summary>Stores what the player has typed but not sent, so that it returns with its channel.</summary>
+    private void StoreDraft()
+    {
+        if (_draftKey != null)
+        {
+            Mgr.Drafts[_draftKey] = _input.sendText == _pendingText ? "" : _input.sendText;
+        }
+    }
+
+    /// <summary>Replaces the text in the input field with the draft of the shown channel, so that a private text can't be sent to everyone.</summary>
+    private void ShowDraft(string channelKey)
+    {
+        if (_draftKey != channelKey)
+        {
+            StoreDraft();
+            _draftKey = channelKey;
+            Controls.Get<InputField>("InputField").Text = Mgr.Drafts.GetValueOrDefault(_draftKey, "");
+        }
     }
 
     private void OnBtnSendClick() => OnInputSubmit(_input.sendText);

@@ -43,7 +43,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
-        Mgr.Drafts[Mgr.curChannelKey] = _input.sendText == _pendingText ? "" : _input.sendText;
+        StoreDraft();
         base.OnClosed();
     }
 
@@ -53,7 +53,6 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     {
         _curModule = module;
         ShowModule(channelType, userId);
-        Controls.Get<InputField>("InputField").Text = Mgr.Drafts.GetValueOrDefault(Mgr.curChannelKey, "");
         _input.Focus();
     }
 

@@ -30,6 +30,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     {
         base.Clear();
         isMatching = false;
+        EndTime = 0;
     }
 
     /// <summary>Asks the server to look for opponents. The type is the kind of match; there is only 1.</summary>
