@@ -66,7 +66,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Contains("<button>", Read(help.AbsoluteUri));
         using var http = new HttpClient();
         File.WriteAllText(Path.Combine(Folders.Data, "log.txt"), "a line\n");
-        File.WriteAllText(_player.FileOf("../player-7"), "{}");
+        File.WriteAllText(_player.FileOf("../world"), "{}");
         using var page = new StreamReader(http.Send(new(HttpMethod.Post, help)).Content.ReadAsStream());
         Assert.Contains("fault-report.zip", page.ReadToEnd());
         Assert.True(http.Send(new(HttpMethod.Post, help)).IsSuccessStatusCode); // replaces the first report
@@ -74,7 +74,7 @@ public sealed class ServiceTests : IDisposable
         using var report = ZipFile.OpenRead(Path.Combine(Folders.Data, "fault-report.zip"));
         var names = report.Entries.Select(static entry => entry.FullName).ToArray();
         Assert.Contains("log.txt", names);
-        Assert.Contains("server/player-7.json", names);
+        Assert.Contains("server/world.json", names);
         Assert.All(names, static name => Assert.DoesNotMatch("^(device|VITAL|server/accounts)", name));
     }
 
