@@ -188,6 +188,26 @@ public sealed class ShowdownTests : IDisposable
         _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all places
         Assert.Equal(one, HeroOn(free));
 
+        _game.Touch(free.baseInfo.position, first.baseInfo.position);
+        _game.Pass(1);
+        for (var way = 0f; way < 0.9f; way += 0.1f)
+        {
+            Input.Feed.Finger(0, Vector2.Lerp(PointOf(first), PointOf(free), way), isDown: true);
+            _game.Pass(0.02);
+        }
+        Assert.True(first.drag);
+        _game.Press(Key.Escape); // only ends the drag
+        Input.Feed.Finger(0, PointOf(free), isDown: false);
+        _game.Pass(0.5);
+        Assert.Equal((one, null), (HeroOn(first), HeroOn(free)));
+        Assert.True(_game.IsShown("txt_BindsCnt"));
+
+        static Vector2 PointOf(HeroBaseActor place)
+        {
+            var point = Camera.Main!.WorldToScreenPoint(place.baseInfo.position);
+            return new Vector2(point.X, point.Y);
+        }
+
         static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
         static int? HeroOn(HeroBaseActor place) => place.GetHeroInfoFunc(place.baseInfo.baseId)?.armyId;
     }

@@ -22,17 +22,6 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The marker at which the last drag began; null for none.</summary>
     private HeroBaseActor? _dragged;
 
-    /// <summary>Returns whether the page can close. While a hero is being dragged, only ends the drag.</summary>
-    public override bool OnCloseQuery()
-    {
-        if (_dragged == null || !_dragged.drag)
-        {
-            return true;
-        }
-        Input.Feed.CancelTouches();
-        return false;
-    }
-
     /// <summary>Creates the markers of all places. The player's own are sorted in the order in which they are filled, from front to back.</summary>
     private void CreateHeroBase()
     {

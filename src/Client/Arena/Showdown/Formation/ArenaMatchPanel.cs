@@ -41,7 +41,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
-        Controls.OnClick("Button_Exit", LeaveUnlessStarting);
+        Controls.OnClick("Button_Exit", GoBack);
         Controls.OnClick("Button_Start", StartBattle);
         Controls.OnClick("Button_ClearBind", Clear);
         Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip3>());
@@ -59,7 +59,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         CreateLists();
         InitPlayerInfo();
         AfterInit();
-        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, LeaveUnlessStarting);
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, GoBack);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => SetStarting(false)); // the server has refused to begin
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
@@ -186,9 +186,14 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    private void LeaveUnlessStarting()
+    /// <summary>Handles the back key: ends the drag of a hero or, if there is none, leaves the battle. Does nothing while the battle starts.</summary>
+    private void GoBack()
     {
-        if (!_isStarting)
+        if (_dragged != null && _dragged.drag)
+        {
+            Input.Feed.CancelTouches();
+        }
+        else if (!_isStarting)
         {
             LeaveBattle();
         }
