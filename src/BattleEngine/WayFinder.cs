@@ -59,7 +59,7 @@ internal sealed class WayFinder(Field field)
         return best;
     }
 
-    /// <summary>Returns an empty map for a target: a new one or, if there are too many, the one that hasn't been used for longest.</summary>
+    /// <summary>Returns an empty map for a target. If there are too many maps, clears and reuses the least recently used map.</summary>
     private DistanceMap Allocate(Unit target, bool isForDefenders)
     {
         DistanceMap? map = null;

@@ -39,7 +39,7 @@ public struct BMSG_ENTITY_MOVE
     public int targetCamp;
     /// <summary>1 if the unit jumps, otherwise 0.</summary>
     public int moveTag;
-    /// <summary>Thousandths of a world unit, like the next three members. For an island before the start: cells.</summary>
+    /// <summary>Current position. This and the target are in thousandths of a world unit; for an island before the start, in cells.</summary>
     public int PosX;
     public int PosY;
     public int TargetX;

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The race bonus of a group of the player's heroes. Among equally frequent races, the one that was added first counts.</summary>
+/// <summary>The race bonus of a group of the player's heroes. If two races are equally frequent, the race of the hero who was added first counts.</summary>
 public sealed class RaceRelationShip
 {
     private readonly List<int> HeroList = [];

@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <summary>Shows a text of the game on a label, by its id. The language is the one that is set when the label is created.</summary>
+/// <summary>Shows a text of the game on a label, by its id. The label isn't updated when the language changes.</summary>
 public sealed class GlobalizationTextCtrl : Component
 {
     /// <summary>Id of the text; 0 leaves the label as it is.</summary>

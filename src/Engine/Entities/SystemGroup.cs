@@ -59,7 +59,7 @@ public sealed class SystemGroup(EntityWorld world)
         }
     }
 
-    /// <summary>Destroys all systems, starting with the one that was added last.</summary>
+    /// <summary>Destroys all systems, in the reverse order of their addition.</summary>
     public void Destroy()
     {
         for (var i = _members.Count - 1; i >= 0; i--)

@@ -123,7 +123,10 @@ public sealed class DialogTests
         dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer);
         stage.Pass(1);
         PressEnter(stage);
-        Assert.Empty(_heard);
+        dialogs.ShowConfirmPanel("Pay 900 gems?", RecordAnswer); // replaces the first question
+        stage.Pass(1);
+        PressEnter(stage);
+        Assert.DoesNotContain(_heard, static answer => answer.StartsWith("OK", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -162,7 +162,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)layoutHelpPage);
     }
 
-    /// <summary>Ends the battle behind clouds, and opens the screen from which the player came, or the one that an advice leads to.</summary>
+    /// <summary>Ends the battle behind clouds. Then opens the screen from which the player came or, after a click on an advice, the screen of that advice.</summary>
     private void DoClose()
     {
         BattleScheduler.singleton.ForceCloseBattle();

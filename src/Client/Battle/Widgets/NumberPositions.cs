@@ -7,7 +7,7 @@ public sealed class NumberPositions
     private const float _width = 1.15f;
     private const float _height = 1.45f;
 
-    /// <summary>Speed at which numbers rise, in units per second. It is the same for all, so that they don't overlap later.</summary>
+    /// <summary>Speed at which numbers rise, in units per second. All numbers rise equally fast, so that they don't overlap later.</summary>
     private const float _riseSpeed = 2;
 
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>

@@ -17,7 +17,7 @@ public partial class BevFlowScript
         return _nodes[node.ID] = new SkillFlowNode(this, node);
     }
 
-    /// <summary>Links an action to the one that follows it, or removes the link if there is one.</summary>
+    /// <summary>Links an action to its next action. If they are already linked, removes the link.</summary>
     /// <param name="output">0 for the end of the first action, other values for the events before its end.</param>
     public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {

@@ -74,7 +74,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>Whether there are wishes that the player hasn't looked at yet.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
-    /// <summary>Returns the rewards for helping with a wish. They are the same for heroes and buildings.</summary>
+    /// <summary>Returns the rewards for helping with a wish. Wishes for heroes and for buildings bring equal rewards.</summary>
     private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
     /// <summary>Reloads the player's wishes when a new day begins while the screen is open.</summary>

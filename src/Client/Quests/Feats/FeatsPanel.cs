@@ -19,7 +19,7 @@ public sealed class FeatsPanel : UIBase_Panel
     /// <summary>Rank and step of the player's own grade.</summary>
     private (int x, int y) _FeatsId;
 
-    /// <summary>Rank and step of the grade after the one that is shown.</summary>
+    /// <summary>Rank and step of the grade after the shown grade.</summary>
     private (int x, int y) NextFeatsId;
 
     /// <summary>Whether the button to the previous grade is enabled; <see cref="_Right"/> is for the next one.</summary>

@@ -45,7 +45,7 @@ public sealed partial class ChatFriendUIMgr
     public Dictionary<string, string> Drafts { get; } = [];
 
     /// <summary>
-    /// Opens the given private chat. For other channels, opens the one that the player last looked at, or else the given one.
+    /// Opens the given private chat. For other channels, opens the channel that the player last looked at, or else the given channel.
     /// Returns false if the player can't use the chat yet; the player is then told why.
     /// </summary>
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>

@@ -11,6 +11,6 @@ public sealed class SaveDataInfo
     public short posX;
     public short posY;
 
-    /// <summary>Whether the building was already moved in the current pass, and so isn't the one that stood at its place before.</summary>
+    /// <summary>Whether the building was already moved in the current pass. It then stood at another position before the pass.</summary>
     public bool isNew;
 }

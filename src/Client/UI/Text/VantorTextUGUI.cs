@@ -37,7 +37,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raised for the pictures in the text.</summary>
     public Listeners<TextSelection> onSpriteSelection { get; } = new();
 
-    /// <summary>Raised for words, but not twice in a row for the same word. <see cref="onLineSelection"/> does the same for lines.</summary>
+    /// <summary>Raised when the pointer reaches another word. <see cref="onLineSelection"/> is raised for lines.</summary>
     public Listeners<TextSelection> onWordSelection { get; } = new();
 
     public Listeners<TextSelection> onLineSelection { get; } = new();

@@ -156,7 +156,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         SetState(GUILD_HUNT_STATE_TYPE.EHungting);
     }
 
-    /// <summary>Ends the hunt. If it was the one that the guild had booked, the booking is used up.</summary>
+    /// <summary>Ends the hunt. If the guild had booked this hunt, also removes the booking.</summary>
     private void ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE(MSG_GUILD_HUNT_ACTIVITY_CLOSE message)
     {
         const int huntIsOverText = 676520;
