@@ -18,17 +18,17 @@ internal sealed class Islands
     /// <summary>Names of the parts of the sample scene that don't belong to an island.</summary>
     private static readonly HashSet<string> _surroundings = ["Sea", "Crests", "boat", "rocks", "cloud", "shade", "gull", "Glitter"];
 
-    private readonly Vector3[] _places;
+    private readonly Vector3[] _positions;
     private readonly SceneObject[] _models;
     private readonly SceneObject _scene;
 
     public Islands(int count)
     {
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
-        _places = [.. Enumerable.Range(0, count).Select(i => middle + new Vector3(((i % _islandsInRow) - 1.5f) * 300, 0, ((i / _islandsInRow) - 1) * 250))];
+        _positions = [.. Enumerable.Range(0, count).Select(i => middle + new Vector3(((i % _islandsInRow) - 1.5f) * 300, 0, ((i / _islandsInRow) - 1) * 250))];
         var models = ModelReader.FromFolder(Path.Combine("content", "models"));
-        _models = [.. _places.Select(place => models.Parse("Home", string.Create(CultureInfo.InvariantCulture, $"""
-            <Model><Part name="Island" at="{place.X},0,{place.Z}" turn="0,135,0" scale="33.33">
+        _models = [.. _positions.Select(position => models.Parse("Home", string.Create(CultureInfo.InvariantCulture, $"""
+            <Model><Part name="Island" at="{position.X},0,{position.Z}" turn="0,135,0" scale="33.33">
               <Use model="../islands/Land1.prefab"/><Use model="../islands/Town2.prefab" team="roofViolet"/>
             </Part></Model>
             """)).Create())];
@@ -47,10 +47,10 @@ internal sealed class Islands
         {
             Map.Transform.Child(i).Owner.SetActive(!isScene);
         }
-        for (var i = 0; i < _places.Length; i++)
+        for (var i = 0; i < _positions.Length; i++)
         {
             _models[i].SetActive(isScene && i < count);
-            var place = Map.GetServerWorldPosByClientWorldPos(_places[i]);
+            var position = Map.GetServerWorldPosByClientWorldPos(_positions[i]);
             var isOnMap = !isScene && i < count;
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()
             {
@@ -58,7 +58,7 @@ internal sealed class Islands
                 {
                     BaseInfo = new() { UserId = _firstId + (ulong)i },
                     CoreLvl = 4,
-                    StayPoint = new ST_WORLD_POINT { X = isOnMap ? place.x : -1, Y = isOnMap ? place.y : -1 },
+                    StayPoint = new ST_WORLD_POINT { X = isOnMap ? position.x : -1, Y = isOnMap ? position.y : -1 },
                 },
             });
         }

@@ -22,7 +22,7 @@ internal sealed class Labels
         _islands = [.. Enumerable.Range(0, count).Select(static i => _firstId + (ulong)i)];
         for (var i = 0; i < count; i++)
         {
-            var place = Map.GetServerWorldPosByClientWorldPos(middle + new Vector3(((i % _islandsInRow) - 3.5f) * 215, 0, ((i / _islandsInRow) - 2) * 230));
+            var position = Map.GetServerWorldPosByClientWorldPos(middle + new Vector3(((i % _islandsInRow) - 3.5f) * 215, 0, ((i / _islandsInRow) - 2) * 230));
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()
             {
                 Info = new()
@@ -31,7 +31,7 @@ internal sealed class Labels
                     CoreLvl = 4,
                     GuildId = 900,
                     GuildShortName = "SUN",
-                    StayPoint = new ST_WORLD_POINT { X = place.x, Y = place.y },
+                    StayPoint = new ST_WORLD_POINT { X = position.x, Y = position.y },
                 },
             });
         }

@@ -88,9 +88,9 @@ static SceneObject? FindOwnCore() =>
         : null;
 
 // Moves the camera and waits until the server has sent the units there.
-void LookAt(Vector3 place)
+void LookAt(Vector3 position)
 {
-    MainMapSys.GetInstance().map!.LocatePosByClientPos(place);
+    MainMapSys.GetInstance().map!.LocatePosByClientPos(position);
     game.RunFor(4);
 }
 

@@ -255,8 +255,8 @@ public sealed class ControlTests : IDisposable
 
         float GetCaretX()
         {
-            var place = field.Label.RectTransform;
-            return place.ToScreen(place.Rect.Min + new Vector2(field.Label.Layout.CaretBox(field.Caret).Left, 0)).X;
+            var rect = field.Label.RectTransform;
+            return rect.ToScreen(rect.Rect.Min + new Vector2(field.Label.Layout.CaretBox(field.Caret).Left, 0)).X;
         }
     }
 
@@ -437,8 +437,8 @@ public sealed class ControlTests : IDisposable
 
         (float Top, float Bottom) GetEdges(int index)
         {
-            var place = (RectTransform)list.CellOf(index)!.Transform;
-            return (place.ToScreen(place.Rect.Max).Y, place.ToScreen(place.Rect.Min).Y);
+            var rect = (RectTransform)list.CellOf(index)!.Transform;
+            return (rect.ToScreen(rect.Rect.Max).Y, rect.ToScreen(rect.Rect.Min).Y);
         }
     }
 
@@ -478,9 +478,9 @@ public sealed class ControlTests : IDisposable
     private (InputField Field, RectTransform Window) AddField(float y = 0)
     {
         var window = _ui.Add("field", 0, y, 200, 40);
-        var place = new RectTransform();
-        var label = new SceneObject("text", place, window).AddComponent<Label>();
-        place.Stretch();
+        var labelRect = new RectTransform();
+        var label = new SceneObject("text", labelRect, window).AddComponent<Label>();
+        labelRect.Stretch();
         (label.Wraps, label.Alignment) = (false, Alignment.MiddleLeft);
         var field = window.Owner.AddComponent<InputField>();
         field.Label = label;

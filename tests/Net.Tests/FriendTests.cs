@@ -29,7 +29,7 @@ public sealed class FriendTests : IDisposable
             [111, 115, 105, 0, 106],
             new ulong[] { 7, 5, _rowan, 1003, 1003 }.Select(user => _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode));
         _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
-        Assert.Equal(103, _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode);
+        Assert.Equal((int)FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List, _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode);
         Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(GivePoints));
         Assert.Equal(118, CollectPoints(1003));
 

@@ -44,12 +44,12 @@ internal sealed class GameClient : IDisposable
     public void Send(IMessage message, MsgTypes type) => Assert.True(Net.SendMessage_ProtoBuf(message.ToByteArray(), type));
 
     /// <summary>Lets the server work until a condition holds.</summary>
-    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
         var end = DateTime.UtcNow.AddSeconds(60);
         while (!condition())
         {
-            Assert.True(DateTime.UtcNow < end, $"{what} never happened");
+            Assert.True(DateTime.UtcNow < end, $"{description} never happened");
             _platform.RunFrame(_instant);
             Thread.Sleep(0);
         }

@@ -3,6 +3,7 @@ using BuildingMsg;
 using HeroMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
+using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
@@ -36,15 +37,15 @@ public sealed class IslandTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Theory]
-    [InlineData(30, 31, 35, 0)] // a storage at the upper edge of the core
-    [InlineData(30, 45, 45, 4)] // touches no building
-    [InlineData(30, 41, 29, 0)] // shares an edge of two cells with the well
-    [InlineData(30, 41, 31, 4)] // shares no edge with the well
-    [InlineData(30, 31, 33, 4)] // overlaps the core
-    [InlineData(30, 32, 35, 4)] // not on the grid for buildings
-    [InlineData(30, 47, 25, 4)] // outside the island
-    [InlineData(41, 31, 35, 2)] // not unlocked yet
-    [InlineData(40, 31, 35, 3)] // the core's level allows only one tower
+    [InlineData(30, 31, 35, (int)Refusal.None)] // a storage at the upper edge of the core
+    [InlineData(30, 45, 45, (int)Refusal.NoRoom)] // touches no building
+    [InlineData(30, 41, 29, (int)Refusal.None)] // shares an edge of two cells with the well
+    [InlineData(30, 41, 31, (int)Refusal.NoRoom)] // shares no edge with the well
+    [InlineData(30, 31, 33, (int)Refusal.NoRoom)] // overlaps the core
+    [InlineData(30, 32, 35, (int)Refusal.NoRoom)] // not on the grid for buildings
+    [InlineData(30, 47, 25, (int)Refusal.NoRoom)] // outside the island
+    [InlineData(41, 31, 35, (int)Refusal.NotUnlocked)] // not unlocked yet
+    [InlineData(40, 31, 35, (int)Refusal.TooMany)] // the core's level allows only one tower
     public void New_building_needs_room_beside_another_building(int kind, uint x, uint y, int refusal)
     {
         var answer = Place(kind, x, y);
@@ -87,10 +88,10 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero base connects with the rest
         var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
 
-        Assert.Equal(9, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Assert.Equal(4, Move(_heroBase, 31, 19).RetCode);
-        Assert.Equal(7, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Assert.Equal(7, Move(1, 27, 25).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal((int)Refusal.NoRoom, Move(_heroBase, 31, 19).RetCode);
+        Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal((int)Refusal.IsFixed, Move(1, 27, 25).RetCode);
 
         Assert.Equal(0, Move(storage, 31, 35).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
@@ -109,10 +110,10 @@ public sealed class IslandTests : IDisposable
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders. A player who can't pay loses nothing.
-        Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
-        Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal((int)Refusal.TooExpensive, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(gold, _player.Resources[_gold]);
 
         // Higher levels require a higher level of the core.
@@ -130,7 +131,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
         Assert.Equal(before[_gold] - row.UpConsume_GOLD, _player.Resources[_gold]);
         Assert.Equal(before[_crystal] - row.UpConsume_MAGIC, _player.Resources[_crystal]);
-        Assert.Equal(6, Create(new() { IndexId = _well }).RetCode);
+        Assert.Equal((int)Refusal.Busy, Create(new() { IndexId = _well }).RetCode);
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
         Assert.Equal(before, _player.Resources);
@@ -205,8 +206,8 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((_mine, (int)(row.Productivity * 400L / 10_000)), (answer.ResourcesInfo[0].IndexId, answer.ResourcesInfo[0].GetNum));
         Assert.Equal(before + answer.ResourcesInfo[0].GetNum, _player.Resources[_gold]);
 
-        Assert.Equal(10, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
-        Assert.Equal(1, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        Assert.Equal((int)Refusal.TooEarly, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        Assert.Equal((int)Refusal.Unknown, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
 
         // Gold that doesn't fit into the storages stays in the mine.
         var capacity = _player.Tables.Get<BuildingInfoList>().CoreCrystalInfoList[0].GoldNum;
@@ -241,8 +242,8 @@ public sealed class IslandTests : IDisposable
         var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Create(new() { IndexId = 1, Flag = 1 });
         Assert.Equal([(_heroBase, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
-        Assert.Equal(9, Create(new() { IndexId = 1 }).RetCode);
-        Assert.Equal(9, Create(new() { IndexId = _heroBase }).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = 1 }).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = _heroBase }).RetCode);
     }
 
     [Fact]
@@ -283,11 +284,11 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
-        Assert.Equal(1, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        Assert.Equal((int)Refusal.Unknown, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
         plan.Data[0].PosX = 27;
-        Assert.Equal(4, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+        Assert.Equal((int)Refusal.NoRoom, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
         plan.Data.RemoveAt(1);
-        Assert.Equal(7, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+        Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public class WorldMapTests
         Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, (1 << 16) | 6), (island.Info.BaseInfo.UserId, island.Status, island.MapType));
         var viewPoint = new ST_MAP_POINT { X = island.Info.StayPoint.X / _cell, Y = island.Info.StayPoint.Y / _cell };
         var target = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser)
-            .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(place => Distance(island.Info.StayPoint, place))!;
+            .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(point => Distance(island.Info.StayPoint, point))!;
 
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var march = own[^1];
@@ -122,14 +122,14 @@ public class WorldMapTests
         player.Give(-10, 1_000_000);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
-        var place = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;
+        var point = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;
 
-        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = place }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = point }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         var territory = player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
-        Assert.Equal((place, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
+        Assert.Equal((point, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
 
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
-        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = place.X + 50, Y = place.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = point.X + 50, Y = point.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Contains(3ul, Assert.Single(removed).GuildIdList);
     }
 

@@ -161,7 +161,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Lets the game and its servers work until a condition holds. Loading files and waiting for servers take no game time.</summary>
-    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
         const double patience = 120; // seconds of game time
         var others = TimeSpan.FromSeconds(20); // for threads that can't report whether they are done
@@ -170,7 +170,7 @@ public sealed class TestGame : IDisposable
         {
             if (passed > patience && waited.Elapsed > others)
             {
-                throw Failure($"{what} never happened");
+                throw Failure($"{description} never happened");
             }
             var frame = HasStuckServers || IsQuiet() ? _frame : _instant;
             RunFrame(frame);
@@ -233,11 +233,11 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Puts a finger on a point of the world, optionally drags it to another point, and lifts it.</summary>
-    public void Touch(Vector3 place, Vector3? to = null)
+    public void Touch(Vector3 position, Vector3? to = null)
     {
         const int steps = 10;
         WaitForPanels();
-        var (from, offset) = (OnScreen(place), OnScreen(to ?? place) - OnScreen(place));
+        var (from, offset) = (OnScreen(position), OnScreen(to ?? position) - OnScreen(position));
         for (var step = 0; step <= steps; step++)
         {
             Input.Feed.Finger(0, from + (offset * step / steps), isDown: true);
@@ -246,9 +246,9 @@ public sealed class TestGame : IDisposable
         Input.Feed.Finger(0, from + offset, isDown: false);
         RunFrame(_frame / 2);
 
-        static Vector2 OnScreen(Vector3 place)
+        static Vector2 OnScreen(Vector3 position)
         {
-            var point = Camera.Main!.WorldToScreenPoint(place);
+            var point = Camera.Main!.WorldToScreenPoint(position);
             return new Vector2(point.X, point.Y);
         }
     }
@@ -318,22 +318,22 @@ public sealed class TestGame : IDisposable
     {
         var names = control.Split('/');
         SceneObject? found = null;
-        foreach (var place in Scene.FindAll<RectTransform>())
+        foreach (var element in Scene.FindAll<RectTransform>())
         {
-            if (place.Owner.Name == names[^1] && (names.Length == 1 || IsBelow(place, names[0])))
+            if (element.Owner.Name == names[^1] && (names.Length == 1 || IsBelow(element, names[0])))
             {
-                found = place.Owner;
+                found = element.Owner;
             }
         }
         return found;
 
-        static bool IsBelow(Transform? place, string name)
+        static bool IsBelow(Transform? element, string name)
         {
-            while (place != null && place.Owner.Name != name)
+            while (element != null && element.Owner.Name != name)
             {
-                place = place.Parent;
+                element = element.Parent;
             }
-            return place != null;
+            return element != null;
         }
     }
 
@@ -366,14 +366,14 @@ public sealed class TestGame : IDisposable
         {
             throw Failure($"{control} isn't visible");
         }
-        var place = (RectTransform)found.Transform;
-        var point = place.ToScreen(place.Rect.Center);
+        var rect = (RectTransform)found.Transform;
+        var point = rect.ToScreen(rect.Rect.Center);
         var hit = Pointers.HitFirst(point);
         if (hit == null)
         {
             throw Failure($"{control} lets touches through");
         }
-        return hit.Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hit.Path}");
+        return hit.Transform.IsChildOf(rect) ? point : throw Failure($"{control} lies under {hit.Path}");
     }
 
     /// <summary>Whether no background thread works for the game and no message is on its way between the game and its servers.</summary>
@@ -459,11 +459,11 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    private InvalidOperationException Failure(string what)
+    private InvalidOperationException Failure(string message)
     {
         lock (_log)
         {
-            return new($"{what}. Open are {string.Join(", ", Scene.FindAll<UIBase>().Select(static panel => panel.GetType().Name))}. The log ends:\n{string.Join('\n', _log)}");
+            return new($"{message}. Open are {string.Join(", ", Scene.FindAll<UIBase>().Select(static panel => panel.GetType().Name))}. The log ends:\n{string.Join('\n', _log)}");
         }
     }
 

@@ -28,8 +28,8 @@ public sealed partial class ArenaSys
     /// <summary>Returns the ids of bases and their heroes, in the order in which the heroes were placed.</summary>
     public IEnumerable<(int BaseId, int HeroId)> GetFormation() => ParseFormation(GetValidArenaBind(Player));
 
-    public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> places) =>
-        Settings.SetText(KeyOf(Player), string.Concat(places.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
+    public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> heroes) =>
+        Settings.SetText(KeyOf(Player), string.Concat(heroes.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
 
     /// <summary>Returns the ids of the placed heroes; null if there are none.</summary>
     public List<int>? GetShowdownHeroList() => GetFormation().Select(static pair => pair.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;

@@ -34,13 +34,13 @@ public sealed class AcquisitionModeItem : SkinPart
 
     /// <summary>Shows one way to get an item or resource.</summary>
     /// <param name="yield">What the first use of the item has brought; null if it hasn't been used yet.</param>
-    public void Show(AcquisitionMode_ItemInfo missingItem, AcquisitionModeTypeInfo way, int? yield)
+    public void Show(AcquisitionMode_ItemInfo missingItem, AcquisitionModeTypeInfo mode, int? yield)
     {
         _missingItem = missingItem;
-        _aAcquisitionModeTypeInfo = way;
+        _aAcquisitionModeTypeInfo = mode;
         _ItemInfo = null;
         _MultiNum = 0;
-        switch (way.AccessType)
+        switch (mode.AccessType)
         {
             case UseItem:
                 ShowItem(yield);
@@ -55,14 +55,14 @@ public sealed class AcquisitionModeItem : SkinPart
                 ShowFeature();
                 break;
         }
-        Controls.Get("Text_Enough").SetActive(way.AccessType == Go && missingItem.Num >= missingItem.Count);
-        Controls.Get("GoodsItem").SetActive(way.AccessType is UseItem or PayGems);
-        Controls.Get("Image_Func").SetActive(way.AccessType is Go or Collect);
-        Controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
+        Controls.Get("Text_Enough").SetActive(mode.AccessType == Go && missingItem.Num >= missingItem.Count);
+        Controls.Get("GoodsItem").SetActive(mode.AccessType is UseItem or PayGems);
+        Controls.Get("Image_Func").SetActive(mode.AccessType is Go or Collect);
+        Controls.Get("Button_UserItem").SetActive(mode.AccessType == UseItem);
         Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 0);
-        Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
-        Controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
-        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collectText : SharedTexts.Go);
+        Controls.Get("Button_UserGem").SetActive(mode.AccessType == PayGems);
+        Controls.Get("Button_GO").SetActive(mode.AccessType is Go or Collect);
+        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(mode.AccessType == Collect ? _collectText : SharedTexts.Go);
     }
 
     protected override void Created()

@@ -25,7 +25,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     private TabCtrl _GO_Button_Item = null!;
 
     /// <summary>The first use of an item, until its result is known, with the amount that the player had before.</summary>
-    private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Item, int Before)? _CurUserItem;
+    private (AcquisitionModeTypeInfo Mode, AcquisitionMode_ItemInfo Item, int Before)? _CurUserItem;
 
     private AcquisitionMode_ItemInfo Selected_AcquisitionMode_ItemInfo => _ItemList[_GO_Button_Item.GetTabId()];
 
@@ -73,11 +73,11 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     }
 
     /// <summary>Whether a way is available. The player must have the item, and the feature must be one that can open.</summary>
-    private bool IsAvailable(AcquisitionModeTypeInfo way) => way.AccessType switch
+    private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
-        AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
-        AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
-        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)way.AccessValue) > 0,
+        AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,
+        AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)mode.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
+        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)mode.AccessValue) > 0,
         _ => true,
     };
 
@@ -120,15 +120,15 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
             item = cell.AddComponent<AcquisitionModeItem>();
             item.OnItemButtonClickCallbackEvent += OnUsed;
         }
-        var way = TypeInfoList[index];
-        item.Show(Selected_AcquisitionMode_ItemInfo, way, ItemUsedList.TryGetValue(way, out var yield) ? yield : null);
+        var mode = TypeInfoList[index];
+        item.Show(Selected_AcquisitionMode_ItemInfo, mode, ItemUsedList.TryGetValue(mode, out var yield) ? yield : null);
     }
 
-    private void OnUsed(AcquisitionModeTypeInfo way)
+    private void OnUsed(AcquisitionModeTypeInfo mode)
     {
-        if (way.AccessType == AcquisitionModeItem.UseItem && !ItemUsedList.ContainsKey(way))
+        if (mode.AccessType == AcquisitionModeItem.UseItem && !ItemUsedList.ContainsKey(mode))
         {
-            _CurUserItem = (way, Selected_AcquisitionMode_ItemInfo, Selected_AcquisitionMode_ItemInfo.Num);
+            _CurUserItem = (mode, Selected_AcquisitionMode_ItemInfo, Selected_AcquisitionMode_ItemInfo.Num);
         }
     }
 
@@ -156,7 +156,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         }
         if (isUsed && _CurUserItem is { } use)
         {
-            ItemUsedList[use.Way] = use.Item.Num - use.Before;
+            ItemUsedList[use.Mode] = use.Item.Num - use.Before;
             _CurUserItem = null;
         }
         ShowAcquisitionMode();

@@ -22,7 +22,7 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override IReadOnlyList<string> ConfigAddresses => ReadList("ConfigServer");
 
-    public override IReadOnlyList<string> Domains => ReadList("MakerDomains");
+    public override IReadOnlyList<string> Domains => ReadList("PublisherDomains");
 
     public override IReadOnlyList<string> TimeServers => ReadList("TimeServers");
 

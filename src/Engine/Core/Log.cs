@@ -28,8 +28,8 @@ public static class Log
 
     public static void Error(string message) => Write(LogLevel.Error, message);
 
-    /// <summary>Logs an exception that ended a hook, a task or an event; <paramref name="place"/> says which.</summary>
-    public static void Error(Exception error, string place) => Write(LogLevel.Error, $"{place}: {error}");
+    /// <summary>Logs an exception that ended a hook, a task or an event; <paramref name="source"/> says which.</summary>
+    public static void Error(Exception error, string source) => Write(LogLevel.Error, $"{source}: {error}");
 
     private static void Write(LogLevel level, string message)
     {

@@ -163,5 +163,5 @@ public abstract class Renderer : Component
         (_sharedMaterials, _ownsMaterial) = (materials, areOwn);
     }
 
-    private readonly record struct InstanceVersion(int Place, int Block, int Values, int Globals, Material? Material, Shader? Shader);
+    private readonly record struct InstanceVersion(int Transform, int Block, int Values, int Globals, Material? Material, Shader? Shader);
 }

@@ -269,7 +269,7 @@ internal sealed class Session
         {
             _server.RunSafely(area.Enter, area); // an error in one area mustn't keep the player from logging in
         }
-        _server.RunSafely(() => Construction.Reward(raised), Construction);
+        _server.RunSafely(() => Construction.RewardUpgrades(raised), Construction);
         if (hasDeliveries)
         {
             const int purchaseText = 686020;
@@ -280,7 +280,7 @@ internal sealed class Session
     }
 
     /// <summary>Logs something about the player that developers may want to know.</summary>
-    public void Note(string what) => _server.Note($"player {Player.Role.UserId}: {what}");
+    public void Note(string message) => _server.Note($"player {Player.Role.UserId}: {message}");
 
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 

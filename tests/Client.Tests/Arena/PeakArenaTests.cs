@@ -2,6 +2,7 @@ using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
 using DuplicateMsg;
 using MatchMsg;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Net;
@@ -207,16 +208,15 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(1);
         Assert.Equal("Find match", _game.TextOf("Text_Battle"));
 
-        _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
+        _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
         _game.Until(() => _game.IsShown("Text_Battle") && !RealTimeArenaSys.GetInstance().matchState);
         _game.Pass(1);
-        const int isClosed = 320558;
         var words = new List<int>();
         using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (word, _) => words.Add(word));
         var ownScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>(); // a second screen of the arena
-        _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
+        _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
         _game.Pass(1);
-        Assert.Equal([isClosed], words);
+        Assert.Equal([SharedTexts.ArenaIsClosed], words);
         ownScreen.Close(Immediately: true);
         _game.Pass(1);
 

@@ -98,12 +98,12 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Start");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(4);
-        var (frame, place) = (Battle.ActionFps, Camera.Main!.Transform.Position);
+        var (frame, position) = (Battle.ActionFps, Camera.Main!.Transform.Position);
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
         _game.Pass(3);
-        Assert.Equal(place, Camera.Main!.Transform.Position);
+        Assert.Equal(position, Camera.Main!.Transform.Position);
         Assert.Equal(4, Showdown.GetFightCount());
         WaitForEnd();
         _game.Press("Button_Quit");
@@ -171,45 +171,45 @@ public sealed class ShowdownTests : IDisposable
         _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all places, so the hero still waits for one
         Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
         _game.Touch(first.baseInfo.position);
-        var one = HeroOn(first);
-        Assert.NotNull(one);
+        var heroOnFirst = HeroOn(first);
+        Assert.NotNull(heroOnFirst);
         _game.Touch(second.baseInfo.position); // no hero waits for a place now
         _game.Press("ArenaHero_1/img_HeroIcon"); // the hero waits for a place
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
-        Assert.Equal((null, one), (HeroOn(first), HeroOn(second)));
+        Assert.Equal((null, heroOnFirst), (HeroOn(first), HeroOn(second)));
 
         _game.Press("ArenaHero_1/img_HeroIcon");
         var other = HeroOn(first);
         Assert.NotNull(other);
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
-        Assert.Equal((one, other), (HeroOn(first), HeroOn(second)));
+        Assert.Equal((heroOnFirst, other), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
-        Assert.Equal((null, other, one), (HeroOn(first), HeroOn(second), HeroOn(free)));
+        Assert.Equal((null, other, heroOnFirst), (HeroOn(first), HeroOn(second), HeroOn(free)));
         _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all places
-        Assert.Equal(one, HeroOn(free));
+        Assert.Equal(heroOnFirst, HeroOn(free));
 
         _game.Touch(free.baseInfo.position, first.baseInfo.position);
         _game.Pass(1);
-        for (var way = 0f; way < 0.9f; way += 0.1f)
+        for (var progress = 0f; progress < 0.9f; progress += 0.1f)
         {
-            Input.Feed.Finger(0, Vector2.Lerp(PointOf(first), PointOf(free), way), isDown: true);
+            Input.Feed.Finger(0, Vector2.Lerp(PointOf(first), PointOf(free), progress), isDown: true);
             _game.Pass(0.02);
         }
         Assert.True(first.drag);
         _game.Press(Key.Escape); // only ends the drag
         Input.Feed.Finger(0, PointOf(free), isDown: false);
         _game.Pass(0.5);
-        Assert.Equal((one, null), (HeroOn(first), HeroOn(free)));
+        Assert.Equal((heroOnFirst, null), (HeroOn(first), HeroOn(free)));
         Assert.True(_game.IsShown("txt_BindsCnt"));
 
-        static Vector2 PointOf(HeroBaseActor place)
+        static Vector2 PointOf(HeroBaseActor slot)
         {
-            var point = Camera.Main!.WorldToScreenPoint(place.baseInfo.position);
+            var point = Camera.Main!.WorldToScreenPoint(slot.baseInfo.position);
             return new Vector2(point.X, point.Y);
         }
 
-        static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
-        static int? HeroOn(HeroBaseActor place) => place.GetHeroInfoFunc(place.baseInfo.baseId)?.armyId;
+        static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(slot => slot.index == index);
+        static int? HeroOn(HeroBaseActor slot) => slot.GetHeroInfoFunc(slot.baseInfo.baseId)?.armyId;
     }
 
     [Fact]

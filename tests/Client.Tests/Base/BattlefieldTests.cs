@@ -123,7 +123,7 @@ public sealed class BattlefieldTests : IDisposable
         Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
         Assert.Equal(whole, GetCameraTarget(Fight.PanelBack));
 
-        static int Cell(float place) => (int)MathF.Round(place / 1.5f);
+        static int Cell(float position) => (int)MathF.Round(position / 1.5f);
 
         Vector3 GetCameraTarget(Action move)
         {
@@ -255,14 +255,14 @@ public sealed class BattlefieldTests : IDisposable
         Assert.True(Vector3.Distance(guard.MovableModel!.Position, guard.actorTrans.Pos) > 3); // in front of the building
         Assert.True(Vector3.Distance(leaper.MovableModel!.Position, leaper.actorTrans.Pos) < 0.1f); // in the air over the gap
 
-        Comp_ActorNode Add(Vector3 place, bool isInAir = false)
+        Comp_ActorNode Add(Vector3 position, bool isInAir = false)
         {
             var entity = world.NewEntity();
             entity.Add<Comp_Movement>().isInAir = isInAir;
             entity.Add<Comp_BattleUnit>();
             var actor = entity.Add<Comp_ActorNode>();
             actor.actorTrans.SetUTransform(new SceneObject("Place").Transform);
-            actor.actorTrans.Pos = place;
+            actor.actorTrans.Pos = position;
             actor.MovableModel = new SceneObject("Figure", new Transform(), actor.actorTrans.uTransform).Transform;
             return actor;
         }

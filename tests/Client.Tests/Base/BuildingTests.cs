@@ -1,5 +1,6 @@
 using BuildingMsg;
 using Google.Protobuf;
+using Vantor.LocalServices;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
@@ -192,7 +193,7 @@ public sealed class BuildingTests : IDisposable
         StartUpgrade();
         BlockRequests();
         Island.CancelBuilding(_mine);
-        Send(new MSG_RESP_CANCELBUILD { RetCode = 6, IndexId = _mine });
+        Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Busy, IndexId = _mine });
         _game.Until(() => _messages.Contains("That didn't work. (6)"));
         Assert.True(Island.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
@@ -251,7 +252,7 @@ public sealed class BuildingTests : IDisposable
         BlockRequests();
         Assert.Equal(0, stores.CollectResource(_mine));
         Assert.Equal(3, stores.CheckCanCollect(_mine));
-        Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = 10 });
+        Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = (int)Refusal.TooEarly });
         _game.Until(() => _messages.Contains("That didn't work. (10)"));
         Assert.Equal(3, stores.CheckCanCollect(_mine));
         _game.Clock.Pass(300);

@@ -63,7 +63,7 @@ public sealed class IslandViewTests
         game.Touch(Corner);
         Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
 
-        (Vector2 Place, float Size) Hold()
+        (Vector2 Position, float Size) Hold()
         {
             var marks = Scene.Find("Map")!.Transform;
             Hand.SetnewGridbuildingCreate(BuildingController.GetInstance().CreateBuilding(

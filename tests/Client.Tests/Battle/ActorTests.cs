@@ -114,8 +114,8 @@ public sealed class ActorTests : IDisposable
         Assert.Equal(E_AnimState.Skill, actor.curModule!.state);
         Assert.Equal("Attack", actor.m_Animator!.State.Name);
         var body = hero.Get<Comp_ActorNode>()!;
-        var way = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
-        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), body.MovableModel!.Forward), 0.01f); // looks at the target
+        var offset = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(offset), body.MovableModel!.Forward), 0.01f); // looks at the target
         _game.Pass(1.5);
         Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
 
@@ -130,10 +130,10 @@ public sealed class ActorTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, actor.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
-        var place = body.actorTrans.Pos;
+        var position = body.actorTrans.Pos;
         Assert.Single(body.MovableModel!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // the ring and the bars are hidden
         _game.Pass(0.3);
-        Assert.Equal(place, body.actorTrans.Pos);
+        Assert.Equal(position, body.actorTrans.Pos);
         _game.Pass(3);
         Assert.False(hero.IsAlive);
         Assert.Equal(waiting + 1, pool.Count);
@@ -176,10 +176,10 @@ public sealed class ActorTests : IDisposable
             var seen = actors.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
                 .Select(number => (number.Transform.Position, Size: number.Transform.WorldScale.Y)).ToList();
             most = Math.Max(most, seen.Count);
-            foreach (var (place, size) in seen)
+            foreach (var (position, size) in seen)
             {
-                Assert.Single(seen, other => MathF.Abs(Vector3.Dot(other.Position - place, eye.Right)) < 3 * digit * 0.4f * (size + other.Size)
-                    && MathF.Abs(Vector3.Dot(other.Position - place, eye.Up)) < line * 0.4f * (size + other.Size));
+                Assert.Single(seen, other => MathF.Abs(Vector3.Dot(other.Position - position, eye.Right)) < 3 * digit * 0.4f * (size + other.Size)
+                    && MathF.Abs(Vector3.Dot(other.Position - position, eye.Up)) < line * 0.4f * (size + other.Size));
             }
         }
         Assert.InRange(most, 3, 5);

@@ -201,11 +201,11 @@ public sealed class BehaviourTests : IDisposable
             new ActionNode { ID = 9, value = new() { KeyName = "hit" } }), mover, [target]);
         _game.Pass(1);
 
-        var place = Find(mover).Get<Comp_ActorNode>()!.actorTrans;
-        Assert.Equal(PositionOf(Find(target)) + new Vector3(-3, 0, 1.5f), place.Pos);
-        Assert.Equal(Vector3.Normalize(new Vector3(3, 0, -1.5f)).X, place.uTransform!.Forward.X, 0.01f);
-        Assert.Equal(new Vector3(2, 3, 2), place.Scale);
-        Assert.False(place.IsActive);
+        var transform = Find(mover).Get<Comp_ActorNode>()!.actorTrans;
+        Assert.Equal(PositionOf(Find(target)) + new Vector3(-3, 0, 1.5f), transform.Pos);
+        Assert.Equal(Vector3.Normalize(new Vector3(3, 0, -1.5f)).X, transform.uTransform!.Forward.X, 0.01f);
+        Assert.Equal(new Vector3(2, 3, 2), transform.Scale);
+        Assert.False(transform.IsActive);
     }
 
     /// <summary>The effect stays where the strike hit, even if the target moves away.</summary>
@@ -214,7 +214,7 @@ public sealed class BehaviourTests : IDisposable
     {
         const int dust = 3010;
         var (fighter, target) = (AddHero(60, 60), AddHero(61, 60));
-        var place = PositionOf(Find(target));
+        var position = PositionOf(Find(target));
         bool? end = null;
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.MeleeAtk, 0, [-1],
             new() { Name = "castTblID", Value = $"{_flames}" }, new() { Name = "castDestroyTime", Value = "0.4" }, new() { Name = "duration", Value = "0.3" },
@@ -225,7 +225,7 @@ public sealed class BehaviourTests : IDisposable
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = target, value = new(0, 0, 30) });
         _game.Pass(0.4);
         Assert.Equal((0, true), (Seen(_flames).Count(), end));
-        Assert.InRange(Vector3.Distance(place, Assert.Single(Seen(dust)).Pos), 0, 3);
+        Assert.InRange(Vector3.Distance(position, Assert.Single(Seen(dust)).Pos), 0, 3);
         _game.Pass(0.5);
         Assert.Equal(0, Count(dust));
 
@@ -373,9 +373,9 @@ public sealed class BehaviourTests : IDisposable
             var named = chain.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
             var missing = chain.bev.StartIDs.Concat(chain.bev.InterruptIDs).Concat(named).Where(node => node >= 0 && !chain.nodes.ContainsKey(node));
             Assert.True(!missing.Any(), $"behaviour {id} has no node {missing.FirstOrDefault()}");
-            foreach (var made in chain.nodes.Values.Where(static node => node.Action == (int)E_NodeType.Create).SelectMany(static node => node.RefList).Where(static said => said.Name == "tblID"))
+            foreach (var reference in chain.nodes.Values.Where(static node => node.Action == (int)E_NodeType.Create).SelectMany(static node => node.RefList).Where(static said => said.Name == "tblID"))
             {
-                Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(made.Value)));
+                Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(reference.Value)));
             }
         }
     }
@@ -417,7 +417,7 @@ public sealed class BehaviourTests : IDisposable
 
         void OnLogged(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
-        Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what} failed");
+        Action<FinishedCallBackParams> Note(string action) => end => done.Add(end.IsSuccess ? action : $"{action} failed");
     }
 
     /// <summary>An unknown value does nothing. It must not be replaced by a similar one.</summary>

@@ -203,8 +203,8 @@ public sealed class RaidTests : IDisposable
     [InlineData(0, 1.6f)]
     public void Hero_lands_at_the_place_of_a_short_tap(int fromEdge, float inwards)
     {
-        var places = new List<Vector3>();
-        using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => places.Add(message.pos));
+        var positions = new List<Vector3>();
+        using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => positions.Add(message.pos));
         FindOpponent();
         Fight();
         _game.Pass(1);
@@ -212,7 +212,7 @@ public sealed class RaidTests : IDisposable
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon");
         _game.Pass(0.1);
-        Assert.Empty(places);
+        Assert.Empty(positions);
         Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
@@ -227,7 +227,7 @@ public sealed class RaidTests : IDisposable
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
         _game.Pass(0.004, 0.004);
         _game.Pass(0.5);
-        Assert.InRange(Vector3.Distance(Assert.Single(places), wanted + new Vector3(inwards, 0, inwards)), 0, 0.01f);
+        Assert.InRange(Vector3.Distance(Assert.Single(positions), wanted + new Vector3(inwards, 0, inwards)), 0, 0.01f);
     }
 
     [Fact]
@@ -385,12 +385,12 @@ public sealed class RaidTests : IDisposable
             _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
             _game.Pass(0.5);
         }
-        Vector2[] places = [PlaceOf(first), PlaceOf(second)];
+        Vector2[] positions = [PlaceOf(first), PlaceOf(second)];
         foreach (var isDown in (bool[])[true, false])
         {
-            for (var finger = 0; finger < places.Length; finger++)
+            for (var finger = 0; finger < positions.Length; finger++)
             {
-                Input.Feed.Finger(finger, places[finger], isDown);
+                Input.Feed.Finger(finger, positions[finger], isDown);
             }
             _game.Pass(0.1);
         }

@@ -65,8 +65,8 @@ public sealed class StageTests : IDisposable
         var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
         _game.Pass(2); // until the cards have slid in
-        var place = (RectTransform)card.Transform;
-        var finger = place.ToScreen(place.Rect.Center);
+        var cardRect = (RectTransform)card.Transform;
+        var finger = cardRect.ToScreen(cardRect.Rect.Center);
         Input.Feed.Finger(0, finger, true);
         _game.Pass(0.1);
         for (var step = 0; step < 4; step++)

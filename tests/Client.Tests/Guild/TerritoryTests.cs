@@ -151,8 +151,8 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && Territory.Buildings.Count == 1);
-        var place = MapData.GetInstance().GetAllianceGrid().Cast<MapGridData>().First(static cell => cell.SeverID == core);
-        var (x, y) = (place.posX, place.posY);
+        var cell = MapData.GetInstance().GetAllianceGrid().Cast<MapGridData>().First(static cell => cell.SeverID == core);
+        var (x, y) = (cell.posX, cell.posY);
         Territory.MoveBuilding(core, (short)(x - coreSize), y);
         if (!canPay)
         {

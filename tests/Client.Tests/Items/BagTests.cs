@@ -169,11 +169,11 @@ public sealed class BagTests : IDisposable
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
 
         var panel = UIMgr.instance.OpenPanel<AcquisitionModePanle>();
-        var way = Scene.FindAll<AcquisitionModeItem>()[0].Owner;
-        AcquisitionModePanle.OnInitPlayAnimation(way);
-        Assert.False(way.ActiveSelf);
-        AcquisitionModePanle.OnPlayAnimation(way);
-        Assert.True(way.ActiveSelf);
+        var row = Scene.FindAll<AcquisitionModeItem>()[0].Owner;
+        AcquisitionModePanle.OnInitPlayAnimation(row);
+        Assert.False(row.ActiveSelf);
+        AcquisitionModePanle.OnPlayAnimation(row);
+        Assert.True(row.ActiveSelf);
         panel.OnPanelButtonClick();
         _game.Until(static () => !UIMgr.instance.PanelOpened<AcquisitionModePanle>());
     }
@@ -211,7 +211,7 @@ public sealed class BagTests : IDisposable
         OpenBag();
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
-        _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = 3 });
+        _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
         var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
         _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Vantor.Data.Language;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Tools;
@@ -162,7 +163,7 @@ public sealed class AccountTests : IDisposable
         _game.Server!.Accounts.Ban(User, 1000);
         _game.Restart();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the reason");
-        Assert.Equal(Text(92616), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
+        Assert.Equal(Text(SharedTexts.AccountIsBlocked), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
         Assert.False(_game.IsShown("MessageBoxPanel(Clone)"));
         _game.Press("Btn_Cancel");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");

@@ -255,7 +255,7 @@ public sealed class TutorialTests
 
     private static Vector2 CenterOf(TestGame game, string control)
     {
-        var place = Scene.FindAll<RectTransform>().Last(place => place.Owner.Name == control.Split('/')[^1]);
-        return place.ToScreen(place.Rect.Center);
+        var element = Scene.FindAll<RectTransform>().Last(element => element.Owner.Name == control.Split('/')[^1]);
+        return element.ToScreen(element.Rect.Center);
     }
 }

@@ -85,12 +85,12 @@ public sealed class EffectTests : IDisposable
             _effects.StopEffect(effect);
         }
         Run(0.1);
-        Assert.Equal(50, objects.Count(one => one != null));
+        Assert.Equal(50, objects.Count(instance => instance != null));
         for (var i = 0; i < 600; i++)
         {
             _game.Pass(0.33);
         }
-        Assert.Equal(0, objects.Count(one => one != null));
+        Assert.Equal(0, objects.Count(instance => instance != null));
         Assert.NotNull(Play(lifeTime: 1));
     }
 

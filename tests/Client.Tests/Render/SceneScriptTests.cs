@@ -48,10 +48,10 @@ public sealed class SceneScriptTests : IDisposable
         Assert.Equal(Vector3.UnitX, path.points[3].Position);
     }
 
-    private static Transform CreatePoint(Vector3 place)
+    private static Transform CreatePoint(Vector3 position)
     {
         var point = new SceneObject("point").Transform;
-        point.Position = place;
+        point.Position = position;
         return point;
     }
 

@@ -103,17 +103,17 @@ public sealed class GestureTests
         Drag(new Vector2(-0.4f, 0));
         Assert.Equal(600, controller.curLookTarget.X, 1f);
 
-        void Drag(Vector2 way)
+        void Drag(Vector2 distance)
         {
             for (var part = 0f; part <= 1; part += 0.1f)
             {
-                Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + (way * part)), true);
+                Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + (distance * part)), true);
                 stage.Pass(_frame);
             }
-            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + way), true);
+            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + distance), true);
             stage.Pass(0.2);
             Assert.StartsWith("Touch Count : 1\nisPinching : False  isDraging : True\n", Scene.Find("Notes")!.GetComponent<Label>()!.Text);
-            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + way), false);
+            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + distance), false);
             stage.Pass(0.2);
         }
     }

@@ -93,8 +93,8 @@ internal static class Interruptions
     {
         get
         {
-            var place = MainMapSys.GetInstance().GetPlayerCacheMsg(PlayerSys.GetInstance().GetUserId())!.Info.StayPoint;
-            return (place.X, place.Y);
+            var point = MainMapSys.GetInstance().GetPlayerCacheMsg(PlayerSys.GetInstance().GetUserId())!.Info.StayPoint;
+            return (point.X, point.Y);
         }
     }
 

@@ -121,9 +121,9 @@ public sealed class WalkTests : IDisposable
 
     private static void OpenFeature(FunctionOpenType feature) => Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
 
-    private static void OnlyIn(E_ViewStatus place, Action move)
+    private static void OnlyIn(E_ViewStatus view, Action move)
     {
-        if (SceneController.CurView == place)
+        if (SceneController.CurView == view)
         {
             move();
         }

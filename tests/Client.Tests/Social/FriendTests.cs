@@ -142,10 +142,10 @@ public sealed class FriendTests : IDisposable
         // When the server refuses the answer to a request, only code 114 removes the request.
         var waiting = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
-        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 108, UserId = waiting });
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = waiting });
         WaitForToast("This request no longer exists.");
         Assert.Single(Friends.applicationDic);
-        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 114, UserId = waiting });
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List, UserId = waiting });
         _game.Until(() => Friends.applicationDic.Count == 0);
 
         // After unregistering, messages are ignored until the callbacks are registered again.

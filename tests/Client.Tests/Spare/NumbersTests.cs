@@ -134,9 +134,9 @@ public sealed class NumbersTests
 
     private static RectTransform Box(float x, float y, float width, float height)
     {
-        var place = new RectTransform { SizeDelta = new(width, height) };
-        _ = new SceneObject("box", place);
-        place.Position = new(x, y, 0);
-        return place;
+        var rect = new RectTransform { SizeDelta = new(width, height) };
+        _ = new SceneObject("box", rect);
+        rect.Position = new(x, y, 0);
+        return rect;
     }
 }

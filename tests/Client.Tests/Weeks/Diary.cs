@@ -13,7 +13,7 @@ internal sealed class Diary
     public int Day { get; set; } = 1;
 
     /// <summary>Events that have happened for the first time: a won stage, a new hero, an opened feature.</summary>
-    public List<(int Day, string What)> News { get; } = [];
+    public List<(int Day, string Event)> News { get; } = [];
 
     /// <summary>The opened reward boxes of quests, with the day and the kind.</summary>
     public List<(int Day, string Kind, int Box)> Boxes { get; } = [];
@@ -25,11 +25,11 @@ internal sealed class Diary
     public List<string> Overflows { get; } = [];
 
     /// <summary>Records an event if it happens for the first time.</summary>
-    public void NoteFirst(string what)
+    public void NoteFirst(string name)
     {
-        if (_known.Add(what))
+        if (_known.Add(name))
         {
-            News.Add((Day, what));
+            News.Add((Day, name));
         }
     }
 
@@ -39,11 +39,11 @@ internal sealed class Diary
     public void Write(string line) => _text.AppendLine($"day {Day,2}  {line}");
 
     /// <summary>Adds an amount to the sum of the current week.</summary>
-    public void AddToWeek(string what, long amount = 1)
+    public void AddToWeek(string name, long amount = 1)
     {
-        if (!_sums.TryGetValue(what, out var weeks))
+        if (!_sums.TryGetValue(name, out var weeks))
         {
-            _sums[what] = weeks = new long[8];
+            _sums[name] = weeks = new long[8];
         }
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }
@@ -55,12 +55,12 @@ internal sealed class Diary
         var report = new StringBuilder(_text.ToString()).AppendLine().AppendLine("New, by weeks");
         foreach (var week in News.GroupBy(static news => (news.Day + 6) / 7))
         {
-            report.AppendLine($"  {week.Key}: {string.Join(", ", week.Select(static news => news.What))}");
+            report.AppendLine($"  {week.Key}: {string.Join(", ", week.Select(static news => news.Event))}");
         }
         report.AppendLine().AppendLine("By weeks");
-        foreach (var (what, weeks) in _sums)
+        foreach (var (name, weeks) in _sums)
         {
-            report.AppendLine($"  {what,-34}{string.Concat(weeks.Select(static sum => $"{sum,12:N0}"))}");
+            report.AppendLine($"  {name,-34}{string.Concat(weeks.Select(static sum => $"{sum,12:N0}"))}");
         }
         return report.AppendLine().AppendLine($"Never reached: {string.Join(", ", missing.DefaultIfEmpty("nothing"))}").ToString();
     }

@@ -31,8 +31,8 @@ public sealed class EightWeeksTests
             Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > 8 / 2, $"box {box} of the week");
         }
         Assert.All(Enumerable.Range(1, weeksOfNews), week =>
-            Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.What.StartsWith(prize, StringComparison.Ordinal))));
-        var stages = diary.News.Where(static news => news.What.StartsWith("stage", StringComparison.Ordinal));
+            Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.Event.StartsWith(prize, StringComparison.Ordinal))));
+        var stages = diary.News.Where(static news => news.Event.StartsWith("stage", StringComparison.Ordinal));
         Assert.True(stages.DistinctBy(static news => (news.Day + 6) / 7).Count() >= weeksOfStages, "The expedition ends too soon.");
         Assert.Empty(diary.Overflows);
         Assert.Empty(player.Problems);

@@ -198,7 +198,7 @@ internal sealed partial class WeeksPlayer
         return true;
     }
 
-    private bool IsTooWeakFor(string what) => _tooWeak.TryGetValue(what, out var power) && Player.Power.Power <= power + (power / 33);
+    private bool IsTooWeakFor(string battle) => _tooWeak.TryGetValue(battle, out var power) && Player.Power.Power <= power + (power / 33);
 
     private void Note(string kind, int number)
     {

@@ -9,14 +9,14 @@ public sealed class FogTests
     {
         var explored = Map().exploredData;
         Assert.Equal((50f, 3, 2), (explored.CellSize, explored.chunkResoX, explored.chunkResoZ));
-        var place = new Vector3(2999, 0, 10);
-        Assert.True(explored.SetExplored(place, true));
-        Assert.False(explored.SetExplored(place, true));
-        Assert.True(explored.GetExplored(place));
-        Assert.False(explored.GetExplored(place - new Vector3(50, 0, 0)));
+        var position = new Vector3(2999, 0, 10);
+        Assert.True(explored.SetExplored(position, true));
+        Assert.False(explored.SetExplored(position, true));
+        Assert.True(explored.GetExplored(position));
+        Assert.False(explored.GetExplored(position - new Vector3(50, 0, 0)));
         Assert.False(explored.SetExplored(new Vector3(3001, 0, 10), true)); // beyond the map
-        Assert.True(explored.SetExplored(place, false));
-        Assert.False(explored.GetExplored(place));
+        Assert.True(explored.SetExplored(position, false));
+        Assert.False(explored.GetExplored(position));
     }
 
     [Fact]

@@ -163,17 +163,17 @@ public sealed class HomeTests : IDisposable
 
     private static float Distance(ulong id, ulong other) => System.Numerics.Vector3.Distance(Find(id)!.data.worldPos, Find(other)!.data.worldPos);
 
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector2Int place) =>
-        new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = place.x, Y = place.y } } };
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector2Int position) =>
+        new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = position.x, Y = position.y } } };
 
     /// <param name="elapsed">Seconds since the march has begun.</param>
     /// <param name="duration">Duration of the whole march in seconds.</param>
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int elapsed, int duration, params ReadOnlySpan<Vector2Int> way)
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int elapsed, int duration, params ReadOnlySpan<Vector2Int> path)
     {
-        var record = Record(id, way[0]);
+        var record = Record(id, path[0]);
         var begin = (long)SysMgr.GetInstance().ServerTime_Millisecond - (elapsed * 1000);
         (record.Status, record.MarchStartTm, record.MarchEndTm) = (EMove, begin, begin + (duration * 1000));
-        foreach (var (x, y) in way)
+        foreach (var (x, y) in path)
         {
             record.PathList.Add(new ST_MAP_PATH_INFO { Point = new() { X = x, Y = y } });
         }
@@ -182,7 +182,7 @@ public sealed class HomeTests : IDisposable
 
     private static void AssertAt(Vector2Int expected, HomeLogic home, int tolerance = 1)
     {
-        var place = Map.GetServerWorldPosByClientWorldPos(home.data.worldPos);
-        Assert.True(Math.Abs(place.x - expected.x) <= tolerance && Math.Abs(place.y - expected.y) <= tolerance, $"{place}, not {expected}");
+        var position = Map.GetServerWorldPosByClientWorldPos(home.data.worldPos);
+        Assert.True(Math.Abs(position.x - expected.x) <= tolerance && Math.Abs(position.y - expected.y) <= tolerance, $"{position}, not {expected}");
     }
 }

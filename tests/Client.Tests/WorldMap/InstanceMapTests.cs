@@ -25,16 +25,16 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, true, true)]
     [InlineData(E_ViewStatus.NEWGUIDE_MAP, true, false)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, false, false)]
-    public void Each_map_loads_its_own_files(E_ViewStatus place, bool hasPathData, bool requestsUnits)
+    public void Each_map_loads_its_own_files(E_ViewStatus view, bool hasPathData, bool requestsUnits)
     {
-        var (map, leave) = Enter(place);
+        var (map, leave) = Enter(view);
         _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
         Assert.Equal(hasPathData, map.pathFinderMgr is { isReady: true });
         _game.Pass(1);
         Assert.Equal(requestsUnits, _requests.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
 
         leave();
-        _game.Until(() => map == null && SceneController.CurView != place);
+        _game.Until(() => map == null && SceneController.CurView != view);
     }
 
     [Fact]
@@ -123,12 +123,12 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON)]
-    public void Islands_of_an_earlier_visit_are_removed(E_ViewStatus place)
+    public void Islands_of_an_earlier_visit_are_removed(E_ViewStatus view)
     {
-        var isDungeon = place == E_ViewStatus.TEAM_DUNGEON;
-        Enter(place);
+        var isDungeon = view == E_ViewStatus.TEAM_DUNGEON;
+        Enter(view);
         Scenes.EnterHome();
-        var receive = GetReceiver(place);
+        var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));
         if (isDungeon)
         {
@@ -136,17 +136,17 @@ public sealed class InstanceMapTests : IDisposable
         }
         _game.Until(() => (isDungeon ? MultiDungeonSys.GetInstance().GetPlayerCacheMsg(8) : BorderlandSys.GetInstance().GetPlayerCacheMsg(8)) == null, "the removal of the stored island");
         _game.Pass(5);
-        var (map, _) = Enter(place);
+        var (map, _) = Enter(view);
         Assert.Null(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8));
     }
 
     [Theory]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, true)]
     [InlineData(E_ViewStatus.GUILDHUNTING, false)]
-    public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus place, bool isFollowerLeft)
+    public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus view, bool isFollowerLeft)
     {
-        var (map, _) = Enter(place);
-        var receive = GetReceiver(place);
+        var (map, _) = Enter(view);
+        var receive = GetReceiver(view);
         receive(HomeOf(8, 2300, 9));
         var gone = HomeOf(8, -1, 9);
         gone.Info.StayPoint.Y = -1;
@@ -175,11 +175,11 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.BORDERLAND)]
     [InlineData(E_ViewStatus.GUILD_BOSS)]
     [InlineData(E_ViewStatus.GUILDHUNTING)]
-    public void Followers_from_the_world_map_are_independent_on_other_maps(E_ViewStatus place)
+    public void Followers_from_the_world_map_are_independent_on_other_maps(E_ViewStatus view)
     {
         TeamController.singleton.JoinSnakeTeam(8, 9);
-        var (map, _) = Enter(place);
-        var receive = GetReceiver(place);
+        var (map, _) = Enter(view);
+        var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));
         receive(HomeOf(9, 2900));
         _game.Pass(3);
@@ -205,17 +205,17 @@ public sealed class InstanceMapTests : IDisposable
         _game.Pass(4);
         Assert.Equal(left, map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Count);
 
-        UnitData MonsterAt(int place) => new MONSTER_INFO { Id = id, MonsterId = 2002, Pos = new() { X = place, Y = 2300 } }.ConvertToMonsterData(map);
+        UnitData MonsterAt(int x) => new MONSTER_INFO { Id = id, MonsterId = 2002, Pos = new() { X = x, Y = 2300 } }.ConvertToMonsterData(map);
     }
 
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND, EUnitState.Move)]
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
-    public void Only_borderland_islands_move_until_the_server_stops_them(E_ViewStatus place, EUnitState state)
+    public void Only_borderland_islands_move_until_the_server_stops_them(E_ViewStatus view, EUnitState state)
     {
         const int toTarget = 2;
-        var (map, _) = Enter(place);
-        var receive = GetReceiver(place);
+        var (map, _) = Enter(view);
+        var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));
         var aside = HomeOf(8, 2400);
         aside.ClientRetArg = toTarget;
@@ -315,10 +315,10 @@ public sealed class InstanceMapTests : IDisposable
         return record;
     }
 
-    private (MapBase Map, Action Leave) Enter(E_ViewStatus place)
+    private (MapBase Map, Action Leave) Enter(E_ViewStatus view)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } };
-        switch (place)
+        switch (view)
         {
             case E_ViewStatus.BORDERLAND:
                 BorderlandSys.GetInstance().OnReceiveCastleMsg(record);

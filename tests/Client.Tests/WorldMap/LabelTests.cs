@@ -56,8 +56,8 @@ public sealed class LabelTests : IDisposable
     {
         const float border = 60;
         _game.Pass(1);
-        var place = Camera.Main!.ViewportToWorldPoint(new Vector3(x, y, 1000));
-        Assert.True(EdgeSign.GetScreenPos(place, border, out var sign, out var direction));
+        var position = Camera.Main!.ViewportToWorldPoint(new Vector3(x, y, 1000));
+        Assert.True(EdgeSign.GetScreenPos(position, border, out var sign, out var direction));
         Assert.Equal(0, Vector2.Distance(new Vector2(right, up), direction), 0.01f);
         Assert.Equal(0, Vector2.Distance((Vantor.Engine.Screen.Size / 2) + (new Vector2(right, up) * ((Vantor.Engine.Screen.Size / 2) - new Vector2(border))), sign), 1f);
     }

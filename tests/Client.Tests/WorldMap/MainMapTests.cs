@@ -75,9 +75,9 @@ public sealed class MainMapTests : IDisposable
         view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(2, 1));
         view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(1, 2));
         _game.Until(() => Clouds().Count == 2);
-        var place = Clouds()[0].LocalPosition;
+        var position = Clouds()[0].LocalPosition;
         view.UpdateClouds();
-        Assert.True(Clouds()[0].LocalPosition.X < place.X);
+        Assert.True(Clouds()[0].LocalPosition.X < position.X);
         _game.Pass(11);
         view.UpdateClouds();
         _game.Pass(0.1);
@@ -90,8 +90,8 @@ public sealed class MainMapTests : IDisposable
     [Fact]
     public void Mini_map_positions_match_the_world_map()
     {
-        var place = Map.GetUIFakePosByCurretnViewPos();
-        var next = new Vector2Int(place.x + 3, place.y - 2);
+        var position = Map.GetUIFakePosByCurretnViewPos();
+        var next = new Vector2Int(position.x + 3, position.y - 2);
         Map.LocateHomePosByFakeUIPos(next);
         _game.Pass(3);
         var found = Map.GetClientWorldPosByUIFakePos(next);
@@ -115,8 +115,8 @@ public sealed class MainMapTests : IDisposable
         Map.LocatePosByClientPos(home + new Vector3(x, 0, z));
         _game.Pass(3);
         Assert.True(_game.IsShown("WorldIndicator(Clone)"));
-        var place = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
-        Assert.True(Vector2.Dot(Vector2.Normalize(place), new Vector2(-x, -z) / 3000) > 0.8f, $"{place}");
+        var indicator = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
+        Assert.True(Vector2.Dot(Vector2.Normalize(indicator), new Vector2(-x, -z) / 3000) > 0.8f, $"{indicator}");
     }
 
     /// <summary>Shows the buildings of the player's island on the world map.</summary>
@@ -138,7 +138,7 @@ public sealed class MainMapTests : IDisposable
 
         Assert.InRange(home.currentLodLevel, 3, 4);
         Assert.Equal(CameraTarget, home.Transform.Position);
-        var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static one => one.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
+        var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static transform => transform.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
         Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f);
         Assert.True(dummy.Owner.ActiveSelf);
         Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
@@ -193,11 +193,11 @@ public sealed class MainMapTests : IDisposable
     {
         GestureInfo? tap = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (_, _, data) => (tap = (GestureInfo)data!) != null);
-        var place = CameraTarget + _aside;
-        _game.Touch(place);
+        var position = CameraTarget + _aside;
+        _game.Touch(position);
         _game.Pass(0.5);
         Assert.Equal((EUnitType.None, 0ul), (tap!.unitType, tap.id));
-        Assert.True(Vector3.Distance(place, tap.worldPos) < 10, $"{tap.worldPos}, not {place}");
+        Assert.True(Vector3.Distance(position, tap.worldPos) < 10, $"{tap.worldPos}, not {position}");
     }
 
     [Fact]

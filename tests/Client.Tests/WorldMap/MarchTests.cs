@@ -127,7 +127,7 @@ public sealed class MarchTests : IDisposable
 
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         (record.MarchStartTm, record.MarchEndTm) = (Now(), Now() + 1500);
-        record.PathList.Add(new[] { start, target }.Select(place => new ST_MAP_PATH_INFO { Point = PointOf(place) }));
+        record.PathList.Add(new[] { start, target }.Select(position => new ST_MAP_PATH_INFO { Point = PointOf(position) }));
         Receive(record);
         _game.Pass(0.65);
         AssertNear((start + target) / 2, Other()!.data.worldPos, 30);
@@ -153,7 +153,7 @@ public sealed class MarchTests : IDisposable
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         var now = (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
         (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
-        record.PathList.Add(new[] { -200, -1200 }.Select(way => new ST_MAP_PATH_INFO { Point = PointOf(Position + new Vector3(way, 0, 0)) }));
+        record.PathList.Add(new[] { -200, -1200 }.Select(offset => new ST_MAP_PATH_INFO { Point = PointOf(Position + new Vector3(offset, 0, 0)) }));
         Receive(record);
         _game.Until(static () => Wakes() == 1, "foam");
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id } });
@@ -165,16 +165,16 @@ public sealed class MarchTests : IDisposable
     }
 
     /// <summary>Returns the server's message about an island that isn't moving.</summary>
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 place, int request) => new()
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 position, int request) => new()
     {
         MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain,
         MoveSeqId = request,
-        Info = new() { BaseInfo = new() { UserId = id }, StayPoint = PointOf(place) },
+        Info = new() { BaseInfo = new() { UserId = id }, StayPoint = PointOf(position) },
     };
 
-    private static ST_WORLD_POINT PointOf(Vector3 place)
+    private static ST_WORLD_POINT PointOf(Vector3 position)
     {
-        var (x, y) = Map.GetServerWorldPosByClientWorldPos(place);
+        var (x, y) = Map.GetServerWorldPosByClientWorldPos(position);
         return new ST_WORLD_POINT { X = x, Y = y };
     }
 

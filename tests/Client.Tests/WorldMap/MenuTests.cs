@@ -218,8 +218,8 @@ public sealed class MenuTests : IDisposable
         ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
         var other = kind == EUnitType.Home ? Nearest(isOpen: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
-        var place = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = place.x, Y = place.y } });
+        var position = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = position.x, Y = position.y } });
         _game.Pass(3);
         Tap(other); // the player's island sails there
         _game.Pass(5);
@@ -227,12 +227,12 @@ public sealed class MenuTests : IDisposable
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
             .ConvertAll(static element => UIMgr.instance.GetUIPositionByScreenPos(element.ToScreen(element.Rect.Center)));
         Assert.Equal(3, buttons.Count);
-        Assert.All(buttons, place => Assert.True(Vector2.Distance(place, own) > island, $"{place} lies over {own}"));
-        Assert.All(buttons, place => Assert.Single(buttons, near => Vector2.Distance(near, place) < button));
+        Assert.All(buttons, position => Assert.True(Vector2.Distance(position, own) > island, $"{position} lies over {own}"));
+        Assert.All(buttons, position => Assert.Single(buttons, near => Vector2.Distance(near, position) < button));
 
         var plate = (RectTransform)Scene.Find("GO_Name")!.Transform;
         var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(plate.ToScreen(plate.Rect.Center)), plate.Size);
-        Assert.All(buttons, place => Assert.False(name.Overlaps(AreaAround(place - new Vector2(0, 10), new(button, button + 20))), $"{name} touches the button at {place}"));
+        Assert.All(buttons, position => Assert.False(name.Overlaps(AreaAround(position - new Vector2(0, 10), new(button, button + 20))), $"{name} touches the button at {position}"));
         Assert.False(name.Overlaps(AreaAround(own, new(120, 80))), $"{name} lies over {own}");
 
         static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);

@@ -82,7 +82,7 @@ public sealed class MiniMapTests : IDisposable
     [Fact]
     public void Island_keeps_its_position_on_another_server()
     {
-        var place = Home.data.cellPos;
+        var position = Home.data.cellPos;
         Assert.True(OtherIslandCount > 0);
         ChangeServer(4); // refused: server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
@@ -96,7 +96,7 @@ public sealed class MiniMapTests : IDisposable
 
         void AssertOnServer(int server)
         {
-            Assert.Equal((server, 0, place), (PlayerSys.GetInstance().GetPlayerData().MapId, OtherIslandCount, Home.data.cellPos));
+            Assert.Equal((server, 0, position), (PlayerSys.GetInstance().GetPlayerData().MapId, OtherIslandCount, Home.data.cellPos));
             Assert.NotEmpty(MainMapSys.GetInstance().siegeLordDic);
         }
     }

@@ -147,8 +147,8 @@ public sealed class MonsterTests : IDisposable
         Assert.True(lords.Length > 1);
         Assert.All(lords.Zip(lords.Skip(1)), pair => Assert.True(pair.Second.LeavesAt - pair.First.LeavesAt > 60));
 
-        var place = Map.GetServerWorldPosByHomePos(new(lords[0].Cell.X + 3, lords[0].Cell.Y));
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
+        var position = Map.GetServerWorldPosByHomePos(new(lords[0].Cell.X + 3, lords[0].Cell.Y));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
         _game.Pass(2);
         _game.Clock.Pass(lords[1].LeavesAt - _game.Clock.Seconds + 1);
         _game.Until(() => !lords[1].IsThere, "the departure of the next lord");
@@ -245,8 +245,8 @@ public sealed class MonsterTests : IDisposable
         const int left = 2;
         var battle = BattleScheduler.singleton;
         Assert.True(Map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(monster.uType, monster.id, out var cell));
-        var place = Map.GetServerWorldPosByHomePos(cell);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
+        var position = Map.GetServerWorldPosByHomePos(cell);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
         _game.Until(() => Own.cellPos == cell, "the jump");
         MapSys.GetInstance().RequestAttackMonster(monster.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");

@@ -86,10 +86,10 @@ public sealed class TeamTests : IDisposable
 
         RestartAndEnterMap();
         AssertLine(captain, Teams.myTeamInfo!.members[1], Self);
-        var place = PositionOf(Self);
-        _game.Touch(FreeWater.FindNear(Map, place));
+        var position = PositionOf(Self);
+        _game.Touch(FreeWater.FindNear(Map, position));
         _game.Pass(1);
-        Assert.Equal(place, PositionOf(Self));
+        Assert.Equal(position, PositionOf(Self));
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
         _game.Pass(8);
@@ -134,9 +134,9 @@ public sealed class TeamTests : IDisposable
         EnterMap();
     }
 
-    private void TouchMember(int place, string button)
+    private void TouchMember(int index, string button)
     {
-        _game.Press($"TeamMember{place}/Btn_Player");
+        _game.Press($"TeamMember{index}/Btn_Player");
         _game.Pass(0.5);
         _game.Press(button);
         _game.Pass(0.5);

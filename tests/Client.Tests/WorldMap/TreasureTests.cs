@@ -58,8 +58,8 @@ public sealed class TreasureTests : IDisposable
     public void Player_can_dig_after_sailing_to_the_treasure()
     {
         const int hunter = 2031;
-        var place = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
-        WorldMapSystem.Instance.RequestTransfer(Sys.map.GetServerWorldPosByClientWorldPos(place), EPathSource.ToTransferNpc, hunter);
+        var position = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
+        WorldMapSystem.Instance.RequestTransfer(Sys.map.GetServerWorldPosByClientWorldPos(position), EPathSource.ToTransferNpc, hunter);
         _game.Until(() => _game.IsShown("FuncBtn_Conversation"), "the hunter");
         _game.Press("FuncBtn_Conversation");
         _game.Until(() => _game.IsShown("Btn_Primary"), "the treasure maps");
@@ -175,8 +175,8 @@ public sealed class TreasureTests : IDisposable
 
     private void SailTo(UnitData unit)
     {
-        var place = Sys.map!.GetNearestValidPoint(PlayerSys.GetInstance().GetUserPos(), Sys.map.GetServerWorldPosByHomePos(unit.cellPos));
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
+        var position = Sys.map!.GetNearestValidPoint(PlayerSys.GetInstance().GetUserPos(), Sys.map.GetServerWorldPosByHomePos(unit.cellPos));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
         _game.Pass(3);
     }
 

@@ -255,18 +255,18 @@ public sealed class UnitTests : IDisposable
     {
         var art = new SceneObject("Art", new Transform(), Map.Transform).Transform;
         var group = new SceneObject("Group", new Transform(), new SceneObject("Groups", new Transform(), art).Transform);
-        var place = new SceneObject("Place", new Transform(), group.Transform);
-        place.SetActive(false);
-        place.Transform.Position = new Vector3(100, 0, 300);
-        var mark = place.AddComponent<ChunkRef>();
+        var spot = new SceneObject("Place", new Transform(), group.Transform);
+        spot.SetActive(false);
+        spot.Transform.Position = new Vector3(100, 0, 300);
+        var mark = spot.AddComponent<ChunkRef>();
         (mark.layer, mark.asset_id, mark.chunks) = (ELayer.Home, 5901, [(-8, -8), (-8, -7)]);
-        place.SetActive(true);
+        spot.SetActive(true);
 
         Layer.SetChunkState((-8, -9), true);
         Layer.SetChunkState((-8, -8), true);
         Layer.SetChunkState((-8, -7), true);
         _game.Until(() => art.ChildCount == 2);
-        Assert.Equal(place.Transform.Position, art.Child(1).Position);
+        Assert.Equal(spot.Transform.Position, art.Child(1).Position);
         Layer.SetChunkState((-8, -8), false);
         _game.Pass(0.2);
         Assert.Equal(2, art.ChildCount);
@@ -332,8 +332,8 @@ public sealed class UnitTests : IDisposable
     public void Path_segment_can_accelerate_or_slow_down(ESpeedFlag flag, float half)
     {
         var (begin, end) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
-        var way = new PathSegment(default, new Vector3(40, 0, 0), 40, 4, flag, begin, end);
-        Assert.Equal((half, 1f), (way.GetPart(2), way.GetPart(4)));
+        var segment = new PathSegment(default, new Vector3(40, 0, 0), 40, 4, flag, begin, end);
+        Assert.Equal((half, 1f), (segment.GetPart(2), segment.GetPart(4)));
     }
 
     private static bool HasIsland(EUnitType type, ulong id) =>
@@ -341,8 +341,8 @@ public sealed class UnitTests : IDisposable
 
     private void StandAt(Vector2Int cell)
     {
-        var place = Map.GetServerWorldPosByHomePos(cell);
-        PlayerSys.GetInstance().SetUserPos(place.x, place.y);
+        var position = Map.GetServerWorldPosByHomePos(cell);
+        PlayerSys.GetInstance().SetUserPos(position.x, position.y);
     }
 
     private UnitData Add(UnitData unit, Vector2Int aside)

@@ -65,27 +65,27 @@ public sealed class ArenaStage : Component
     }
 
     /// <param name="parent">The object on the stage to which the model is added; null for the stage itself.</param>
-    public SceneObject Add(AssetInfo model, Vector3 place, float yaw = 0, float size = 1, Transform? parent = null)
+    public SceneObject Add(AssetInfo model, Vector3 position, float yaw = 0, float size = 1, Transform? parent = null)
     {
         var added = ResourcesManager.Instance.Instantiate(model, parent == null ? _world.Transform : parent, false)!;
-        (added.Transform.LocalPosition, added.Transform.LocalEulerAngles, added.Transform.LocalScale) = (place, new Vector3(0, yaw, 0), new Vector3(size));
+        (added.Transform.LocalPosition, added.Transform.LocalEulerAngles, added.Transform.LocalScale) = (position, new Vector3(0, yaw, 0), new Vector3(size));
         return added;
     }
 
     /// <summary>Adds a hero's model. Returns null if the hero has none.</summary>
-    public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null)
+    public SceneObject? AddHero(int heroId, Vector3 position, float yaw, float size = 1, Transform? parent = null)
     {
         var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? FigureLook.Put(figure, parent == null ? _world.Transform : parent, yaw, size) : null;
         if (hero != null)
         {
-            hero.Transform.LocalPosition = place;
+            hero.Transform.LocalPosition = position;
         }
         return hero;
     }
 
     /// <summary>Adds the hero who is in the player's portrait.</summary>
-    public SceneObject? AddPlayer(Vector3 place, float yaw, float size) =>
-        AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), place, yaw, size);
+    public SceneObject? AddPlayer(Vector3 position, float yaw, float size) =>
+        AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), position, yaw, size);
 
     /// <summary>Makes a hero cheer for as long as the stage exists.</summary>
     public void Cheer(SceneObject? hero)
@@ -106,12 +106,12 @@ public sealed class ArenaStage : Component
 
     /// <summary>Returns a place on the left side of the stage, moved towards the middle if the window is too narrow to show it.</summary>
     /// <param name="margin">Distance between the place and the edge of the picture.</param>
-    public Vector3 KeepInSight(Vector3 place, float margin)
+    public Vector3 KeepInSight(Vector3 position, float margin)
     {
         var middle = _camera.Transform.LocalPosition.X;
-        var viewportX = _camera.WorldToViewportPoint(_world.Transform.Position + place).X;
-        var edge = middle + ((place.X - middle) * 0.5f / (0.5f - viewportX));
-        return place with { X = MathF.Max(place.X, edge + margin) };
+        var viewportX = _camera.WorldToViewportPoint(_world.Transform.Position + position).X;
+        var edge = middle + ((position.X - middle) * 0.5f / (0.5f - viewportX));
+        return position with { X = MathF.Max(position.X, edge + margin) };
     }
 
     /// <summary>Adds confetti, and the player's best heroes, who cheer.</summary>

@@ -10,7 +10,7 @@ public sealed class Strollers : Component
 
     private static readonly PropertyId _color = "_TeamColor";
     private static readonly Color[] _clothes = [Color.Parse("#3F7FC9"), Color.Parse("#C9543F"), Color.Parse("#FFC93C"), Color.Parse("#6C4FB3"), Color.Parse("#FFF4DC")];
-    private static readonly (int X, int Y)[] _ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+    private static readonly (int X, int Y)[] _directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     public Mesh? Figure;
     public int Count = 10;
@@ -62,11 +62,11 @@ public sealed class Strollers : Component
                 ChooseNextCell(ref stroller);
             }
             var from = new Vector2(stroller.X, stroller.Y);
-            var way = new Vector2(_ways[stroller.Way].X, _ways[stroller.Way].Y);
-            var at = (from + (way * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
+            var offset = new Vector2(_directions[stroller.Direction].X, _directions[stroller.Direction].Y);
+            var at = (from + (offset * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
             var step = stroller.Walked * MathF.Tau;
             _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step)) *
-                Matrix4x4.CreateRotationY(MathF.Atan2(way.X, way.Y)) * Matrix4x4.CreateTranslation(at.X, _groundHeight + (0.12f * MathF.Abs(MathF.Sin(step))), at.Y));
+                Matrix4x4.CreateRotationY(MathF.Atan2(offset.X, offset.Y)) * Matrix4x4.CreateTranslation(at.X, _groundHeight + (0.12f * MathF.Abs(MathF.Sin(step))), at.Y));
         }
     }
 
@@ -77,19 +77,19 @@ public sealed class Strollers : Component
         {
             foreach (var turn in (ReadOnlySpan<int>)(Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] }))
             {
-                var way = (stroller.Way + turn) % _ways.Length;
-                var x = stroller.X + _ways[way].X;
-                var y = stroller.Y + _ways[way].Y;
+                var direction = (stroller.Direction + turn) % _directions.Length;
+                var x = stroller.X + _directions[direction].X;
+                var y = stroller.Y + _directions[direction].Y;
                 if (IsFree(x, y))
                 {
-                    stroller = new Stroller(x, y, way, stroller.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);
+                    stroller = new Stroller(x, y, direction, stroller.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);
                     return;
                 }
             }
         }
         var newX = _middleCell + Random.Shared.Next(-Range, Range);
         var newY = _middleCell + Random.Shared.Next(-Range, Range);
-        stroller = new Stroller(newX, newY, Random.Shared.Next(_ways.Length), Random.Shared.NextSingle(), 0);
+        stroller = new Stroller(newX, newY, Random.Shared.Next(_directions.Length), Random.Shared.NextSingle(), 0);
     }
 
     private bool IsFree(int x, int y) =>
@@ -98,5 +98,5 @@ public sealed class Strollers : Component
 
     /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
     /// <param name="Rest">Seconds until the figure goes on.</param>
-    private record struct Stroller(int X, int Y, int Way, float Walked, float Rest);
+    private record struct Stroller(int X, int Y, int Direction, float Walked, float Rest);
 }

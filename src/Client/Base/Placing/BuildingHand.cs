@@ -230,7 +230,7 @@ public abstract partial class BuildingHand
     protected virtual bool CanLift(MapGridData building) => true;
 
     /// <summary>Whether the held building may stand in a place.</summary>
-    protected abstract bool CanPlace(MapGridData building, Vector2 place, Vector2 size);
+    protected abstract bool CanPlace(MapGridData building, Vector2 position, Vector2 size);
 
     /// <summary>Hides the plants where something stands, and where a building is held.</summary>
     protected abstract void ClearLand();

@@ -79,8 +79,8 @@ public sealed partial class BuildingMove : BuildingHand
     protected override bool CanLift(MapGridData building) =>
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
-    protected override bool CanPlace(MapGridData building, Vector2 place, Vector2 size) =>
-        IsAllowedAt(place) && (IsSmall(building) ? Grid.CanPlaceOnBuilding(place, size) : Grid.CanPlace(place, size));
+    protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) =>
+        IsAllowedAt(position) && (IsSmall(building) ? Grid.CanPlaceOnBuilding(position, size) : Grid.CanPlace(position, size));
 
     protected override void ClearLand() => View.ClearLand();
 

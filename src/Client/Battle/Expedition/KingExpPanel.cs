@@ -34,7 +34,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private BoxGlow _chest = null!;
 
     /// <summary>The stages whose signs have been created.</summary>
-    private IReadOnlyList<(int Stage, Vector3 Place)> _signs = [];
+    private IReadOnlyList<(int Stage, Vector3 Position)> _signs = [];
 
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
@@ -201,7 +201,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         var signs = Controls.Get("GO_Signs").Transform;
         for (var i = 0; i < _signs.Count; i++)
         {
-            ((RectTransform)signs.Child(i)).AnchoredPosition = UIMgr.instance.GetUIPosition(_signs[i].Place);
+            ((RectTransform)signs.Child(i)).AnchoredPosition = UIMgr.instance.GetUIPosition(_signs[i].Position);
         }
     }
 
@@ -327,7 +327,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         const float sideMargin = 16;
         const float topMargin = 84;
-        var isLeft = UIMgr.instance.GetUIPosition(Map.Signs.First(sign => sign.Stage == stageId).Place).X > 0;
+        var isLeft = UIMgr.instance.GetUIPosition(Map.Signs.First(sign => sign.Stage == stageId).Position).X > 0;
         var page = (RectTransform)Controls.Get("GO_CheckPoint").Transform;
         page.AnchorMin = page.AnchorMax = page.Pivot = new Vector2(isLeft ? 0 : 1, 1);
         page.AnchoredPosition = new Vector2(isLeft ? sideMargin : -sideMargin, -topMargin);

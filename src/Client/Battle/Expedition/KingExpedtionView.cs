@@ -52,7 +52,7 @@ public sealed partial class KingExpedtionView : Component
     private Transform? _nextIsland;
 
     /// <summary>The stages, and the places of their signs. A new list is created whenever the stages change.</summary>
-    public IReadOnlyList<(int Stage, Vector3 Place)> Signs { get; private set; } = [];
+    public IReadOnlyList<(int Stage, Vector3 Position)> Signs { get; private set; } = [];
 
     /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
     public Func<bool> IsSeen { get; set; } = static () => true;

@@ -87,7 +87,7 @@ public sealed record BattleKind(E_CombatType Type)
     public bool IsInWilderness { get; init; }
 
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
-    public (int Model, Vector3 Place, float Size)? Backdrop { get; init; }
+    public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
 
     /// <summary>Distance between two islands, in cells.</summary>
     public int HomeDistance { get; init; } = 5;

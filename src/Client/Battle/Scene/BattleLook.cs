@@ -90,9 +90,9 @@ public static class BattleLook
     }
 
     /// <summary>Shows light and flying earth where two islands collide.</summary>
-    public static void ShowCollision(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
+    public static void ShowCollision(Vector3 position) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
     {
-        creation = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _collisionEffect, enable = true, offset = place },
+        creation = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _collisionEffect, enable = true, offset = position },
         autoDestroyTimer = _collisionSeconds,
     });
 }

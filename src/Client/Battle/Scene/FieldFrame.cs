@@ -89,8 +89,8 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         // Returns a point's distance to the right of the camera, above it, and in front of it.
         (float X, float Y, float Away) ToCameraSpace(Vector3 point)
         {
-            var way = point - centre;
-            return (Vector3.Dot(way, _right), Vector3.Dot(way, _up), Vector3.Dot(way, _forward) + distance);
+            var offset = point - centre;
+            return (Vector3.Dot(offset, _right), Vector3.Dot(offset, _up), Vector3.Dot(offset, _forward) + distance);
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class Sys_Crowd : ISystem
     private const float _offsetDecay = 0.9f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _movingUnits = null;
-    private readonly List<(Comp_ActorNode Actor, Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _models = [];
+    private readonly List<(Comp_ActorNode Actor, Transform Node, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _models = [];
 
     public void Run()
     {

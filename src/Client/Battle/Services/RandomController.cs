@@ -26,12 +26,12 @@ public sealed class RandomController<T> : IDisposable
         {
             return [];
         }
-        var scores = new List<(int Place, int Score)>();
+        var scores = new List<(int Index, int Score)>();
         for (var i = datas.Count - 1; i >= 0; i--)
         {
             scores.Add((i, random.Next(_diceSides) * weights[i]));
         }
-        return [.. SortByValue(scores).Take(_ranCount).Select(best => datas[best.Place])];
+        return [.. SortByValue(scores).Take(_ranCount).Select(best => datas[best.Index])];
     }
 
     /// <summary>Draws values with equal probability. A value that was already drawn is skipped, and another one is drawn.</summary>
@@ -58,5 +58,5 @@ public sealed class RandomController<T> : IDisposable
     }
 
     /// <summary>Sorts by score, the highest first.</summary>
-    private static IEnumerable<(int Place, int Score)> SortByValue(IEnumerable<(int Place, int Score)> scores) => scores.OrderByDescending(static value => value.Score);
+    private static IEnumerable<(int Index, int Score)> SortByValue(IEnumerable<(int Index, int Score)> scores) => scores.OrderByDescending(static value => value.Score);
 }

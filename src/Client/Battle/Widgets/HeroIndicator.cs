@@ -21,11 +21,11 @@ public sealed class HeroIndicator : Component
         }
     }
 
-    /// <param name="place">The position in the interface.</param>
+    /// <param name="position">The position in the interface.</param>
     /// <param name="direction">The direction on the screen.</param>
-    public void SetIndicatorUIPos(Vector2 place, Vector2 direction)
+    public void SetIndicatorUIPos(Vector2 position, Vector2 direction)
     {
-        rect.GlideTo(place, Owner.ActiveSelf);
+        rect.GlideTo(position, Owner.ActiveSelf);
         rect.LocalEulerAngles = EdgeSign.GetRotation(direction);
         if (btn_HeroIcon != null)
         {

@@ -22,7 +22,7 @@ public sealed class NumberPositions
     private static readonly Vector2[] _candidates =
         [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
-    private readonly List<(double Since, Vector3 Place, Vector3 Rise, Vector2 Half)> _taken = [];
+    private readonly List<(double Since, Vector3 Position, Vector3 Rise, Vector2 Half)> _taken = [];
 
     /// <param name="point">The position above the entity that was hit.</param>
     /// <param name="digits">Number of characters, including the sign.</param>

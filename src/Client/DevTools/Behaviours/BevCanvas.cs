@@ -83,7 +83,7 @@ public sealed class BevCanvas : GraphCanvas
 
     protected override IEnumerable<int> GetNext(int node) => node == _behaviourNode
         ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
-        : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static way => way.NextIDs);
+        : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static next => next.NextIDs);
 
     protected override bool IsChosen(int node) => node == (_chosen?.Node.ID ?? _behaviourNode);
 

@@ -114,7 +114,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         base.EmptyBuilding();
     }
 
-    internal override bool CanPlace(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(place, size, true);
+    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(position, size, true);
 
     private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
 

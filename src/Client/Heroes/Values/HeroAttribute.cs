@@ -78,7 +78,7 @@ public sealed partial class HeroAttribute
     public string ArmyType_Str => Text(_base.ArmyType + _firstMovementText);
 
     /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>
-    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var way } ? way + _firstMovementText : _groundAndAirText);
+    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var movement } ? movement + _firstMovementText : _groundAndAirText);
 
     /// <summary>Milliseconds until the hero returns to the battle.</summary>
     public int ReviveTime => _star.ReviveTime;

@@ -64,9 +64,9 @@ public sealed class GuideHand : Component
     }
 
     /// <summary>Moves the finger along a way, again and again.</summary>
-    /// <param name="way">Returns the position for a progress from 0 to 1.</param>
+    /// <param name="path">Returns the position for a progress from 0 to 1.</param>
     /// <param name="follow">Called with the position of the finger whenever it moves.</param>
-    public void Drag(Func<float, Vector2> way, Action<Vector2> follow)
+    public void Drag(Func<float, Vector2> path, Action<Vector2> follow)
     {
         const float seconds = 1.6f;
         const float endWithPause = 1.25f;
@@ -78,7 +78,7 @@ public sealed class GuideHand : Component
         _motion = Tween.To(() => progress, value =>
         {
             progress = value;
-            Element.AnchoredPosition = way(Math.Clamp(value, 0, 1));
+            Element.AnchoredPosition = path(Math.Clamp(value, 0, 1));
             follow(Element.AnchoredPosition);
         }, endWithPause, seconds).SetEase(Ease.InOutSine).SetLoops(-1);
     }
@@ -101,7 +101,7 @@ public sealed class GuideHand : Component
         _motion = _finger.TweenAnchoredPosition(RotateVector(_touchingOffset, angle), _tapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
     }
 
-    private static Vector2 RotateVector(Vector2 way, float angle) => Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+    private static Vector2 RotateVector(Vector2 vector, float angle) => Vector2.Transform(vector, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
 
     private bool IsLow(Vector2 target) => target.Y + HalfScreen.Y < _lowerEdge;
 

@@ -357,14 +357,14 @@ public sealed partial class GuidePanel
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
         var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
-        var (way, pivot) = side switch
+        var (offset, pivot) = side switch
         {
             1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
             2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
             3 => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
             _ => (new Vector2(right, 0), new Vector2(0, 0.5f)),
         };
-        _tip.ShowText(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + way, 0)), pivot);
+        _tip.ShowText(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + offset, 0)), pivot);
     }
 
     /// <summary>Shows a second bright spot in the veil; none if the size is 0.</summary>

@@ -11,7 +11,7 @@ public sealed class Player_PlanarShadow : Component
     private static readonly PropertyId _fading = "_ShadowFadeParams";
     private static readonly PropertyId _length = "_ShadowInvLen";
     private static readonly PropertyId _direction = "_ShadowProjDir";
-    private static readonly PropertyId _place = "_WorldPos";
+    private static readonly PropertyId _worldPosition = "_WorldPos";
     private static readonly PropertyId _alpha = "_AddAlpha";
 
     /// <summary>Height of the ground.</summary>
@@ -78,7 +78,7 @@ public sealed class Player_PlanarShadow : Component
         if (_lastVersion != Transform.Version)
         {
             _lastVersion = Transform.Version;
-            SetAll(_place, new Vector4(Transform.Position, 0));
+            SetAll(_worldPosition, new Vector4(Transform.Position, 0));
         }
     }
 

@@ -10,5 +10,5 @@ public sealed partial class InputControllor
 
     public Action? onScrollMouseStop { get; set; }
 
-    public void OnClickUp(Vector3 place) => onClickUp?.Invoke(place);
+    public void OnClickUp(Vector3 position) => onClickUp?.Invoke(position);
 }

@@ -84,7 +84,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         return Controls.Get("TextBg").ActiveSelf && MathF.Abs(offset.X) <= size.X / 2 && MathF.Abs(offset.Y) <= size.Y / 2;
     }
 
-    public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
+    public void SetPos(Vector2 position) => ((RectTransform)Transform).AnchoredPosition = position;
 
     /// <summary>Shows or hides the name. NPCs whose feature isn't open to the player yet never show a name.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);

@@ -25,7 +25,7 @@ public sealed class MiniMapNode_Player : SkinPart
     /// <summary>Shows or hides the mark of the team's captain.</summary>
     public void Refresh() => Controls.Get("CaptainFlag").SetActive(TeamController.singleton.IsCaptain(unitId));
 
-    public void SetUIPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
+    public void SetUIPos(Vector2 position) => ((RectTransform)Transform).AnchoredPosition = position;
 
     /// <summary>Shows the player's face. Does nothing if it hasn't changed, so this can be called every frame.</summary>
     public void SetIcon(string faceId)

@@ -11,5 +11,5 @@ public sealed class MiniMapPathPoint : SkinPart
         Controls.Get("TargetPoint").SetActive(isEnd);
     }
 
-    public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
+    public void SetPos(Vector2 position) => ((RectTransform)Transform).AnchoredPosition = position;
 }

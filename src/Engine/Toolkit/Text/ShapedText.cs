@@ -109,7 +109,7 @@ internal sealed class ShapedText
         _buffer.Script = script;
         face.Shape(_buffer);
         var infos = _buffer.GetGlyphInfoSpan();
-        var places = _buffer.GetGlyphPositionSpan();
+        var positions = _buffer.GetGlyphPositionSpan();
         var firstCluster = _clusters.Count;
         for (var i = 0; i < infos.Length;)
         {
@@ -117,8 +117,8 @@ internal sealed class ShapedText
             var advance = 0;
             for (; i < infos.Length && infos[i].Cluster == infos[from].Cluster; i++)
             {
-                _glyphs.Add(new Glyph((ushort)infos[i].Codepoint, face.ToEm(advance + places[i].XOffset), -face.ToEm(places[i].YOffset)));
-                advance += places[i].XAdvance;
+                _glyphs.Add(new Glyph((ushort)infos[i].Codepoint, face.ToEm(advance + positions[i].XOffset), -face.ToEm(positions[i].YOffset)));
+                advance += positions[i].XAdvance;
             }
             var character = (int)infos[from].Cluster;
             _clusters.Add(new Cluster(character, character, face.ToEm(advance), run, _glyphs.Count - (i - from), i - from, false, ClusterKind.Word));

@@ -136,7 +136,7 @@ internal sealed class TextDrawing
         var run = shaped.Runs[shaped.Clusters[from].Run];
         var buffer = Block(run.Look.Color, run.Face.IsColored, blocks).AllocatePositionedRun(FontOf(run, size), count);
         var ids = buffer.Glyphs;
-        var places = buffer.Positions;
+        var positions = buffer.Positions;
         var next = 0;
         for (var i = from; i < to; i++)
         {
@@ -145,7 +145,7 @@ internal sealed class TextDrawing
             {
                 var glyph = shaped.Glyphs[g];
                 ids[next] = glyph.Id;
-                places[next++] = new SKPoint(_layout.LeftOf(i) + (glyph.X * size), baseline + (glyph.Y * size));
+                positions[next++] = new SKPoint(_layout.LeftOf(i) + (glyph.X * size), baseline + (glyph.Y * size));
             }
         }
     }

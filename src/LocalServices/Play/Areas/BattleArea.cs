@@ -30,16 +30,16 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceOpponent());
-        On<MSG_REQUEST_BATTLE_START>(Start);
+        On<MSG_REQUEST_BATTLE_START>(StartBattle);
         On<MSG_REQUEST_BATTLE_READY>(request =>
         {
             if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player has already started the battle
             {
                 const int leftSide = 2;
-                Start(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? leftSide : battle.Side });
+                StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? leftSide : battle.Side });
             }
         });
-        On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
+        On<MSG_REQUEST_BATTLE_START_ARENA>(StartArenaBattle);
         On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.AddAction(request));
         On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>
         {
@@ -48,7 +48,7 @@ internal sealed class BattleArea : Area
                 Send(battle.RepeatFrames(request.CurFps + 1));
             }
         });
-        On<MSG_REQUEST_BATTLE_END>(End);
+        On<MSG_REQUEST_BATTLE_END>(EndBattle);
     }
 
     /// <summary>Returns the damage that the player has done to the enemies' cores since the battle began.</summary>
@@ -314,7 +314,7 @@ internal sealed class BattleArea : Area
         });
     }
 
-    private void Start(MSG_REQUEST_BATTLE_START request)
+    private void StartBattle(MSG_REQUEST_BATTLE_START request)
     {
         var battle = Find(request.BattleId);
         var isNew = battle is { Started: 0 };
@@ -326,7 +326,7 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>Starts the battle with the heroes whom the player has placed.</summary>
-    private void Start(MSG_REQUEST_BATTLE_START_ARENA request)
+    private void StartArenaBattle(MSG_REQUEST_BATTLE_START_ARENA request)
     {
         if (Find(request.BattleId) is not { } battle || !battle.PlaceHeroes(request.Heros))
         {
@@ -334,11 +334,11 @@ internal sealed class BattleArea : Area
             return;
         }
         Send(battle.SetRaceBonuses(Fighters.RacesOf(request.Heros.Select(static hero => hero.ConfigerId), Tables)));
-        Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
+        StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
     /// <summary>Ends the battle with the result that the client has computed. A battle that is unknown or hasn't started has no result.</summary>
-    private void End(MSG_REQUEST_BATTLE_END request)
+    private void EndBattle(MSG_REQUEST_BATTLE_END request)
     {
         if (Find(request.BattleId) is { Deadline: long.MaxValue })
         {

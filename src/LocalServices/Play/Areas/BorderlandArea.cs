@@ -37,7 +37,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     protected override IMessage ExitMessage => new MSG_RESP_MAP_PVP_EXIT();
 
     /// <summary>Begins a battle with another island. Refuses if that island is already in a battle.</summary>
-    protected override void Attack(ulong user)
+    protected override void AttackIsland(ulong user)
     {
         if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
         {
@@ -112,7 +112,7 @@ internal sealed class BorderlandArea : SeparateMapArea
             return;
         }
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
-        Open(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
+        OpenMap(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
     }
 
     /// <summary>Lets a simulated player come and attack the player. Nothing happens if one of them is in a battle by then.</summary>
@@ -123,7 +123,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
             {
-                Attack(attacker);
+                AttackIsland(attacker);
             }
         });
     }

@@ -26,7 +26,7 @@ internal sealed partial class ChatArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_TALK>(Talk);
+        On<MSG_REQUEST_TALK>(SendMessage);
         On<MSG_REQUEST_HISTORY>(TellHistory);
     }
 
@@ -58,7 +58,7 @@ internal sealed partial class ChatArea : Area
         Greet();
     }
 
-    private void Talk(MSG_REQUEST_TALK request)
+    private void SendMessage(MSG_REQUEST_TALK request)
     {
         var code = Check(request);
         if (code == ChatRetCode.Msg_Error_Chat_None)

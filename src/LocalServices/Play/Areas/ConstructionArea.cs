@@ -14,8 +14,8 @@ internal sealed class ConstructionArea : Area
     public ConstructionArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_CREATEBUILD>(Create);
-        On<MSG_REQUEST_CANCELBUILD>(Cancel);
+        On<MSG_REQUEST_CREATEBUILD>(CreateBuilding);
+        On<MSG_REQUEST_CANCELBUILD>(CancelConstruction);
         On<MSG_REQUEST_BUILD_CREATE_COMPLETE>(_ => Finish());
         On<MSG_REQUEST_BUILD_LEVEL_UP>(RaiseKind);
     }
@@ -36,7 +36,7 @@ internal sealed class ConstructionArea : Area
     }
 
     /// <summary>Rewards the player for upgrades that have ended, also for those that ended while the player was away.</summary>
-    public void Reward(List<PlacedBuilding> raised)
+    public void RewardUpgrades(List<PlacedBuilding> raised)
     {
         if (raised.Count == 0)
         {
@@ -52,7 +52,7 @@ internal sealed class ConstructionArea : Area
         }
     }
 
-    private void Create(MSG_REQUEST_CREATEBUILD request)
+    private void CreateBuilding(MSG_REQUEST_CREATEBUILD request)
     {
         if (request.IndexId == _newBuildingIndex)
         {
@@ -101,7 +101,7 @@ internal sealed class ConstructionArea : Area
         TellPower();
     }
 
-    private void Cancel(MSG_REQUEST_CANCELBUILD request)
+    private void CancelConstruction(MSG_REQUEST_CANCELBUILD request)
     {
         Finish();
         if (Island.Find(request.IndexId) is not { } building)
@@ -142,7 +142,7 @@ internal sealed class ConstructionArea : Area
         {
             Island.RaiseToCoreLevel().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
-            Reward(done);
+            RewardUpgrades(done);
         }
     }
 

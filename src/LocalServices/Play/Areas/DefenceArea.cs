@@ -59,7 +59,7 @@ internal sealed class DefenceArea : Area
         var wave = NextWave();
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.OwnIslandDefender(Player, Tables), _roundTime, BattleArea.AllSides)
         {
-            Began = () => wave.Skip(1).ToList().ForEach(Join),
+            Began = () => wave.Skip(1).ToList().ForEach(AddAttacker),
             AttackersBeaten = ContinueAfterWave,
             Resumed = () =>
             {
@@ -88,7 +88,7 @@ internal sealed class DefenceArea : Area
         }
         _lastWave = (request.LastSkillFps, damage);
         _roundsWon++;
-        Reward();
+        GiveRoundReward();
         if (_roundsWon == _rounds.Count)
         {
             return false;
@@ -105,16 +105,16 @@ internal sealed class DefenceArea : Area
         if (_isWaveDue)
         {
             _isWaveDue = false;
-            NextWave().ForEach(Join);
+            NextWave().ForEach(AddAttacker);
         }
     });
 
     private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _roundsWon + 1 });
 
-    private void Join(ST_PLAYER_DATA attacker) => Send(_battle!.Join(attacker));
+    private void AddAttacker(ST_PLAYER_DATA attacker) => Send(_battle!.Join(attacker));
 
     /// <summary>Gives the reward of a round that was won for the first time. It comes at once, so that a lost connection can't cost it.</summary>
-    private void Reward()
+    private void GiveRoundReward()
     {
         if (_roundsWon <= Player.Role.HomeDefRound)
         {

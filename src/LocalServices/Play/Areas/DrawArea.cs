@@ -14,7 +14,7 @@ internal sealed class DrawArea : Area
     public DrawArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_DRAW_HERO>(Draw);
+        On<MSG_REQUEST_DRAW_HERO>(DrawHeroes);
         On<MSG_REQUEST_GET_SPECIAL_AWARD>(request => Send(new MSG_RESP_GET_SPECIAL_AWARD { RetCode = (int)Reward(request.RewardIdx), RewardIdx = request.RewardIdx }));
     }
 
@@ -37,7 +37,7 @@ internal sealed class DrawArea : Area
         }
     }
 
-    private void Draw(MSG_REQUEST_DRAW_HERO request)
+    private void DrawHeroes(MSG_REQUEST_DRAW_HERO request)
     {
         BeginDay();
         var isFree = request.GiftId == 0;
@@ -52,7 +52,7 @@ internal sealed class DrawArea : Area
         var cards = new List<QuestReward>();
         for (var i = 0; i < count; i++)
         {
-            cards.Add(Draw(DrawChances.RaceOf(gift!), isFirst: isFree && !Player.Draws.IsWholeGet));
+            cards.Add(DrawHero(DrawChances.RaceOf(gift!), isFirst: isFree && !Player.Draws.IsWholeGet));
         }
         Player.Draws.IsFreeGet |= isFree;
         Player.Draws.IsWholeGet |= isFree;
@@ -91,7 +91,7 @@ internal sealed class DrawArea : Area
 
     /// <summary>Draws one card: of a hero, or of another item.</summary>
     /// <param name="isFirst">Whether this is the player's first free draw, which always brings a new hero.</param>
-    private QuestReward Draw(int race, bool isFirst)
+    private QuestReward DrawHero(int race, bool isFirst)
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
         var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();

@@ -21,7 +21,7 @@ internal sealed class DuelArea : Area
             Session.Map.TellOwnIsland();
             ScheduleChallenger(++_round);
         });
-        On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
+        On<MSG_REQUEST_MAP_ATK_PLAYER>(request => ChallengePlayer(request.TargetUserId));
     }
 
     public override void Enter() => ScheduleChallenger(_round);
@@ -57,7 +57,7 @@ internal sealed class DuelArea : Area
         ScheduleChallenger(round, restSeconds);
     }
 
-    private void Challenge(ulong user)
+    private void ChallengePlayer(ulong user)
     {
         var island = _map.Find(user);
         var refusal = island?.Info switch

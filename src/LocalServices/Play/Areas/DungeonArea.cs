@@ -33,11 +33,11 @@ internal sealed class DungeonArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_MAP_ENTRY_DUPLICATE>(Open);
+        On<MSG_REQUEST_MAP_ENTRY_DUPLICATE>(EnterDungeon);
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
-        On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(Challenge);
+        On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(ChooseMonster);
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
-        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => Sail(request)));
+        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => MoveIsland(request)));
         session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg));
         session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
         session.Intercept<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
@@ -62,7 +62,7 @@ internal sealed class DungeonArea : Area
     public void Leave() => RunIfOpen(Close);
 
     /// <summary>Takes the player and the team into a dungeon. The client forgets the team with the answer, so it is told about it again.</summary>
-    private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
+    private void EnterDungeon(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
         var team = _server.Teams.Of(Id);
         var island = _server.Map.Find(Id);
@@ -141,7 +141,7 @@ internal sealed class DungeonArea : Area
     }
 
     /// <summary>Moves the player's island in a straight line, since dungeons have no obstacles.</summary>
-    private void Sail(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    private void MoveIsland(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         const int thousandth = 1000;
         const int speed = 297; // thousandths of a step in a millisecond, as on all maps
@@ -187,7 +187,7 @@ internal sealed class DungeonArea : Area
     }
 
     /// <summary>Chooses the monster to fight. The client then asks for the dungeon's battle, which is against this monster.</summary>
-    private void Challenge(MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE request)
+    private void ChooseMonster(MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE request)
     {
         _target = _monsters.Find(monster => monster.Id == request.MonsterId);
         Send(new MSG_RESP_CHALLENGE_TEAM_DUPLICATE { RetCode = (int)(_target == null ? DuplicateRetCode.Msg_Error_Duplicate_Monster_Not_Exist : DuplicateRetCode.Msg_Error_Duplicate_None), MonsterId = request.MonsterId });
@@ -207,11 +207,11 @@ internal sealed class DungeonArea : Area
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
         Battles.AddCompanions(battle, followers.Select(_server.Find).OfType<PlayerState>());
         battle.Won = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
-        battle.Ended = (hasWon, _) => End(monster, hasWon);
+        battle.Ended = (hasWon, _) => EndBattle(monster, hasWon);
         Battles.Begin(battle);
     }
 
-    private void End(MONSTER_INFO monster, bool hasWon)
+    private void EndBattle(MONSTER_INFO monster, bool hasWon)
     {
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = hasWon ? 0 : monster.Hp, Status = hasWon ? EM_MONSTER_STATUS.EMonsterDeath : EM_MONSTER_STATUS.EMonsterNone });
         if (hasWon && _monsters.Remove(monster) && _monsters.Count == 0 && _dungeon != null)

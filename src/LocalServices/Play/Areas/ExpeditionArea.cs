@@ -13,10 +13,10 @@ internal sealed class ExpeditionArea : Area
         : base(session)
     {
         On<MSG_REQUEST_KING_EXPEDITION_INFO>(_ => Enter());
-        On<MSG_REQUEST_KING_EXPEDITION_CHALLENGE>(Challenge);
-        On<MSG_REQUEST_BOSS_RUSH_CHALLENGE>(Challenge);
-        On<MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD>(Collect);
-        On<MSG_REQUEST_QUICK_HANG>(CollectAtOnce);
+        On<MSG_REQUEST_KING_EXPEDITION_CHALLENGE>(ChallengeStage);
+        On<MSG_REQUEST_BOSS_RUSH_CHALLENGE>(ChallengeBoss);
+        On<MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD>(CollectRewards);
+        On<MSG_REQUEST_QUICK_HANG>(CollectQuickRewards);
         On<MSG_REQUEST_NOVICE_DUPLICATE>(_ => Train());
     }
 
@@ -41,7 +41,7 @@ internal sealed class ExpeditionArea : Area
         Send(Player.Expedition);
     }
 
-    private void Challenge(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
+    private void ChallengeStage(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
     {
         var next = Stages.Where(stage => stage.StageId > Progress.CurStageId).MinBy(static stage => stage.StageId);
         if (next == null || next.StageId != request.StageId)
@@ -53,7 +53,7 @@ internal sealed class ExpeditionArea : Area
         Battles.Begin(E_CombatType.Dungeon, next.Dungeon, () => Win(next), SidesOf(next));
     }
 
-    private void Challenge(MSG_REQUEST_BOSS_RUSH_CHALLENGE request)
+    private void ChallengeBoss(MSG_REQUEST_BOSS_RUSH_CHALLENGE request)
     {
         var boss = Tables.Get<BossRuchInfoList>()._List.GetValueOrDefault(Progress.CurBossStageId + 1);
         if (boss == null || boss.Id != request.Id || Progress.CurStageId < boss.UnlockStage)
@@ -105,7 +105,7 @@ internal sealed class ExpeditionArea : Area
         }, sum: end => end.ExArg = number); // tells the tutorial which battle it was
     }
 
-    private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
+    private void CollectRewards(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
     {
         var seconds = Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime);
         var yield = YieldOf(seconds, Player.StarDustBegun);
@@ -121,7 +121,7 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    private void CollectAtOnce(MSG_REQUEST_QUICK_HANG request)
+    private void CollectQuickRewards(MSG_REQUEST_QUICK_HANG request)
     {
         var reply = new MSG_RESP_QUICK_HANG();
         var price = Rules.PayCost + (Rules.AddCost * (Rules.DailyPayNum - Progress.DailyPayNum));

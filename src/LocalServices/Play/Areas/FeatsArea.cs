@@ -9,7 +9,7 @@ internal sealed class FeatsArea : Area
         : base(session)
     {
         On<MSG_REQUEST_FEATS_LEVEL_UP>(_ => RaiseGrade());
-        On<MSG_REQUEST_FEATS_GET_DAILY_REWARD>(_ => Reward());
+        On<MSG_REQUEST_FEATS_GET_DAILY_REWARD>(_ => GiveDailyReward());
     }
 
     private ST_FEATS_DATA Feats => Player.Feats.Data;
@@ -38,7 +38,7 @@ internal sealed class FeatsArea : Area
         Send(new MSG_RESP_FEATS_LEVEL_UP { CurFeatGradeId = next });
     }
 
-    private void Reward()
+    private void GiveDailyReward()
     {
         var isDue = Find(Feats.CurFeatGradeId) != null && Feats.GetDailyRewardTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay;
         if (isDue)

@@ -20,8 +20,8 @@ internal sealed partial class FriendArea : Area
             var code = request.Operate == FRIEND_OPERATE.FoAdd ? Apply(request.UserId) : EndFriendship(request.UserId);
             Send(new MSG_RESP_FRIEND_LIST_OPERATE { RetCode = (int)code, UserId = request.UserId, Operate = request.Operate });
         });
-        On<MSG_REQUEST_REVIEW_ADD_FRIEND>(Review);
-        On<MSG_REQUEST_BLACK_LIST_OPERATE>(Block);
+        On<MSG_REQUEST_REVIEW_ADD_FRIEND>(ReviewApplications);
+        On<MSG_REQUEST_BLACK_LIST_OPERATE>(BlockPlayer);
         On<MSG_REQUEST_MSG_SEARCH>(request => Send(new MSG_RESP_MSG_SEARCH { SearchList = { Search(request).Select(Describe) } }));
         RegisterGiftRequests();
         RegisterHelpRequests();
@@ -166,7 +166,7 @@ internal sealed partial class FriendArea : Area
     }
 
     /// <summary>Accepts or rejects the application of a player, or all applications if the request names no player.</summary>
-    private void Review(MSG_REQUEST_REVIEW_ADD_FRIEND request)
+    private void ReviewApplications(MSG_REQUEST_REVIEW_ADD_FRIEND request)
     {
         var users = State.Applications.Keys.Where(user => request.UserId == 0 || user == request.UserId).ToArray();
         var code = FriendRetCode.Msg_Error_Friend_None;
@@ -191,7 +191,7 @@ internal sealed partial class FriendArea : Area
     }
 
     /// <summary>Blocks or unblocks a player. Blocking removes the other player's application, but doesn't end a friendship.</summary>
-    private void Block(MSG_REQUEST_BLACK_LIST_OPERATE request)
+    private void BlockPlayer(MSG_REQUEST_BLACK_LIST_OPERATE request)
     {
         var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
         State.Blocked.Remove(request.UserId);

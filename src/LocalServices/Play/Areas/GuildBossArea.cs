@@ -19,7 +19,7 @@ internal sealed class GuildBossArea : SeparateMapArea
     {
         _middle = new Lazy<(int X, int Y)>(() => WorldMapFile.Read(new BinaryReader(new MemoryStream(server.Tables.ReadMap(GlobalInfo.GuildScene)))).allRegions[1][0]);
         On<MSG_REQUEST_GBOSS_LOAD>(_ => Send(Guild is { } guild ? Bosses.Describe(guild, Id) : new MSG_RESP_GBOSS_LOAD { RetCode = _noGuild }));
-        On<MSG_REQUEST_GBOSS_OPERATE>(Operate);
+        On<MSG_REQUEST_GBOSS_OPERATE>(OperateBoss);
         On<MSG_REQUEST_GBOSS_RANK>(request => Send(Guild is { } guild ? Rank(guild, request) : new MSG_RESP_GBOSS_RANK { RetCode = _noGuild }));
         On<MSG_REQUEST_GBOSS_REWARDS>(request => Send(new MSG_RESP_GBOSS_REWARDS { Id = request.Id, RetCode = (int)Claim((uint)request.Id) }));
         On<MSG_REQUEST_MAP_GUILD_BOSS_EXIT>(_ => Close());
@@ -53,7 +53,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         }
     }
 
-    private void Operate(MSG_REQUEST_GBOSS_OPERATE request)
+    private void OperateBoss(MSG_REQUEST_GBOSS_OPERATE request)
     {
         var result = request.Type switch
         {
@@ -104,7 +104,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         }
         Monsters.Clear();
         Monsters.Add(new Lord(_bossId, lord, new ST_MAP_POINT { X = Middle.X, Y = Middle.Y }));
-        Open(guild.Boss.EndsAt - Clock.Seconds, Reply(BOSS_OPERATE_TYPE.BoEnterScene));
+        OpenMap(guild.Boss.EndsAt - Clock.Seconds, Reply(BOSS_OPERATE_TYPE.BoEnterScene));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 

@@ -53,7 +53,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         Later(1, Watch);
     }
 
-    protected override MapRetCode Attack(Monster? monster)
+    protected override MapRetCode AttackMonster(Monster? monster)
     {
         if (monster == null)
         {
@@ -174,7 +174,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
                 SpawnMonster(_firstId + (ulong)i);
             }
         }
-        Open(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
+        OpenMap(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
     }
 
     /// <summary>Adds a monster. The kinds that bring points take turns.</summary>

@@ -6,9 +6,9 @@ namespace Vantor.LocalServices;
 internal sealed class HarvestArea : Area
 {
     public HarvestArea(Session session)
-        : base(session) => On<MSG_REQUEST_BUILD_RESOURCE_GET>(Collect);
+        : base(session) => On<MSG_REQUEST_BUILD_RESOURCE_GET>(CollectResources);
 
-    private void Collect(MSG_REQUEST_BUILD_RESOURCE_GET request)
+    private void CollectResources(MSG_REQUEST_BUILD_RESOURCE_GET request)
     {
         var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
         var collected = new List<INNER_BUILD_RESOURCE_GET>();

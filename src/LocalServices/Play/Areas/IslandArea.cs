@@ -11,9 +11,9 @@ internal sealed class IslandArea : Area
     public IslandArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_MOVEBUILD>(Move);
-        On<MSG_REQUEST_DELETEBUILD>(Demolish);
-        On<MSG_REQUEST_CHANGEBUILD>(Change);
+        On<MSG_REQUEST_MOVEBUILD>(MoveBuilding);
+        On<MSG_REQUEST_DELETEBUILD>(DemolishBuilding);
+        On<MSG_REQUEST_CHANGEBUILD>(ChangeBuilding);
         On<MSG_REQUEST_UNLOCK_BUILD_INFO>(_ => Send(Player.UnlockedBuildings));
         On<MSG_REQUEST_UPDATE_HEROBASE_STATE>(SetHeroBaseState);
     }
@@ -36,7 +36,7 @@ internal sealed class IslandArea : Area
         EndTime = (uint)Math.Max(0, building.DoneAt - Clock.Seconds),
     };
 
-    private void Move(MSG_REQUEST_MOVEBUILD request) => Send(new MSG_RESP_MOVEBUILD
+    private void MoveBuilding(MSG_REQUEST_MOVEBUILD request) => Send(new MSG_RESP_MOVEBUILD
     {
         RetCode = (int)Island.Move(request.IndexId, (int)request.PosX, (int)request.PosY),
         IndexId = request.IndexId,
@@ -45,7 +45,7 @@ internal sealed class IslandArea : Area
     });
 
     /// <summary>Demolishes a building. The client is told first that the hero who guarded it has left.</summary>
-    private void Demolish(MSG_REQUEST_DELETEBUILD request)
+    private void DemolishBuilding(MSG_REQUEST_DELETEBUILD request)
     {
         var refusal = Island.Demolish(request.IndexId);
         if (refusal == Refusal.None)
@@ -60,7 +60,7 @@ internal sealed class IslandArea : Area
         TellPower();
     }
 
-    private void Change(MSG_REQUEST_CHANGEBUILD request)
+    private void ChangeBuilding(MSG_REQUEST_CHANGEBUILD request)
     {
         var refusal = Island.Change(request.IndexId, request.ChangeId, Purse);
         if (refusal == Refusal.None)

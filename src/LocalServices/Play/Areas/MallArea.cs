@@ -21,7 +21,7 @@ internal sealed class MallArea : Area
     {
         On<MSG_REQUEST_MALL_BUY>(request => Send(new MSG_RESP_MALL_BUY { RetCode = (int)Buy((int)request.CfgId), CfgId = request.CfgId }));
         On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(TakeGift(request)));
-        On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(Offer);
+        On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(OfferGifts);
     }
 
     private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
@@ -49,7 +49,7 @@ internal sealed class MallArea : Area
     }
 
     /// <summary>Offers a gift when the client reports that the player lacks something. The server notices all other reasons itself.</summary>
-    private void Offer(MSG_REQUEST_ACTIVITY_TRIGGER_GIFT request)
+    private void OfferGifts(MSG_REQUEST_ACTIVITY_TRIGGER_GIFT request)
     {
         var isShortage = (TrigerType)request.TriggerType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough;
         if (isShortage)

@@ -29,9 +29,9 @@ internal sealed partial class MapArea : Area
         _teams = server.Teams;
         On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
-        On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(Sail);
+        On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(MoveIsland);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
-        On<MSG_REQUEST_MAP_JUMP>(Jump);
+        On<MSG_REQUEST_MAP_JUMP>(MoveIslandAtOnce);
         On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.SetClientArgument(OwnIsland, request.ClientRetArg));
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
@@ -152,7 +152,7 @@ internal sealed partial class MapArea : Area
     /// <summary>
     /// Lets the player's island sail to a point. Always sends the real position, because the client has already begun to move the island.
     /// </summary>
-    private void Sail(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    private void MoveIsland(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
         var result = _map.Sail(OwnIsland, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
@@ -168,7 +168,7 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>Moves the player's island to a point at once. The client's argument is sent back only once, or the client would jump again.</summary>
-    private void Jump(MSG_REQUEST_MAP_JUMP request)
+    private void MoveIslandAtOnce(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
         var result = _map.Jump(OwnIsland, new JPSWorldPoint(target.X, target.Y));

@@ -18,7 +18,7 @@ internal sealed class MonsterArea : Area
         _server = server;
         _map = server.Map;
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
-        On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
+        On<MSG_REQUEST_MAP_ATK_MONSTER>(AttackMonster);
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), () =>
         {
             session.Quests.CountMonster(request.NpcId);
@@ -32,7 +32,7 @@ internal sealed class MonsterArea : Area
     private int StageOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
 
     /// <summary>Starts a battle against a monster of the world map, or refuses it.</summary>
-    private void Attack(MSG_REQUEST_MAP_ATK_MONSTER request)
+    private void AttackMonster(MSG_REQUEST_MAP_ATK_MONSTER request)
     {
         Battles.Leave(); // a player who is on the map has closed the last battle
         var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure

@@ -14,8 +14,8 @@ internal sealed class OrderArea : Area
         : base(session)
     {
         On<MSG_REQUEST_REFRESH_REWARD_ORDER>(request => Refresh(request.Flag == _freeRefresh));
-        On<MSG_REQUEST_DISPATCH_HERO>(Dispatch);
-        On<MSG_REQUEST_TAKE_REWARD_ORDER>(Reward);
+        On<MSG_REQUEST_DISPATCH_HERO>(DispatchHeroes);
+        On<MSG_REQUEST_TAKE_REWARD_ORDER>(CollectRewards);
     }
 
     private REWARD_ORDER_INFO State => Player.Bounties;
@@ -117,7 +117,7 @@ internal sealed class OrderArea : Area
         Send(notice);
     }
 
-    private void Dispatch(MSG_REQUEST_DISPATCH_HERO request)
+    private void DispatchHeroes(MSG_REQUEST_DISPATCH_HERO request)
     {
         var reply = new MSG_RESP_DISPATCH_HERO { Id = request.Id, HeroIds = { request.HeroIds }, RetCode = (int)Refusal.NotUnlocked };
         var order = State.Data.FirstOrDefault(order => order.Id == request.Id && order.StartTime < 1);
@@ -142,7 +142,7 @@ internal sealed class OrderArea : Area
             && heroes.Select(hero => Tables.Get<HeroInfoList>()._List[hero.HeroId].Race).Order().SequenceEqual(order.HeroRace.Order());
     }
 
-    private void Reward(MSG_REQUEST_TAKE_REWARD_ORDER request)
+    private void CollectRewards(MSG_REQUEST_TAKE_REWARD_ORDER request)
     {
         var reply = new MSG_RESP_TAKE_REWARD { Id = request.Id };
         var done = State.Data.Where(order => request.Id is _allOrders || order.Id == request.Id)

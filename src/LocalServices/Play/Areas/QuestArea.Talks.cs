@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the quest area for steps that are completed by a conversation.</summary>
 internal sealed partial class QuestArea
 {
-    private void Talk(MSG_REQUEST_NPC request)
+    private void CompleteConversation(MSG_REQUEST_NPC request)
     {
         var quest = Find(request.QuestId);
         var step = quest == null ? null : StepOf(quest);

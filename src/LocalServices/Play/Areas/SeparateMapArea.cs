@@ -45,10 +45,10 @@ internal abstract class SeparateMapArea : Area
         session.Intercept<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
         session.Intercept<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
         session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => Islands[Id].ClientRetArg = request.ClientRetArg));
-        session.Intercept<MSG_REQUEST_MAP_ATK_PLAYER>(request => RunIfOpen(() => Attack(request.TargetUserId)));
+        session.Intercept<MSG_REQUEST_MAP_ATK_PLAYER>(request => RunIfOpen(() => AttackIsland(request.TargetUserId)));
         session.Intercept<MSG_REQUEST_MAP_ATK_MONSTER>(request => RunIfOpen(() => Send(new MSG_RESP_MAP_ATK_MONSTER
         {
-            RetCode = (int)Attack(Monsters.Find(monster => monster.Id == request.AtkMonsterId)),
+            RetCode = (int)AttackMonster(Monsters.Find(monster => monster.Id == request.AtkMonsterId)),
             AtkMonsterModel = request.AtkMonsterModel,
         })));
     }
@@ -90,7 +90,7 @@ internal abstract class SeparateMapArea : Area
 
     /// <summary>Opens the map for the player, with some simulated players. If it is already open, it stays as the client knows it.</summary>
     /// <param name="welcome">The message that tells the client that the player can enter.</param>
-    protected void Open(long seconds, IMessage welcome)
+    protected void OpenMap(long seconds, IMessage welcome)
     {
         if (IsOpen)
         {
@@ -117,9 +117,9 @@ internal abstract class SeparateMapArea : Area
         Send(ExitMessage);
     }
 
-    protected virtual void Attack(ulong user) => Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open });
+    protected virtual void AttackIsland(ulong user) => Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open });
 
-    protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
+    protected virtual MapRetCode AttackMonster(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the battle with a monster.</summary>
     /// <param name="begin">Called when the battle starts. Before that, the player can still leave without a battle.</param>
@@ -317,13 +317,13 @@ internal abstract class SeparateMapArea : Area
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
         const int speed = 297; // as on all maps
-        if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var way) != JpsPlus.Result.Success)
+        if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;
         }
         var island = CreateIsland(user, target);
         island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-        island.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
+        island.PathList.Add(path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
         island.MarchStartTm = Clock.Milliseconds;
         island.MarchEndTm = island.MarchStartTm + (island.PathList[^1].Lenth / speed);
         island.ClientRetArg = argument;

@@ -29,7 +29,7 @@ internal sealed class ServerArea : Area
             var result = found == null ? MapRetCode.Msg_Error_View_Map_Server_ID : MapRetCode.Msg_Error_Map_None;
             Send(new MSG_RESP_GET_SERVER_INFO { RetCode = (int)result, ReqData = request, LoadCnt = found?.LoadCnt ?? 0, LimitCnt = found?.LimitCnt ?? 0 });
         });
-        On<MSG_REQUEST_CHANGE_SERVER>(Change);
+        On<MSG_REQUEST_CHANGE_SERVER>(ChangeServer);
     }
 
     private IEnumerable<MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO> Open => Enumerable.Range(1, _loads.Length)
@@ -48,7 +48,7 @@ internal sealed class ServerArea : Area
 
     private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? Find(int id) => Open.FirstOrDefault(server => server.ServerId == id);
 
-    private void Change(MSG_REQUEST_CHANGE_SERVER request)
+    private void ChangeServer(MSG_REQUEST_CHANGE_SERVER request)
     {
         request.ServerType = KindOf(request.ServerType);
         if (Find(request.ServerId) is not { } server || server.LoadCnt >= server.LimitCnt)

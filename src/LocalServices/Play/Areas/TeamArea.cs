@@ -11,7 +11,7 @@ internal sealed partial class TeamArea : Area
     {
         _server = server;
         _teams = server.Teams;
-        On<MSG_REQUEST_MAP_TEAM_CREATE>(_ => Create());
+        On<MSG_REQUEST_MAP_TEAM_CREATE>(_ => CreateTeam());
         On<MSG_REQUEST_MAP_TEAM_INVITE>(request => Send(new MSG_RESP_MAP_TEAM_INVITE { RetCode = (int)Invite(request.TargetUserId), TargetUserId = request.TargetUserId }));
         On<MSG_REQUEST_MAP_TEAM_INVITE_DEAL>(AnswerInvitation);
         On<MSG_REQUEST_MAP_TEAM_APPLY_JOIN>(request => Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN { RetCode = (int)Apply(request.TargetUserId), TargetUserId = request.TargetUserId }));
@@ -70,7 +70,7 @@ internal sealed partial class TeamArea : Area
         }
     }
 
-    private void Create()
+    private void CreateTeam()
     {
         var result = MapRetCode.Msg_Error_Map_None;
         if (!_teams.IsOpenTo(Player))

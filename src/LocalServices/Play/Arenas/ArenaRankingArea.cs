@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed class ArenaRankingArea : Area
 {
     /// <summary>Number of places that are sent to the client.</summary>
-    private const int _places = 1000;
+    private const int _rankCount = 1000;
 
     public ArenaRankingArea(Session session, GameServer server)
         : base(session) => On<MSG_REQUEST_RANKING>(request =>
@@ -16,7 +16,7 @@ internal sealed class ArenaRankingArea : Area
                 Send(Find(server, Player, request.ArenaType));
                 return;
             }
-            Send(new MSG_RESP_RANK_WORLD { ArenaType = request.ArenaType, RankDetail = { Rank(server, request.ArenaType).Take(_places) } });
+            Send(new MSG_RESP_RANK_WORLD { ArenaType = request.ArenaType, RankDetail = { Rank(server, request.ArenaType).Take(_rankCount) } });
         });
 
     /// <summary>Describes a player's own place in an arena.</summary>

@@ -24,7 +24,7 @@ internal sealed partial class ShowdownArea : ArenaArea
             _rivals = FindRivals();
             Send(new MSG_RESP_REFRESH_MATCH_DATA { MatchDatas = { _rivals } });
         });
-        On<MSG_REQUEST_ARENA_MATCH>(Challenge);
+        On<MSG_REQUEST_ARENA_MATCH>(ChallengeRival);
         On<MSG_REQUEST_BUY_FIGHT_COUNT>(request => Send(new MSG_RESP_BUY_FIGHT_COUNT { RetCode = (int)Buy(request.IsUseItem), IsUseItem = request.IsUseItem }));
         On<MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD>(_ => OpenBox());
     }
@@ -76,7 +76,7 @@ internal sealed partial class ShowdownArea : ArenaArea
             .OrderByDescending(static rival => rival.SeasonPoint)];
     }
 
-    private void Challenge(MSG_REQUEST_ARENA_MATCH request)
+    private void ChallengeRival(MSG_REQUEST_ARENA_MATCH request)
     {
         const int showdownText = 320501;
         var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);

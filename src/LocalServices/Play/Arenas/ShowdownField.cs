@@ -21,10 +21,10 @@ internal static class ShowdownField
     private const int _halfWidth = 3;
 
     /// <summary>Column and row of each place, seen from its own side. The front places come first.</summary>
-    private static readonly (int Column, int Row)[] _places = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
+    private static readonly (int Column, int Row)[] _cells = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
 
     /// <summary>Returns a side's places. They have the same numbers in every battle, because the client remembers which hero stood where.</summary>
-    public static IEnumerable<ST_BUILD> PlacesOf(bool isDefender) => _places.Select((cell, index) => new ST_BUILD
+    public static IEnumerable<ST_BUILD> PlacesOf(bool isDefender) => _cells.Select((cell, index) => new ST_BUILD
     {
         ArmyId = index + 1,
         ConfigId = _placeBuilding,

@@ -143,14 +143,14 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// </summary>
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
-        var places = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
-        var chosen = attacker.Armys.Where(army => places.ContainsKey(army.ArmyId)).ToList();
+        var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
         if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
-            !places.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
+            !bases.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
         {
             return false;
         }
-        chosen.ForEach(army => army.BaseId = places[army.ArmyId]);
+        chosen.ForEach(army => army.BaseId = bases[army.ArmyId]);
         attacker.Armys.Clear();
         attacker.Armys.Add(chosen);
         return true;

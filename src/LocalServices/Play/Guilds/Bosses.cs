@@ -285,7 +285,7 @@ internal sealed class Bosses(GameServer server)
         var rewards = server.Tables.Get<GuildBossRankRewardInfoList>()._List;
         foreach (var (player, reward) in Rank(guild).Zip(rewards))
         {
-            Reward(guild, player.UserId, bossAsleepText, reward.RewardList, $"{player.Rank + 1}");
+            SendReward(guild, player.UserId, bossAsleepText, reward.RewardList, $"{player.Rank + 1}");
         }
         server.Guilds.SaveAndTell(guild);
         TellMembers(guild);
@@ -308,12 +308,12 @@ internal sealed class Bosses(GameServer server)
         if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
         {
             MarkClaimed(guild, user, damages);
-            Reward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => BossOf(guild)!.DamageReward[damage].RewardList)]);
+            SendReward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => BossOf(guild)!.DamageReward[damage].RewardList)]);
         }
     }
 
     /// <summary>Sends a reward by mail. Simulated players read no mail, but a simulated leader gets the merit, to use technologies.</summary>
-    private void Reward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
+    private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
     {
         const int guildBossText = 676500;
         const int meritId = -(int)ResourceType.RT_GuildContribution;

@@ -74,7 +74,7 @@ internal sealed class Hunts(GameServer server)
             var scene = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
             if (score > 0 && scene?.RankDic.GetValueOrDefault(rank) is { } reward)
             {
-                Reward(guild, rank, score, reward);
+                SendRewards(guild, rank, score, reward);
             }
             server.Guilds.AddLogEntry(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score);
             guild.Info.HuntPoint += score;
@@ -142,7 +142,7 @@ internal sealed class Hunts(GameServer server)
         };
     }).OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm);
 
-    private void Reward(Guild guild, int rank, int score, GuildHuntRankInfo reward)
+    private void SendRewards(Guild guild, int rank, int score, GuildHuntRankInfo reward)
     {
         const int guildHuntText = 676503;
         const int huntOverText = 676504;

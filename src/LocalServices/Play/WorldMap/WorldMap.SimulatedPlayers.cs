@@ -188,6 +188,6 @@ internal sealed partial class WorldMap
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 
-    private static (int X, int Y) CellTowards((int X, int Y) cell, double angle, double way) =>
-        (cell.X + (int)Math.Round(way * Math.Cos(angle)), cell.Y + (int)Math.Round(way * Math.Sin(angle)));
+    private static (int X, int Y) CellTowards((int X, int Y) cell, double angle, double distance) =>
+        (cell.X + (int)Math.Round(distance * Math.Cos(angle)), cell.Y + (int)Math.Round(distance * Math.Sin(angle)));
 }

@@ -27,24 +27,24 @@ public sealed partial class ArenaMatchPanel
     {
         var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
         var opponents = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
-        foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Base.position.X).ThenByDescending(static place => place.Base.position.Z))
+        foreach (var (player, slot) in FindPlaces().OrderByDescending(static slot => slot.Base.position.X).ThenByDescending(static slot => slot.Base.position.Z))
         {
             var marker = Sys_ActorPoolMgr.GetPool(player == own ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
             if (marker == null)
             {
                 continue;
             }
-            marker.Transform.Position = place.position;
+            marker.Transform.Position = slot.position;
             marker.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
             if (player == own)
             {
-                var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
+                var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, slot);
                 actor.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;
                 heroBases.Add(actor);
             }
             else
             {
-                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(place.baseId));
+                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(slot.baseId));
                 _otherMarkers.Add(marker);
             }
         }

@@ -30,7 +30,7 @@ public sealed partial class ArenaMatchPanel
         private const float _facingAngle = 120;
 
         /// <summary>Shows the hero's models at a place on the field.</summary>
-        public void SpawnModels(Vector3 place)
+        public void SpawnModels(Vector3 position)
         {
             foreach (var unit in members)
             {
@@ -41,10 +41,10 @@ public sealed partial class ArenaMatchPanel
                     figure.Transform.EulerAngles = new Vector3(0, _facingAngle, 0);
                 });
             }
-            MoveTo(place);
+            MoveTo(position);
         }
 
-        public void MoveTo(Vector3 place) => members.ForEach(unit => unit.model.IfThere(figure => figure.Transform.Position = place));
+        public void MoveTo(Vector3 position) => members.ForEach(unit => unit.model.IfThere(figure => figure.Transform.Position = position));
 
         public void DespawnModels()
         {

@@ -49,12 +49,12 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         const float radius = 1.95f * BattleLook.ArenaSize;
         var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
-        if (hero != null || Ground.FindPosition(point) is not { } place)
+        if (hero != null || Ground.FindPosition(point) is not { } position)
         {
             return hero;
         }
-        return Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, place) < radius)
-            .MinBy(marker => Vector3.Distance(marker.Transform.Position, place));
+        return Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, position) < radius)
+            .MinBy(marker => Vector3.Distance(marker.Transform.Position, position));
     }
 
     public HeroBaseActor Init(int index, Actor actor, ArenaMatchPanel.Base baseInfo)

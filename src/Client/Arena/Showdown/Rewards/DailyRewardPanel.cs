@@ -13,9 +13,9 @@ public sealed class DailyRewardPanel : UIBase_Info
     public void SetTipPos(SceneObject target, float pivotX, float pivotY, float side)
     {
         const float gap = 40;
-        var (bubble, place) = ((RectTransform)SkinObject.Transform, (RectTransform)target.Transform);
+        var (bubble, element) = ((RectTransform)SkinObject.Transform, (RectTransform)target.Transform);
         bubble.Pivot = new Vector2(pivotX, pivotY);
-        bubble.Position = place.TransformPoint(new Vector3(place.Rect.Center.X + (place.Rect.Size.X * side), place.Rect.Center.Y + (place.Rect.Size.Y / 2) + gap, 0));
+        bubble.Position = element.TransformPoint(new Vector3(element.Rect.Center.X + (element.Rect.Size.X * side), element.Rect.Center.Y + (element.Rect.Size.Y / 2) + gap, 0));
     }
 
     /// <param name="brackets">The ranges of ranks with the same reward.</param>

@@ -38,7 +38,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     /// <summary>Whether the building can't be moved. Layouts assign new ids, so the core is found by its kind.</summary>
     protected override bool IsFixed(MapGridData building) => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(building.buildingID);
 
-    protected override bool CanPlace(MapGridData building, Vector2 place, Vector2 size) => view.CanPlace(place, size, IsSmall(building));
+    protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) => view.CanPlace(position, size, IsSmall(building));
 
     protected override void ClearLand() => view.ClearLand(HeldArea);
 

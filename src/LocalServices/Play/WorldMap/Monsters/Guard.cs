@@ -7,7 +7,7 @@ internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Mo
 
     public override int SecondsUntilReturn => 180;
 
-    public override (int X, int Y) Cell => (lord.Place.X + kind.OffsetX, lord.Place.Y + kind.OffsetY);
+    public override (int X, int Y) Cell => (lord.Position.X + kind.OffsetX, lord.Position.Y + kind.OffsetY);
 
     public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordGuardList.Add(Describe());
 
@@ -19,7 +19,7 @@ internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Mo
         CfgId = NpcId,
         Point = new() { X = Cell.X, Y = Cell.Y },
         LordId = lord.Id,
-        LordPoint = lord.Place,
+        LordPoint = lord.Position,
         AtkPlayerIdList = { Attackers },
     };
 }

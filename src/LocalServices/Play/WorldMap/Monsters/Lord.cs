@@ -1,11 +1,11 @@
 namespace Vantor.LocalServices;
 
 /// <summary>A lord: a strong monster that many players can attack, until he has no health left or his time is over.</summary>
-internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) : Monster(id, kind.LordId)
+internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position) : Monster(id, kind.LordId)
 {
     public LordMonsterInfo Kind => kind;
 
-    public ST_MAP_POINT Place => place;
+    public ST_MAP_POINT Position => position;
 
     public List<Guard> Guards { get; } = [];
 
@@ -19,7 +19,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) :
 
     public override int SecondsUntilReturn => 600;
 
-    public override (int X, int Y) Cell => (place.X, place.Y);
+    public override (int X, int Y) Cell => (position.X, position.Y);
 
     /// <summary>Number of beaten guards. Each adds a level to the heroes of the lord's army.</summary>
     public override int Strength => Guards.Count(static guard => !guard.IsThere);
@@ -28,5 +28,5 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) :
 
     public override IMessage DescribeState() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLord = Describe() };
 
-    private ST_MAP_MONSTER_LORD_FACADE Describe() => new() { Id = Id, CfgId = NpcId, Point = place, AtkPlayerIdList = { Attackers } };
+    private ST_MAP_MONSTER_LORD_FACADE Describe() => new() { Id = Id, CfgId = NpcId, Point = position, AtkPlayerIdList = { Attackers } };
 }

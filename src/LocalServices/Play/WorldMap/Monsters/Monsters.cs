@@ -85,7 +85,7 @@ internal sealed class Monsters
     /// <summary>Whether a cell belongs to a lair, or to a monster or character of the siege.</summary>
     public bool IsOccupied((int X, int Y) cell)
     {
-        return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));
+        return _lords.Exists(lord => IsNear((lord.Position.X, lord.Position.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));
 
         bool IsNear((int X, int Y) other, int reach) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= reach;
     }
@@ -159,7 +159,7 @@ internal sealed class Monsters
         Siege.DoWhatIsDue();
     }
 
-    public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Place };
+    public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Position };
 
     /// <summary>Rewards the players who have done the most damage to lords in the last siege, whether they are online or not.</summary>
     private void RewardRanks()

@@ -72,11 +72,11 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedCharacter victim
 
     private bool SetOut(SeaChart chart, long now)
     {
-        if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(berth), out var way) != JpsPlus.Result.Success)
+        if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(berth), out var path) != JpsPlus.Result.Success)
         {
             return false;
         }
-        _path = [.. way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
+        _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
         _startTime = now;
         _arrivalTime = now + (_path[^1].Lenth / _speed);
         return true;
