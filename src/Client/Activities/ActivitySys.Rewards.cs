@@ -13,8 +13,8 @@ public sealed partial class ActivitySys
     private uint OnlineRewardFlag;
 
     /// <summary>
-    /// The day of the next gift for the first top-up, from 1 to one more than there are. Negative until that day has come; 0 before the first
-    /// top-up.
+    /// Number of the next gift for the first top-up, from 1; negative until its day has come, 0 before the first top-up. One past the last gift when
+    /// all are claimed.
     /// </summary>
     public int FirstRechargeFlag => GetFirstRechargeFlag();
 

@@ -74,7 +74,7 @@ public sealed class GemGifts : MainCorner
         });
     }
 
-    /// <summary>Requests the next step of the survey. Hides the button; it returns with the answer if there is more to gain.</summary>
+    /// <summary>Asks the server for the reward of the survey, and hides the button. The button returns with the answer if there is more to gain.</summary>
     private void RequestLinkReward()
     {
         Guide.RequestLinkReward();

@@ -24,7 +24,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Seconds until the panel closes if there is still no activity.</summary>
     private float DelayClose = _emptyTimeout;
 
-    /// <summary>Whether the notices can be requested, as no request for them is under way.</summary>
+    /// <summary>Whether the notices can be requested; false while a request is under way.</summary>
     private bool _CanLoadBulletin = true;
 
     /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>

@@ -14,6 +14,6 @@ public enum UiActivityType
     DiamondLegend = 8,
     IslandFund = 9,
 
-    /// <summary>Only the newcomers' race, opened from the expedition. Closing the panel leads back there.</summary>
+    /// <summary>Only the newcomer ranking, opened from the expedition. Closing the panel leads back there.</summary>
     NoobRankOnly = 1000,
 }

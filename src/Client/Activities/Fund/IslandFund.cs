@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the funds. They are on sale for some days; after that, the page stays until the player's own funds have paid.</summary>
+/// <summary>The page of the funds. They are on sale for some days; after that, the page stays until the player's own funds have paid everything.</summary>
 public sealed class IslandFund : ActivityBase
 {
     private const int _gemsInAllText = 405332;

@@ -2,30 +2,32 @@ using RankMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the newcomers' race through the expedition. It passes the server's answers on to the screens unchanged.</summary>
+/// <summary>
+/// The system of the newcomer ranking, a competition of new players in the expedition. It passes the server's answers on to the screens unchanged.
+/// </summary>
 public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISubSys
 {
     private MSG_RESP_QUERY_NOOB_SUMMARY? _summary;
     private MSG_RESP_LOAD_NOOB? _NoodData;
 
-    /// <summary>Whether a season of the race is running that is meant for the player.</summary>
+    /// <summary>Whether a season of the newcomer ranking is running that is meant for the player.</summary>
     public bool IsOpen => _summary is { RetCode: 0, State: 1 } && SecondsLeft > 0;
 
-    /// <summary>Whether the player takes part in the race.</summary>
+    /// <summary>Whether the player takes part in the newcomer ranking.</summary>
     public bool IsRunning => IsOpen && _summary!.JoinFlag == 1;
 
     public long SecondsLeft => SysMgr.GetInstance().SecondsUntil(_summary?.RefreshDate ?? 0);
 
-    /// <summary>Whether the player can still claim the reward for yesterday's place.</summary>
+    /// <summary>Whether the player can still claim the reward for yesterday's rank.</summary>
     public bool HasReward => IsRunning && _summary!.DailyRewardsStatus == 1;
 
-    /// <summary>Returns the player's place, from 0, as last loaded; -1 if it is unknown.</summary>
+    /// <summary>Returns the player's rank, from 0, as last loaded; -1 if it is unknown.</summary>
     public int GetSelfNoodRank() => _NoodData?.OwnRank?.Rank ?? -1;
 
     public void RequestNoobSummary() => Send(new MSG_REQUEST_QUERY_NOOB_SUMMARY());
 
-    /// <param name="start">The first place, from 0.</param>
-    /// <param name="stop">The place after the last one.</param>
+    /// <param name="start">The first rank, from 0.</param>
+    /// <param name="stop">The rank after the last one.</param>
     public void RequestNoob(int start, int stop) => Send(new MSG_REQUEST_LOAD_NOOB { Start = (uint)start, Stop = (uint)stop });
 
     public void RequestReward() => SendOnce<MSG_RESP_NOOB_DAILY_REWARD>(new MSG_REQUEST_NOOB_DAILY_REWARD());

@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the newcomers' race: the ranking, which is loaded in parts, and the rewards for the player's place.</summary>
+/// <summary>The page of the newcomer ranking, which is loaded in parts, and of the rewards for the player's rank.</summary>
 public sealed class NoobRankAcitivity : ActivityBase
 {
     private const int RequestCount = 20;
@@ -33,7 +33,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>Id of the list of rewards that applies.</summary>
     private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
 
-    /// <summary>The place that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
+    /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
     private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
@@ -161,7 +161,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         }
     }
 
-    /// <summary>Updates the daily reward. At midnight, it changes to the reward for yesterday's place.</summary>
+    /// <summary>Updates the daily reward. At midnight, it changes to the reward for yesterday's rank.</summary>
     private void UpdateDailyReward(int Result, MSG_RESP_QUERY_NOOB_SUMMARY summary)
     {
         if (Result == 0 && RankData != null)

@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row with a newcomer, and the stage that the newcomer has reached. The first three places have medals.</summary>
+/// <summary>A row with a newcomer, and the stage that the newcomer has reached. The first three ranks have medals.</summary>
 public sealed class NoobRankItem : SkinPart
 {
     private const int _medalCount = 3;
@@ -13,7 +13,7 @@ public sealed class NoobRankItem : SkinPart
     private ModuleType _from;
 
     /// <param name="isOwn">Whether this is the player's own row below the list.</param>
-    /// <param name="from">Where the player comes from. A player who has come from the expedition can't visit others.</param>
+    /// <param name="from">The screen from which the player comes. A player who has come from the expedition can't visit others.</param>
     public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType from)
     {
         (_user, _from) = (entry.UserId, from);

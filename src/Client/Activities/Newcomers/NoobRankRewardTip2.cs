@@ -1,11 +1,11 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The panel with the daily rewards for all places.</summary>
+/// <summary>The panel with the daily rewards for all ranks.</summary>
 public sealed class NoobRankRewardTip2 : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip2_prefab;
 
-    /// <param name="place">The player's own place, from 1. The list is scrolled to its reward.</param>
+    /// <param name="place">The player's own rank, from 1. The list is scrolled to its reward.</param>
     public void Show(int group, int place)
     {
         var tiers = TiersOf(group);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>Base class of the panels with the rewards for places in the newcomers' race.</summary>
+/// <summary>Base class of the panels with the rewards for the newcomer ranking.</summary>
 public abstract class NoobRankTip : UIBase_Info
 {
     public override bool NeedShowPanelBase() => true;

@@ -40,7 +40,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>The start and end of the event, with the time of day.</summary>
     protected string Times => Between((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
 
-    /// <summary>Returns the first and last day of the event. An event that ends at midnight isn't there on the day that begins then.</summary>
+    /// <summary>Returns the first and last day of the event. If the event ends at midnight, its last day is the one before.</summary>
     protected string DaysIn(string format) => Between((long)ActivitieData.EndTime - 1, format);
 
     private string Between(long end, string format)

@@ -21,7 +21,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>When the events were last requested. It isn't cleared when another player logs in.</summary>
+    /// <summary>When the events were last requested, in seconds since the program's start. It isn't cleared when another player logs in.</summary>
     private double CanRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
