@@ -18,7 +18,7 @@ public sealed partial class ArenaSys
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
     public bool IsClickMatch { get; set; }
 
-    /// <summary>1 if the player can open the reward box for the player's place in the ranking, else 0.</summary>
+    /// <summary>1 if the player can open the reward box for the player's rank, else 0.</summary>
     public int RewardBoxState { get; private set; }
 
     /// <summary>The challenges that the player has left; none until the server has sent the season.</summary>
@@ -98,7 +98,7 @@ public sealed partial class ArenaSys
 
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
-    /// <summary>Requests the content of the reward box for the player's place.</summary>
+    /// <summary>Requests the content of the reward box for the player's rank.</summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
     private void HearShowdown()

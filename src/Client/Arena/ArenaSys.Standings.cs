@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.Sys.Arena;
 
-/// <content>The part for the player's place, points and class in each arena.</content>
+/// <content>The part for the player's rank, points and class in each arena.</content>
 public sealed partial class ArenaSys
 {
     /// <summary>Id of the lowest class of the peak arena. The classes of raids have lower ids.</summary>
@@ -18,7 +18,7 @@ public sealed partial class ArenaSys
     /// <summary>Whether a new standing in the showdown has arrived that hasn't been shown to the player yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
-    /// <summary>Returns the player's standing in the showdown. Null until the server has sent it, as for the other arenas.</summary>
+    /// <summary>Returns the player's points and rank in the showdown; null until the server has sent them.</summary>
     public MSG_RESP_RANK_SELF? GetShowdownRankData() => ShowdownRankData;
 
     public MSG_RESP_RANK_SELF? GetPeakRankData() => PeakRankData;
@@ -28,7 +28,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's points in raids or in the peak arena.</summary>
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
-    /// <summary>Resets the player's points and place in raids, because a new season has begun.</summary>
+    /// <summary>Resets the player's points and rank in raids, because a new season has begun.</summary>
     public void ResetPlunderRankData()
     {
         PlunderRankData?.Point = 0;

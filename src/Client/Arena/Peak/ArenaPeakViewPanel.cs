@@ -16,7 +16,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The screen of the peak arena. Players who come from the sky arena play there instead.</summary>
+/// <summary>The peak arena's own screen. Players who come from the sky arena's screen play peak battles there, without this screen.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
     /// <summary>New classes that haven't been shown to the player yet.</summary>

@@ -46,7 +46,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         return true;
     }
 
-    /// <summary>Like <see cref="Search"/>, but also plays the sound for the start of a battle.</summary>
+    /// <summary>Starts the search for an opponent with the sound for the start of a battle. Returns false if the season is about to end.</summary>
     public static void SearchWithSound(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         const int beginSound = 328;

@@ -5,7 +5,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The panel that shows for a few seconds how the player's points and place have changed since the last time.</summary>
+/// <summary>The panel that shows for a few seconds how the player's points and rank have changed since the last time.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
     public const string KingExpRank = "KingExpRank";
@@ -23,7 +23,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     /// <summary>Seconds for which the panel has been visible.</summary>
     private float countTime;
 
-    /// <summary>The settings on this device, which store the points and place that each player has last seen.</summary>
+    /// <summary>The settings on this device, which store the points and rank that each player has last seen.</summary>
     private static UserDataManager UserData => UserDataManager.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
@@ -46,7 +46,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
     }
 
-    /// <summary>Stores the player's current points and place as seen.</summary>
+    /// <summary>Stores the player's current points and rank as seen.</summary>
     public static void StoreAsSeen(InletType type)
     {
         if (StandingOf(type) is { } now)

@@ -16,7 +16,7 @@ public sealed partial class ArenaViewPanel
     /// <summary>Whether a battle has been requested. The arena can't be closed then, because it opens the formation screen for the battle.</summary>
     private bool _isMatching;
 
-    /// <summary>Whether the progress bar is full. <see cref="_isBattleLoaded"/> is whether the battle has been loaded.</summary>
+    /// <summary>Whether the progress bar is full. The battle may still be loading.</summary>
     private bool _isBarFull;
     private bool _isBattleLoaded;
 

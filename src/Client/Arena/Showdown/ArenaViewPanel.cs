@@ -14,8 +14,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The screen of the showdown: the ten best players of the season, the player's own place, and the button for the next battle. It is closed in
-/// the last half hour of a season.
+/// The screen of the showdown: the ten best players of the season, the player's own rank, and the button for the next battle. It is closed in the
+/// last half hour of a season.
 /// </summary>
 public sealed partial class ArenaViewPanel : UIBase_Panel
 {

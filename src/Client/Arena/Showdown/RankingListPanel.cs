@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel with the whole ranking of the showdown, in which the player's own place is marked.</summary>
+/// <summary>The panel with the whole ranking of the showdown, in which the player's own row is marked.</summary>
 public sealed class RankingListPanel : UIBase_Panel
 {
     private IReadOnlyList<RANK_BEAN> allRankList = [];

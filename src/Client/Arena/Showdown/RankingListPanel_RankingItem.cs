@@ -3,7 +3,7 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row of the showdown's ranking. The first three places have a medal instead of a number.</summary>
+/// <summary>A row of the showdown's ranking. The first three ranks have a medal instead of a number.</summary>
 public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
 {
     private const int _medalCount = 3;

@@ -27,7 +27,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
     /// <summary>Returns the progress within this class at a number of points, from 0 to 1.</summary>
     public float GetProgress(int points) => Math.Clamp((points - Steps[0].MinFra) / (float)(Steps[^1].MaxFra - Steps[0].MinFra), 0, 1);
 
-    /// <summary>Returns the progress like <see cref="GetProgress"/>, rounded to tenths.</summary>
+    /// <summary>Returns the progress within this class at a number of points, from 0 to 1 in steps of a tenth.</summary>
     public float GetTenths(int points) => MathF.Round(GetProgress(points), 1);
 
     /// <summary>A higher limit for a kind of building.</summary>

@@ -81,7 +81,7 @@ public sealed partial class ArenaMatchPanel
 
         public Hero heroInfo { get; } = heroInfo;
 
-        /// <summary>Id of the second card of the same hero, of which one is temporary; 0 for none. Only one of them can take part in a battle.</summary>
+        /// <summary>Id of the second card of the same hero, of which one is a guest hero; 0 for none. Only one of them can take part in a battle.</summary>
         public int inlineArmy { get; } = inlineArmy;
 
         /// <summary>Whether this card only repeats the status of the hero's other card. A click on it then counts for the other card.</summary>

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row with a day of the season, the player's place on that day, and the reward for it.</summary>
+/// <summary>A row with a day of the season, the player's rank on that day, and the reward for it.</summary>
 public sealed class ArenaDailyReward_TipItem : SkinPart
 {
     public void InitRewardTipItem(AWARD_RANK_DATA day, List<ArenaRewardInfo> rewards)

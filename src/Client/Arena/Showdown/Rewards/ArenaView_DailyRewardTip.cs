@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel with the rewards that the player has received for places in the showdown, one row per day.</summary>
+/// <summary>The panel with the rewards that the player has received for ranks in the showdown, one row per day.</summary>
 public sealed class ArenaView_DailyRewardTip : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.Arena_DailyRewardTip_prefab;

@@ -29,7 +29,7 @@ public sealed class DayRewardPanel : UIBase_Input
         ShowRanks(false);
     }
 
-    /// <param name="ranking">The player's place, from 1; 0 for none.</param>
+    /// <param name="ranking">The player's rank, from 1; 0 for none.</param>
     public void SelectSelfRank(uint ranking)
     {
         selfTabId = ArenaRankRewards.BracketOf(rankInfoList, (int)ranking);

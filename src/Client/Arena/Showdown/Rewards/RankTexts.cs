@@ -10,7 +10,7 @@ internal static class RankTexts
     public static string Of(List<ArenaRankInfo> brackets, int index) =>
         index < brackets.Count - 1 && brackets[index + 1].MinRank - 1 == brackets[index].MinRank ? Text(_rankText, brackets[index].MinRank.ToString()) : RangeOf(brackets, index);
 
-    /// <summary>Like <see cref="Of"/>, but also shows a single rank as a range: "Rank 1-1".</summary>
+    /// <summary>Returns the text for a range of ranks. A single rank is also shown as a range: "Rank 1-1".</summary>
     public static string RangeOf(List<ArenaRankInfo> brackets, int index)
     {
         var first = brackets[index].MinRank.ToString();
