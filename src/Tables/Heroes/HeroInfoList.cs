@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class HeroInfoList
 {
     public Dictionary<int, HeroBaseInfo> _List;
-    /// <summary>Limited heroes, each with the hero that it replaces. Keyed by id of the limited hero.</summary>
+    /// <summary>Guest heroes, each with the real hero for whom the guest stands. Keyed by id of the guest hero.</summary>
     public Dictionary<int, LimitHeroInfo2> _LimitList;
 }
 

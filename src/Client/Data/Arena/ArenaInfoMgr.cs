@@ -39,7 +39,7 @@ public sealed partial class ArenaInfoMgr
 
     private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);
 
-    /// <summary>Returns an opponent that the game itself provides, or null.</summary>
+    /// <summary>Returns an opponent that the game itself provides; null for an unknown id.</summary>
     public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
 
     public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;

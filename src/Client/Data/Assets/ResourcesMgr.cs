@@ -46,7 +46,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>Returns the model of a hero. A limited hero has the model of the hero that it stands for, and some heroes share a model.</summary>
+    /// <summary>Returns the model of a hero. A guest hero has the model of the real hero, and some heroes share a model.</summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the bosses in the king's expedition, numbered from 0.</summary>
+/// <summary>The design table of the bosses in the expedition, numbered from 0.</summary>
 public sealed class BossRuchInfoMgr
 {
     public BossRuchInfoList _BossRuchInfoList = SchemeTable.Read<BossRuchInfoList>();

@@ -1,8 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>
-/// The design tables of the king's expedition: its stages by chapter, the functions that they unlock, and the rewards for its ranks.
-/// </summary>
+/// <summary>The design tables of the expedition: its stages by chapter, the features that they unlock, and the rewards for its ranks.</summary>
 public sealed partial class ExpStageInfoMgr
 {
     public KingExpedtionInfo _KingExpedtionInfo = SchemeTable.Read<KingExpedtionInfo>();
@@ -38,7 +36,7 @@ public sealed partial class ExpStageInfoMgr
            select new FunctionInfo { level = notice.Key, FuncId = function },
     ];
 
-    /// <summary>Returns the functions that later stages unlock.</summary>
+    /// <summary>Returns the features that later stages unlock.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int StageId) =>
     [
         .. from notice in _KingExpedtionInfo.FuncIdList
@@ -67,7 +65,7 @@ public sealed partial class ExpStageInfoMgr
         }
     }
 
-    /// <summary>A function of the game, and the stage that unlocks it.</summary>
+    /// <summary>A feature, and the stage that unlocks it.</summary>
     public sealed class FunctionInfo
     {
         public int level;

@@ -11,7 +11,7 @@ public sealed class GuildWishInfoMgr
     public WishQualityInfo? GetWishQualityInfo(int quality, int type) =>
         _GuildWishInfoList._GuildWishInfoList.GetValueOrDefault(type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
-    /// <summary>Whether members can wish for chips of a hero. They can't if it is a limited hero that stands for another one.</summary>
+    /// <summary>Whether members can wish for fragments of a hero. They can't if it is a guest hero.</summary>
     public bool HeroChipIsCanWish(int quality, int heroId) =>
         GetWishQualityInfo(quality, _heroChipsType) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
 

@@ -66,10 +66,10 @@ public sealed partial class HeroInfoMgr
 
     public LimitHeroInfo2? GetLimitHeroInfo2(int HeroId) => aHeroInfoList._LimitList.GetValueOrDefault(HeroId);
 
-    /// <summary>Returns the id of the hero that a limited hero stands for, or 0.</summary>
+    /// <summary>Returns the id of the real hero for whom a guest hero stands; 0 if the hero isn't a guest.</summary>
     public int GetRealHeroId(int HeroId) => GetLimitHeroInfo2(HeroId)?.RealHero ?? 0;
 
-    /// <summary>Returns the real hero of a limited hero, or the first limited hero of a real one. Returns 0 if there is none.</summary>
+    /// <summary>Returns the real hero of a guest hero, or the first guest hero of a real one. Returns 0 if there is none.</summary>
     public int GetSameHero(int HeroId) =>
         GetLimitHeroInfo2(HeroId)?.RealHero ?? aHeroInfoList._LimitList.FirstOrDefault(limited => limited.Value.RealHero == HeroId).Key;
 

@@ -3,10 +3,10 @@ namespace Vantor.Data.Language;
 /// <summary>The numbers of texts that several screens show.</summary>
 public static class SharedTexts
 {
-    /// <summary>Placeholder: the arena tier.</summary>
+    /// <summary>Has a placeholder for the arena tier.</summary>
     public const int AfterArenaTier = 114;
 
-    /// <summary>Placeholder: the number of the stage.</summary>
+    /// <summary>Has a placeholder for the number of the stage.</summary>
     public const int AfterStage = 504018;
 
     public const int AlreadyFollows = 202019;
@@ -21,7 +21,7 @@ public static class SharedTexts
     public const int Claimed = 34;
     public const int ComingSoon = 400038;
 
-    /// <summary>Placeholder: the number of the day.</summary>
+    /// <summary>Has a placeholder for the number of the day.</summary>
     public const int Day = 405009;
 
     /// <summary>Shown when something isn't possible while the player follows a captain.</summary>
@@ -30,7 +30,7 @@ public static class SharedTexts
     public const int Go = 19;
     public const int IsFighting = 400006;
 
-    /// <summary>Placeholder: the level.</summary>
+    /// <summary>Has a placeholder for the level.</summary>
     public const int Level = 687034;
 
     public const int MatchFailed = 320537;
@@ -42,13 +42,13 @@ public static class SharedTexts
     public const int NoHuntAttacks = 85530;
     public const int NoMoreBuildings = 6125;
 
-    /// <summary>Placeholder: the time until the season ends.</summary>
+    /// <summary>Has a placeholder for the time until the season ends.</summary>
     public const int NoMoreMatches = 320556;
 
     public const int NoRoom = 6066;
     public const int NotEnoughResources = 150056;
     public const int Notice = 11;
-    /// <summary>Placeholder: the amount per hour.</summary>
+    /// <summary>Has a placeholder for the amount per hour.</summary>
     public const int PerHour = 693047;
     public const int PerMinute = 693046;
 
@@ -59,7 +59,7 @@ public static class SharedTexts
 
     public const int RankTooLow = 150014;
 
-    /// <summary>Placeholder: the time until the refresh.</summary>
+    /// <summary>Has a placeholder for the time until the refresh.</summary>
     public const int RefreshesIn = 800010;
 
     public const int RewardPreview = 300136;
@@ -75,7 +75,7 @@ public static class SharedTexts
     public const int Unranked = 320517;
     public const int WelcomeToGuild = 80101;
 
-    /// <summary>Placeholder: the seconds to wait.</summary>
+    /// <summary>Has a placeholder for the seconds to wait.</summary>
     public const int WritesTooFast = 93048;
 
     public const int YourReward = 405057;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the help pages for the functions of the game.</summary>
+/// <summary>The design table of the help pages for features.</summary>
 public sealed class WindowsHelpInfoMgr
 {
     public WindowsHelpInfoList _WindowsHelpInfoList = SchemeTable.Read<WindowsHelpInfoList>();

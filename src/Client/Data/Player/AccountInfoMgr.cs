@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the player's levels: what each level allows, and which functions of the game it unlocks.</summary>
+/// <summary>The design table of the player's levels: what each level allows, and which features it unlocks.</summary>
 public sealed partial class AccountInfoMgr
 {
     public AccountInfoList _AccountInfoList = SchemeTable.Read<AccountInfoList>();
@@ -21,14 +21,14 @@ public sealed partial class AccountInfoMgr
 
     public FunctionInfo? GetFunctionInfo(FunctionOpenType aType) => _AccountInfoList.FunctionInfoList.GetValueOrDefault((short)aType);
 
-    /// <summary>Returns the number of the text with a function's name, or 0.</summary>
+    /// <summary>Returns the number of the text with a feature's name; 0 for none.</summary>
     public int GetGetFunctionName(FunctionOpenType aType) => GetFunctionInfo(aType)?.NameId ?? 0;
 
-    /// <summary>Returns the functions that require this player level. They can have further requirements.</summary>
+    /// <summary>Returns the features that require this player level. They can have further requirements.</summary>
     public IEnumerable<FunctionOpenType> GetFunctionsOfLevel(int level) =>
         _AccountInfoList.FunctionInfoList.Where(function => function.Value.Level == level).Select(static function => (FunctionOpenType)function.Key);
 
-    /// <summary>Returns the functions that higher levels unlock.</summary>
+    /// <summary>Returns the features that higher levels unlock.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int AccountLv) => _AccountInfoList.FunctionNoticeList.FindAll(notice => notice.level > AccountLv);
 
     private int LowestLevel(Func<AccountInfo, bool> isEnough) =>
