@@ -7,7 +7,7 @@ internal readonly record struct Footprint(int X, int Y, int Width, int Height)
 
     public int EndY => Y + Height;
 
-    /// <summary>The middle, in thousandths of a world unit like <see cref="MiddleY"/>.</summary>
+    /// <summary>Horizontal position of the middle, in thousandths of a world unit.</summary>
     public int MiddleX => ((2 * X) + Width) * Measure.Cell / 2;
 
     public int MiddleY => ((2 * Y) + Height) * Measure.Cell / 2;

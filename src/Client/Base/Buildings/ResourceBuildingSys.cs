@@ -13,7 +13,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     private const int _secondsBetweenReports = 10;
 
-    /// <summary>Result of <see cref="CheckCanCollect"/>.</summary>
+    /// <summary>Result of <see cref="CheckCanCollect"/>: the resource was collected less than five minutes ago.</summary>
     private const int _tooEarly = 3;
 
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
@@ -90,7 +90,10 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
 
-    /// <summary>Collects a resource. Returns 0 if the request was sent, otherwise the reason as in <see cref="CheckCanCollect"/>.</summary>
+    /// <summary>
+    /// Collects a resource. Returns 0 if the request was sent, 1 or 2 if the storages are full, 3 if it is too early, 4 if there is nothing to
+    /// collect.
+    /// </summary>
     public int CollectResource(int IndexId)
     {
         var code = CheckCanCollect(IndexId);

@@ -77,7 +77,8 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Does the same as <see cref="LoadingSetFunction"/> on the way to the player's island, and blocks touches until the screen is covered.
+    /// Closes the clouds on the way to the player's island, and blocks touches until they cover the screen. Then calls an action. Returns false if
+    /// another change is pending; the action is then never called.
     /// </summary>
     public bool LoadingSetHome(Action action)
     {

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// <content>The part that moves the camera over the field, and finds where things on the field appear on the screen.</content>
 public sealed partial class MapFight
 {
-    /// <summary>User id of a target against which the camera can't be moved.</summary>
+    /// <summary>User id of a target. Touches can't move the camera while the player attacks it.</summary>
     private const ulong _fixedCameraTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);

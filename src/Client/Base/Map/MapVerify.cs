@@ -32,7 +32,10 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Whether a small building can stand at a position in a layout, on another building.</summary>
     public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.CanPlaceOnBuilding(pos, buildingSize);
 
-    /// <summary>Like <see cref="IsCreatebuilding"/>, but also stores the touching cells of each side for <see cref="MapData.showLianDic"/>.</summary>
+    /// <summary>
+    /// Whether a building can stand at a position on the player's island. Also stores the touching cells of each side for
+    /// <see cref="MapData.showLianDic"/>.
+    /// </summary>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
     {
         if (!lianBool || !Data.interiorGrid.IsFree(pos, buildingSize))

@@ -26,7 +26,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return false;
     };
 
-    /// <summary>Makes the time of effects count only in logic frames, so that it stops while the battle waits for the server.</summary>
+    /// <summary>Counts down the time of effects in logic frames only, so that they stay while the battle waits for the server.</summary>
     public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
     {
         CountDownEffects(slice * 0.001f);

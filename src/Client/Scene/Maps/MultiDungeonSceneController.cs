@@ -15,7 +15,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
-    /// <summary>Here 0 instead of 1, because the table of dungeons can name maps that don't exist.</summary>
+    /// <summary>Error number for a missing map file. It is 0 here, because the table of dungeons can name maps that don't exist.</summary>
     protected override int MissingFileError => 0;
 
     public void OpenScene(int dungeonId)

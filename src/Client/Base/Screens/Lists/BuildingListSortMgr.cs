@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Sorts buildings for a list. Those that the player has come first.</summary>
+/// <summary>Sorts buildings for a list. Kinds that the player owns come first.</summary>
 public class BuildingListSortMgr
 {
     private const long _ownedKey = 6000;
