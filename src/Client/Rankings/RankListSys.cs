@@ -12,8 +12,8 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     public MSG_NOTICE_RANK_GROUP_REFRESH? GetGroupRefreshData() => groupRefreshData;
 
     /// <param name="IsGlobal">Whether all players are included. Otherwise only those with the player's language are.</param>
-    /// <param name="start">The first place, from 0.</param>
-    /// <param name="stop">The last place, from 0.</param>
+    /// <param name="start">The first rank, from 0.</param>
+    /// <param name="stop">The last rank, from 0.</param>
     public void RequestTopList(bool IsGlobal, uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
 

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>Base class of the pages of the rankings: a list that can scroll to a place.</summary>
+/// <summary>Base class of the pages of the rankings: a list that can scroll to a rank.</summary>
 public abstract class RankPage : SkinPart
 {
     protected InfiniteScrollView2 List { get; private set; } = null!;
 
     /// <summary>Scrolls to a row.</summary>
-    /// <param name="index">Index of the row. The first three places have no row.</param>
+    /// <param name="index">Index of the row. The first three ranks have no row.</param>
     public void TurnToSelfRank(int index)
     {
         StartRoutine(Turn());

@@ -5,7 +5,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <content>The part with the league, and the reward for the player's place in it.</content>
+/// <content>The part with the league, and the reward for the player's rank in it.</content>
 public sealed partial class RankPanel
 {
     private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
@@ -86,7 +86,7 @@ public sealed partial class RankPanel
     /// <summary>Shows the remaining time of the league, unless a reward can be claimed.</summary>
     private void ShowTimeOfLeague() => Controls.Get("Text_Time").SetActive(curTabId == League && rewardsStatus != REWARDS_STATUS.RsAvailable);
 
-    /// <summary>Finds the reward that the player has earned. Without one, finds the reward for the player's current place.</summary>
+    /// <summary>Finds the reward that the player has earned. Without one, finds the reward for the player's current rank.</summary>
     private void FindReward(MSG_RESP_RANK_GROUP_LOAD list)
     {
         if (list.GotRewards.Count > 0)

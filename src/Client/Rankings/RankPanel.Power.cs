@@ -8,7 +8,7 @@ namespace Vantor.UI.Rank;
 /// <content>The part with the rankings of players and guilds by power.</content>
 public sealed partial class RankPanel
 {
-    /// <summary>The last place that is requested, from 0.</summary>
+    /// <summary>The last rank that is requested, from 0.</summary>
     private const uint showCount = 199;
 
     private bool isGlobal = true;
@@ -97,7 +97,7 @@ public sealed partial class RankPanel
         }
     }
 
-    /// <summary>Shows the player's place, unless the player has switched to another tab.</summary>
+    /// <summary>Shows the player's rank, unless the player has switched to another tab.</summary>
     private void ShowOwnPlace(int tab, int? place)
     {
         if (tab == curTabId)

@@ -7,7 +7,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The screen of the rankings, one tab each, with the player's own place below. The caller has to select a tab.</summary>
+/// <summary>The screen of the rankings, one tab each, with the player's own rank below. The caller has to select a tab.</summary>
 public sealed partial class RankPanel : UIBase_Panel
 {
     public const int League = 0;
@@ -28,7 +28,7 @@ public sealed partial class RankPanel : UIBase_Panel
     private TabCtrl rankingCtrl = null!;
     private int curTabId = _none;
 
-    /// <summary>The player's place in the current ranking, from 0; -1 for none.</summary>
+    /// <summary>The player's rank in the current ranking, from 0; -1 for none.</summary>
     private int _ownPlace = _none;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_prefab;
@@ -156,7 +156,7 @@ public sealed partial class RankPanel : UIBase_Panel
 
     private T? PageOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
 
-    /// <summary>Shows the controls that the current ranking has beside the player's place.</summary>
+    /// <summary>Shows the controls that the current ranking has beside the player's rank.</summary>
     private void SetTopMySelfAreaShowHide()
     {
         Controls.Get("Button_Info").SetActive(curTabId == Raids);
@@ -175,7 +175,7 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    /// <param name="place">The player's place, from 0; below 0 for none.</param>
+    /// <param name="place">The player's rank, from 0; below 0 for none.</param>
     private void ShowOwnPlace(int place)
     {
         _ownPlace = place;

@@ -3,7 +3,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A row with a player's place in an arena.</summary>
+/// <summary>A row with a player's rank in an arena.</summary>
 public sealed class RankPanel_ArenaItem : RankRow
 {
     public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)

@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A row with a guild's place by power.</summary>
+/// <summary>A row with a guild's rank by power.</summary>
 public sealed class RankPanel_GuildItem : RankRow
 {
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)

@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A row with a player's place by power.</summary>
+/// <summary>A row with a player's rank by power.</summary>
 public sealed class RankPanel_RankItem : RankRow
 {
     public static RankPodium.Place Describe(RANK_ROLE_INFO role) =>

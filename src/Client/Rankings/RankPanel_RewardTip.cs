@@ -3,7 +3,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The tip with the rewards for all places in the league.</summary>
+/// <summary>The tip with the rewards for all ranks in the league.</summary>
 public sealed class RankPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RewardTip_prefab;

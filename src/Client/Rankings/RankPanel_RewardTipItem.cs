@@ -2,10 +2,10 @@ using LeagueMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>A row with the rewards for some places in the league.</summary>
+/// <summary>A row with the rewards for some ranks in the league.</summary>
 public sealed class RankPanel_RewardTipItem : SkinPart
 {
-    /// <summary>Shows the rewards for a range of places.</summary>
+    /// <summary>Shows the rewards for a range of ranks.</summary>
     /// <param name="range">The start is counted from 0, the end from 1.</param>
     public void InitTipItem(GROUP_REWARDS range)
     {

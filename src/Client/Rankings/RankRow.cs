@@ -16,8 +16,8 @@ public abstract class RankRow : SkinPart
     /// <summary>Id of the player; 0 for a guild.</summary>
     private ulong uId;
 
-    /// <summary>Returns a place as text. Places beyond 1000 are shown as "1000+".</summary>
-    /// <param name="rank">The place, from 0.</param>
+    /// <summary>Returns a rank as text. Ranks beyond 1000 are shown as "1000+".</summary>
+    /// <param name="rank">The rank, from 0.</param>
     protected static string PlaceOf(int rank) => rank < _lastPlace ? (rank + 1).ToString() : $"{_lastPlace}+";
 
     protected static string LevelOf(int level) => GameStringMgr.GetInstance().GetLv() + level;

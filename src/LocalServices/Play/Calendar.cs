@@ -19,7 +19,7 @@ internal sealed class Calendar
 
     public NOTICE_PAGE Board { get; set; } = new();
 
-    /// <summary>The operators' events. They last a week, and then start again.</summary>
+    /// <summary>The publisher's events. They last a week, and then start again.</summary>
     public OPERATING_ACTIVITIES Events { get; set; } = new();
 
     /// <summary>Converts the prices or rewards of a message into the form that <see cref="Purse"/> takes.</summary>

@@ -28,9 +28,9 @@ public sealed class ShopStock
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>Chooses goods for the empty places, in the order of the file.</summary>
+        /// <summary>Chooses goods for the empty slots, in the order of the file.</summary>
         /// <param name="offered">Goods that are already on offer.</param>
-        /// <param name="slots">Number of places for goods, including those that are filled.</param>
+        /// <param name="slots">Number of slots, including those that are filled.</param>
         /// <param name="level">The buyer's level.</param>
         public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int slots, uint level)
         {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the king's expedition: the chapters with their stages, and the features that the stages unlock.</summary>
+/// <summary>Table of the expedition: the chapters with their stages, and the features that the stages unlock.</summary>
 [Table("ExpStage.txt")]
 public sealed class KingExpedtionInfo
 {

@@ -40,9 +40,9 @@ public static class GlobalMonsterSiegeInfo
     public const int AddValue4 = 0;
     /// <summary>Seconds before the siege at which players get the announcement, the reminder and the last call.</summary>
     public const string TimeValue2 = "86400,3600,300";
-    /// <summary>Number of places in the ranking of players.</summary>
+    /// <summary>Number of ranks in the ranking of players.</summary>
     public const int PersonalRank = 50;
-    /// <summary>Number of places in the ranking of guilds.</summary>
+    /// <summary>Number of ranks in the ranking of guilds.</summary>
     public const int GuildRank = 100;
     /// <summary>Number of defeated bosses per day for which a player gets rewards.</summary>
     public const int BossRewardNum = 3;

@@ -4,7 +4,7 @@ using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>Tests quests that ask the player to talk to a character on the world map.</summary>
+/// <summary>Tests quests that ask the player to talk to an NPC on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
     private const int _quest = 100206;

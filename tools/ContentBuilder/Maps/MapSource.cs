@@ -11,7 +11,7 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed class MapSource : ICheckedMapFile
 {
-    /// <summary>Ids of the regions for land and for the islands of characters and monsters. Area.json says what each region is used for.</summary>
+    /// <summary>Ids of the regions for land and for the islands of NPCs and monsters. Area.json says what each region is used for.</summary>
     private const int _landRegion = 2;
     private const int _characterRegion = 3;
 
@@ -32,7 +32,7 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>Areas of further regions by the region's id: 1 is where new players begin, others start at 4.</summary>
     public Dictionary<int, Circle[]> Regions = [];
 
-    /// <summary>A character of the game, with an island that never moves.</summary>
+    /// <summary>An NPC of the game, with an island that never moves.</summary>
     public sealed class Person
     {
         [RowId][RowOf(typeof(NPCInfoList))] public int Npc;

@@ -11,7 +11,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The panel of the king's expedition, above its map: the next stage, and what the player's heroes have collected.</summary>
+/// <summary>The panel of the expedition, above its map: the next stage, and what the player's heroes have collected.</summary>
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expeditionText = 300121;

@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.KingExpedition;
 
-/// <summary>The player's progress in the king's expedition, with its bosses and with what the heroes collect there.</summary>
+/// <summary>The player's progress in the expedition, with its bosses and with what the heroes collect there.</summary>
 public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
 {
     private KING_EXPEDITION_INFO? KingData;

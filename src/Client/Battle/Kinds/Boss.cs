@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle against one of the bosses of the king's expedition.</summary>
+/// <summary>A battle against one of the bosses of the expedition.</summary>
 internal static class Boss
 {
     public static readonly BattleKind Kind = new(E_CombatType.BossDungeon)

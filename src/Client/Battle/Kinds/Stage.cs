@@ -4,7 +4,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>An attack on an enemy's island in the king's expedition.</summary>
+/// <summary>An attack on an enemy's island in the expedition.</summary>
 internal static class Stage
 {
     private const int _victory = 1;

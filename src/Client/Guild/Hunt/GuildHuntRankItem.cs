@@ -4,10 +4,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A row of the hunt's ranking: a guild, its points, and the rewards for its place.</summary>
+/// <summary>A row of the hunt's ranking: a guild, its points, and the rewards for its rank.</summary>
 public sealed class GuildHuntRankItem : SkinPart
 {
-    /// <summary>The rewards for the guild's place; null if there are none.</summary>
+    /// <summary>The rewards for the guild's rank; null if there are none.</summary>
     private GuildHuntRankInfo? _rankInfo;
 
     /// <param name="info">Null for a guild that hasn't been found yet.</param>

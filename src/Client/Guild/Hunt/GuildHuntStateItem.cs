@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A row with a guild's place and points in the running hunt.</summary>
+/// <summary>A row with a guild's rank and points in the running hunt.</summary>
 public sealed class GuildHuntStateItem : Component
 {
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO info)

@@ -42,7 +42,7 @@ internal static class HuntTexts
 
     public static string NameOf(ST_GUILD_HUNT_GUILD_INFO guild) => Label.Escape($"[{guild.ShortName}]{guild.Name}");
 
-    /// <summary>Returns a guild's place, or "--" while it has no points.</summary>
+    /// <summary>Returns a guild's rank, or "--" while it has no points.</summary>
     public static string PlaceOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => guild.Score == 0 ? "--" : $"{index + 1}";
 
     /// <summary>Returns a guild's points, such as "Points  118".</summary>

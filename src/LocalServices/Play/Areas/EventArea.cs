@@ -4,7 +4,7 @@ using OperatingActivitiesMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The operators' weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.
+/// The publisher's weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.
 /// </summary>
 internal sealed class EventArea : Area
 {

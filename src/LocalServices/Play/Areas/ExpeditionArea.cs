@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The king's expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features.</summary>
+/// <summary>The expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features.</summary>
 internal sealed class ExpeditionArea : Area
 {
     /// <summary>The item "star dust".</summary>

@@ -3,7 +3,7 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The league, which ranks all players by power. Each week a player's place brings a reward, which can be claimed for a week.</summary>
+/// <summary>The league, which ranks all players by power. Each week a player's rank brings a reward, which can be claimed for a week.</summary>
 internal sealed class LeagueArea : SeasonalArea
 {
     private readonly GameServer _server;
@@ -29,7 +29,7 @@ internal sealed class LeagueArea : SeasonalArea
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
 
     /// <summary>
-    /// Begins a new week. The player's place in the last one is that of the last time online, because simulated players become stronger when the
+    /// Begins a new week. The player's rank in the last one is that of the last time online, because simulated players become stronger when the
     /// player logs in.
     /// </summary>
     protected override void BeginSeason(long start)

@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <content>The part of the map area for the monsters that the player sees, and the characters whom they besiege.</content>
+/// <content>The part of the map area for the monsters that the player sees, and the NPCs whom they besiege.</content>
 internal sealed partial class MapArea
 {
-    /// <summary>The last message to the client about each monster or besieged character, by id.</summary>
+    /// <summary>The last message to the client about each monster or besieged NPC, by id.</summary>
     private Dictionary<ulong, IMessage> _sentUnits = [];
 
     private IEnumerable<MapUnit> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));

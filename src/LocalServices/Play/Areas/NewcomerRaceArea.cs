@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A race through the expedition, which new players can join for a week from their first login. Every day brings a reward for yesterday's place, and
+/// The newcomer ranking: new players compete in the expedition for a week from their first login. Every day brings a reward for yesterday's rank, and
 /// the last day a larger one. The simulated players win some stages a day.
 /// </summary>
 internal sealed class NewcomerRaceArea : Area
@@ -71,7 +71,7 @@ internal sealed class NewcomerRaceArea : Area
     }
 
     /// <summary>
-    /// Ends a day of the race, and saves the player's place for the next day's reward. Sends unclaimed rewards and the final prize by mail.
+    /// Ends a day of the competition, and saves the player's rank for the next day's reward. Sends unclaimed rewards and the final prize by mail.
     /// </summary>
     private void EndDay()
     {
@@ -93,8 +93,8 @@ internal sealed class NewcomerRaceArea : Area
     private KingExpedtionRankInfo? PrizeOf(int rank) =>
         Tables.Get<KingExpedtionRankTypeList>()._List[_prizeType]._List.Find(tier => tier.StartId <= rank && rank < tier.StopId);
 
-    /// <summary>Returns the ranking on a day of the race, the furthest player first.</summary>
-    /// <param name="day">Day of the race, from 0.</param>
+    /// <summary>Day of the competition, from 0.</summary>
+    /// <param name="day">Returns the ranking on a day, the furthest player first.</param>
     private List<NOOB_ROLE_INFO> RankDay(long day)
     {
         const int lastStage = 100606; // later stages take longer than the race

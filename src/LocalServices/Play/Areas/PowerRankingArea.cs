@@ -31,7 +31,7 @@ internal sealed class PowerRankingArea : Area
         LanguageType = (int)player.Role.Language,
     };
 
-    /// <summary>Returns the entries from one place to another, both included. Places count from 0.</summary>
+    /// <summary>Returns the entries from one rank to another, both included. Ranks count from 0.</summary>
     public static IEnumerable<T> TakePlaces<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
 
     /// <summary>Ranks the players of the world, or those who speak the player's language.</summary>

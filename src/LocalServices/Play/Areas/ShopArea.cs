@@ -70,8 +70,8 @@ internal sealed class ShopArea : Area
     }
 
     /// <summary>
-    /// Fills the free places of a shelf, and returns when its goods end. New goods get new place numbers, so that a player who still sees the old
-    /// ones can't buy the wrong goods. Some places open only at a certain level.
+    /// Fills the free slots of a shelf, and returns when its goods end. New goods get new slot numbers, so that a player who still sees the old ones
+    /// can't buy the wrong goods. Some slots open only at a certain level.
     /// </summary>
     /// <param name="next">The day on which these goods are replaced.</param>
     private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
@@ -93,7 +93,7 @@ internal sealed class ShopArea : Area
         return isOld ? (ulong)(next * ServerClock.SecondsADay) : expires;
     }
 
-    /// <summary>Returns how many places of a shelf the player's level doesn't open yet.</summary>
+    /// <summary>Returns how many slots of a shelf the player's level doesn't open yet.</summary>
     private int CountLockedPlaces(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;

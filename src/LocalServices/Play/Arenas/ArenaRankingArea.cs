@@ -2,10 +2,10 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rankings of the three arenas. A player without points has no place.</summary>
+/// <summary>The rankings of the three arenas. A player without points has no rank.</summary>
 internal sealed class ArenaRankingArea : Area
 {
-    /// <summary>Number of places that are sent to the client.</summary>
+    /// <summary>Number of ranks that are sent to the client.</summary>
     private const int _rankCount = 1000;
 
     public ArenaRankingArea(Session session, GameServer server)
@@ -19,7 +19,7 @@ internal sealed class ArenaRankingArea : Area
             Send(new MSG_RESP_RANK_WORLD { ArenaType = request.ArenaType, RankDetail = { Rank(server, request.ArenaType).Take(_rankCount) } });
         });
 
-    /// <summary>Describes a player's own place in an arena.</summary>
+    /// <summary>Describes a player's own rank in an arena.</summary>
     public static MSG_RESP_RANK_SELF Find(GameServer server, PlayerState player, EM_ARENA_TYPE arena) => new()
     {
         ArenaType = arena,
@@ -27,7 +27,7 @@ internal sealed class ArenaRankingArea : Area
         Ranking = PlaceOf(server, player, other => other.PointsIn(arena)),
     };
 
-    /// <summary>Returns the player's place, from 1; 0 without points.</summary>
+    /// <summary>Returns the player's rank, from 1; 0 without points.</summary>
     public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 

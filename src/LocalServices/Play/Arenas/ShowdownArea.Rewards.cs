@@ -4,7 +4,7 @@ using Vantor.Sys.Arena;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the showdown for rewards. There is a box for the place held at the end of each day, and a reward for the class reached in a season.
+/// The part of the showdown for rewards. There is a box for the rank held at the end of each day, and a reward for the class reached in a season.
 /// </content>
 internal sealed partial class ShowdownArea
 {
@@ -38,7 +38,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownDay = Today;
     }
 
-    /// <summary>Saves the player's place for each day that is over. On a new day, the player can buy further challenges.</summary>
+    /// <summary>Saves the player's rank for each day that is over. On a new day, the player can buy further challenges.</summary>
     private void CountDays()
     {
         if (Player.ShowdownDay == Today)

@@ -15,7 +15,7 @@ internal sealed class Hunt
     /// <summary>When the score was reached.</summary>
     public long Scored { get; set; }
 
-    /// <summary>Whether the members have been rewarded for the guild's place.</summary>
+    /// <summary>Whether the members have been rewarded for the guild's rank.</summary>
     public bool IsSettled { get; set; }
 
     /// <summary>The guilds that competed, with their scores at the end, the best first. Empty until the hunt is settled.</summary>

@@ -61,7 +61,7 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Ends hunts after their last battles. Rewards the members for the guild's place. With enough points, the guild's next hunts bring higher rewards.
+    /// Ends hunts after their last battles. Rewards the members for the guild's rank. With enough points, the guild's next hunts bring higher rewards.
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {

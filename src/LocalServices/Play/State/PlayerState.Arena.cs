@@ -31,7 +31,7 @@ public sealed partial class PlayerState
     /// <summary>How the last season in the peak arena has ended. Null once the player has seen it.</summary>
     public AWARD_GRADE_DATA? PeakAward { get; set; }
 
-    /// <summary>The player's places at the end of past days, for each of which a box can be opened.</summary>
+    /// <summary>The player's ranks at the end of past days, for each of which a box can be opened.</summary>
     public List<AWARD_RANK_DATA> ShowdownPlaces { get; set; } = [];
 
     /// <summary>Points after the last battle of each day with battles, by day of the server clock.</summary>

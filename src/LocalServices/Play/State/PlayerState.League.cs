@@ -7,6 +7,6 @@ public sealed partial class PlayerState
     /// <summary>Start of the league's week in which the player was last online; 0 if there was none.</summary>
     public long LeagueStart { get; set; }
 
-    /// <summary>Reward for the player's place in the week before; null if there was none.</summary>
+    /// <summary>Reward for the player's rank in the week before; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
 }

@@ -22,7 +22,7 @@ public sealed partial class PlayerState
     /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
     public long LastOffline { get; set; }
 
-    /// <summary>The player's place in the ranking by power at that time, from 1; 0 before the first time.</summary>
+    /// <summary>The player's rank in the ranking by power at that time, from 1; 0 before the first time.</summary>
     public int LastPlace { get; set; }
 
     public int Logins { get; set; }
@@ -31,7 +31,7 @@ public sealed partial class PlayerState
 
     public MSG_NOTICE_POWER Power { get; set; } = new();
 
-    /// <summary>The player's best place in the ranking by power, from 1; 0 before the first one.</summary>
+    /// <summary>The player's best rank in the ranking by power, from 1; 0 before the first one.</summary>
     public int BestPlace { get; set; }
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };

@@ -2,7 +2,7 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of characters, monsters and territories.</summary>
+/// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of NPCs, monsters and territories.</summary>
 /// <remarks>Positions are steps on a grid that is turned by 45 degrees, with <see cref="CellSize"/> steps in a cell.</remarks>
 internal sealed class SeaChart
 {
@@ -36,7 +36,7 @@ internal sealed class SeaChart
         {
             _land.UnionWith(tables.Get<MapAreaInfoList>()._List[landUse].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
-        Characters = [.. _map.Npcs.Select(character => (CellOf(character), tables.Get<NPCInfoList>()._List.GetValueOrDefault(character.npcId)?.PlotWidth ?? 1))];
+        Npcs = [.. _map.Npcs.Select(npc => (CellOf(npc), tables.Get<NPCInfoList>()._List.GetValueOrDefault(npc.npcId)?.PlotWidth ?? 1))];
     }
 
     /// <summary>Reads the obstacles of a map. The result finds ways around them.</summary>
@@ -59,8 +59,8 @@ internal sealed class SeaChart
     /// <summary>The cells where guilds have their territories.</summary>
     public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_siteRegion) ?? [];
 
-    /// <summary>The islands of the game's characters, which never move: their middle cells, and their widths in cells.</summary>
-    public IReadOnlyList<((int X, int Y) Cell, int Width)> Characters { get; } = [];
+    /// <summary>The islands of the game's NPCs, which never move: their middle cells, and their widths in cells.</summary>
+    public IReadOnlyList<((int X, int Y) Cell, int Width)> Npcs { get; } = [];
 
     public JpsPlus Paths => _ways.Value;
 
@@ -71,10 +71,10 @@ internal sealed class SeaChart
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
 
-    /// <summary>Returns the cell of a character. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
-    private (int X, int Y) CellOf(WorldMapFile.Npc character)
+    /// <summary>Returns the cell of an NPC. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
+    private (int X, int Y) CellOf(WorldMapFile.Npc npc)
     {
-        var (across, up) = (character.x / _map.hCellSize, character.z / _map.hCellSize);
+        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize);
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 

@@ -136,7 +136,7 @@ internal sealed partial class WorldMap
 
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
-    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, a character or a monster.</summary>
+    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
     /// <param name="minGap">Smallest distance to others in cells: 1 when sailing, 2 when jumping.</param>
     private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int minGap)
     {
@@ -164,7 +164,7 @@ internal sealed partial class WorldMap
         }
         return position;
 
-        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.Characters.All(character => !IsInSquare(cell, character.Cell, character.Width, around: minGap - 1))
+        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: minGap - 1))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 

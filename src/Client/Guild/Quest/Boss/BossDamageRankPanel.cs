@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The ranking of members by damage to the guild's boss, with the rewards for each place.</summary>
+/// <summary>The ranking of members by damage to the guild's boss, with the rewards for each rank.</summary>
 public sealed class BossDamageRankPanel : UIBase_Input
 {
     private static List<GuildBossRankRewardInfo> guildBossRankRewardInfoList => SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossRankRewardInfoList()._List;

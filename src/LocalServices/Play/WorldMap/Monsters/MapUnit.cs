@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Base class of everything on the world map that isn't an island or a territory: monsters, and the characters whom they besiege.</summary>
-/// <param name="npcId">Row in the table of characters and monsters.</param>
+/// <summary>Base class of everything on the world map that isn't an island or a territory: monsters, and the NPCs whom they besiege.</summary>
+/// <param name="npcId">Row in the table of NPCs.</param>
 internal abstract class MapUnit(ulong id, int npcId)
 {
     public ulong Id => id;

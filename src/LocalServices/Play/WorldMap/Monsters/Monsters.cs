@@ -11,7 +11,7 @@ internal sealed class Monsters
     /// <summary>Distance from a lair within which cells belong to it.</summary>
     private const int _lairRadius = 6;
 
-    /// <summary>Distance from a monster or character of the siege within which cells belong to them.</summary>
+    /// <summary>Distance from a monster or NPC of the siege within which cells belong to them.</summary>
     private const int _siegeRadius = 2;
 
     private const ulong _firstGuardId = 1_500_000;
@@ -58,7 +58,7 @@ internal sealed class Monsters
 
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
 
-    /// <summary>All units that are there now, including the characters whom monsters besiege.</summary>
+    /// <summary>All units that are there now, including the NPCs whom monsters besiege.</summary>
     public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
 
     /// <summary>Number of the siege for which results are counted.</summary>
@@ -82,7 +82,7 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Whether a cell belongs to a lair, or to a monster or character of the siege.</summary>
+    /// <summary>Whether a cell belongs to a lair, or to a monster or NPC of the siege.</summary>
     public bool IsOccupied((int X, int Y) cell)
     {
         return _lords.Exists(lord => IsNear((lord.Position.X, lord.Position.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));

@@ -1,22 +1,22 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The siege by the monsters. It begins once a day. While it lasts, monsters come from the sea and attack three characters.</summary>
+/// <summary>The siege by the monsters. It begins once a day. While it lasts, monsters come from the sea and attack three NPCs.</summary>
 internal sealed class Siege
 {
     private const ulong _firstId = 1_100_000;
 
-    /// <summary>Type of the siege's monsters in the table of characters and monsters.</summary>
+    /// <summary>Type of the siege's monsters in the table of NPCs.</summary>
     private const int _siegeMonsterType = 4;
 
     /// <summary>Seconds before the siege opens at which players are told about it.</summary>
     private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
-    /// <summary>Cells from which monsters attack a character, relative to the character's cell.</summary>
+    /// <summary>Cells from which monsters attack an NPC, relative to the NPC's cell.</summary>
     private static readonly (int X, int Y)[] _berths = [(-4, 0), (0, 4), (0, -4)];
 
     private readonly GameServer _server;
     private readonly SeaChart _chart;
-    private readonly List<BesiegedCharacter> _characters = [];
+    private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
     /// <summary>Number of the open siege that players were told about; 0 if there is none.</summary>
@@ -35,12 +35,12 @@ internal sealed class Siege
             {
                 continue;
             }
-            var character = new BesiegedCharacter(id++, node.NpcId, (node.PointX, node.PointY));
-            _characters.Add(character);
+            var npc = new BesiegedNpc(id++, node.NpcId, (node.PointX, node.PointY));
+            _npcs.Add(npc);
             for (var i = 0; i < kinds.Length; i++)
             {
                 var (x, y) = _berths[i % _berths.Length];
-                _monsters.Add(new SiegeMonster(id++, kinds[i].Id, character, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
+                _monsters.Add(new SiegeMonster(id++, kinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }
         _sentRound = OpenRound;
@@ -61,7 +61,7 @@ internal sealed class Siege
 
     private int OpenRound => IsOpen ? Round : 0;
 
-    public IEnumerable<MapUnit> Units => _characters.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
+    public IEnumerable<MapUnit> Units => _npcs.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
     public SiegeMonster? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
 

@@ -2,9 +2,9 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A monster of the siege. It appears at sea, moves to a character, and attacks this character until a player beats it.</summary>
-/// <param name="berth">The cell beside the character where the monster stays.</param>
-internal sealed class SiegeMonster(ulong id, int npcId, BesiegedCharacter victim, (int X, int Y) berth) : Monster(id, npcId)
+/// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until a player beats it.</summary>
+/// <param name="berth">The cell beside the NPC where the monster stays.</param>
+internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
 {
     /// <summary>Speed in thousandths of a step per millisecond: half the speed of islands.</summary>
     private const int _speed = 148;
@@ -24,7 +24,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedCharacter victim
     /// <summary>The monster's cell when it was last moved.</summary>
     public override (int X, int Y) Cell => SeaChart.CellOf(_position);
 
-    /// <summary>Lets the monster appear on a cell, from where it moves to the character. Returns false if there is no way.</summary>
+    /// <summary>Lets the monster appear on a cell, from where it moves to the NPC. Returns false if there is no way.</summary>
     public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
     {
         _position = SeaChart.MiddleOf(cell);
@@ -32,7 +32,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedCharacter victim
         return IsThere;
     }
 
-    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to attack the character.</summary>
+    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to attack the NPC.</summary>
     public void Move(SeaChart chart, long now)
     {
         if (_path.Length > 0)

@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A character of the world map whom monsters besiege. Each monster takes health. When all have left, the character has full health again.
+/// An NPC of the world map whom monsters besiege. Each monster takes health. When all have left, the NPC has full health again.
 /// </summary>
-internal sealed class BesiegedCharacter(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
+internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
     private const long _fullHealth = 3600;
 
