@@ -16,7 +16,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Both x and y of the core's first cell. Small buildings without a building below them are listed at this cell, too.</summary>
     public const short CenterCell = 25;
 
-    /// <summary>Id of the core, as in <see cref="MapGridData.SeverID"/>.</summary>
+    /// <summary>Id that the core has on every island, <see cref="MapGridData.SeverID"/>.</summary>
     public const int CoreId = 1;
 
     /// <summary>Both x and y of the middle of the usable square.</summary>

@@ -27,7 +27,7 @@ public struct EntityArg
     public short camp;
     public short dir;
     public short quality;
-    /// <summary>Health in points, like the following values.</summary>
+    /// <summary>Health in points.</summary>
     public long hp;
     /// <summary>Lowest strength of an attack.</summary>
     public int atk;

@@ -15,8 +15,9 @@ public struct OperationArg
     public int type;
     public int posX;
     public int posY;
-    /// <summary>Where the army enters, in thousandths of a world unit, like <see cref="tPosY"/>.</summary>
+    /// <summary>X coordinate of the point at which the army enters, in thousandths of a world unit.</summary>
     public int tPosX;
+    /// <summary>Y coordinate of the point at which the army enters, in thousandths of a world unit.</summary>
     public int tPosY;
     /// <summary>User id of the player.</summary>
     public ulong playerId;

@@ -8,15 +8,18 @@ public struct RaceHandhookArg
 {
     /// <summary>Level of the hero's page in the handbook. The other members are the bonuses of this level.</summary>
     public int lv;
+    /// <summary>Additional health in points.</summary>
     public int hp;
     public int atk;
     public int armor;
-    /// <summary>In thousandths, like <see cref="hit"/> and <see cref="dodge"/>.</summary>
+    /// <summary>Additional chance of a critical hit, in thousandths.</summary>
     public int crit;
     /// <summary>Additional speed in hundredths of a cell per second.</summary>
     public int move;
     /// <summary>Additional attack speed in ten-thousandths.</summary>
     public int bskillcd;
+    /// <summary>Additional accuracy in thousandths.</summary>
     public int hit;
+    /// <summary>Additional chance to avoid attacks, in thousandths.</summary>
     public int dodge;
 }

@@ -20,7 +20,10 @@ public struct SkillArg
     public short marchingType;
     /// <summary>Possible targets as a bit mask, 0 for all: sub types of buildings from bit 0 on, races of heroes from bit 10 on.</summary>
     public int warriorType;
-    /// <summary>The preferred target, as in <see cref="HeroConfigArg.attackFavorite"/>.</summary>
+    /// <summary>
+    /// The target that the skill prefers: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the
+    /// nearest unit.
+    /// </summary>
     public int targetFavorite;
     /// <summary>Who gets a talent's buffs: 1 the skill's targets, 3 all heroes of the island, 4 the garrison, any other value the owner.</summary>
     public short triggerType;
@@ -52,9 +55,9 @@ public struct SkillArg
     public int enhance;
     /// <summary>Points added to the damage or healing.</summary>
     public int damageValue;
-    /// <summary>The units that take additional damage, like <see cref="marchingType"/>.</summary>
+    /// <summary>Which units take additional damage: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public short extraMarchingType;
-    /// <summary>The units that take additional damage, like <see cref="warriorType"/>.</summary>
+    /// <summary>Which kinds of units take additional damage, a bit mask with the same bits as <see cref="warriorType"/>.</summary>
     public int extraWarriorType;
     /// <summary>The additional damage for these units, in ten-thousandths.</summary>
     public int extraEnhance;

@@ -27,8 +27,9 @@ public struct BMSG_ENTITY_BUFF
     public int optionType;
     /// <summary>1 if the unit has given the buff to itself, otherwise 0.</summary>
     public short ownerTag;
-    /// <summary>Position of the unit in thousandths of a world unit, like <see cref="posY"/>.</summary>
+    /// <summary>X coordinate of the unit, in thousandths of a world unit.</summary>
     public int posX;
+    /// <summary>Y coordinate of the unit, in thousandths of a world unit.</summary>
     public int posY;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;

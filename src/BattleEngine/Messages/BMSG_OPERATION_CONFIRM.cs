@@ -14,7 +14,7 @@ public struct BMSG_OPERATION_CONFIRM
     public int fps;
     /// <summary>Id of the army that the action concerns.</summary>
     public int id;
-    /// <summary>Kind of the action, as in <see cref="OperationArg.type"/>.</summary>
+    /// <summary>The action: 1 to send the army onto the field, 2 to give up.</summary>
     public int type;
     /// <summary>Why the action was refused, an <see cref="OrderError"/>; 0 if it was carried out.</summary>
     public int error;

@@ -18,11 +18,13 @@ public struct BMSG_RELEASE_MAGIC
     public int skillId;
     /// <summary>Id of the spell at its level.</summary>
     public int magicId;
-    /// <summary>First position of the spell, in thousandths of a world unit, like <see cref="posY"/>.</summary>
+    /// <summary>X coordinate of the point that the spell strikes, in thousandths of a world unit.</summary>
     public int posX;
+    /// <summary>Y coordinate of the point that the spell strikes, in thousandths of a world unit.</summary>
     public int posY;
-    /// <summary>Second position of a spell that has two, like <see cref="tPosY"/>.</summary>
+    /// <summary>X coordinate of the second point, for spells that go from one point to another.</summary>
     public int tPosX;
+    /// <summary>Y coordinate of the second point.</summary>
     public int tPosY;
     public int direct;
     /// <summary>The battle's number for the player, not the user id.</summary>

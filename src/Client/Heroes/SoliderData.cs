@@ -8,7 +8,7 @@ public sealed partial class SoliderData : HeroData
     /// <summary>Server time in seconds at which the soldier reaches the next level; 0 for none.</summary>
     public ulong _UpgradeTime;
 
-    /// <summary>Like <see cref="_UpgradeTime"/>, but first completes an upgrade that is due.</summary>
+    /// <summary>When the soldier reaches the next level, in server seconds; 0 for none. Completes an upgrade that is due.</summary>
     public ulong UpgradeTime
     {
         get

@@ -42,8 +42,8 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     public void SetOnCloseEvent(Action aAction) => OnCloseEvent = aAction;
 
-    /// <param name="UpdateUrl">Address where the update is found. If it is empty, like <paramref name="FBUrl"/>, its button is hidden.</param>
-    /// <param name="FBUrl">Address of the game's media page.</param>
+    /// <param name="UpdateUrl">Address where the update is found. Its button is hidden if the address is empty.</param>
+    /// <param name="FBUrl">Address of the game's media page. Its button is hidden if the address is empty.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
     {
         _CloseQuit = !CanSkip;

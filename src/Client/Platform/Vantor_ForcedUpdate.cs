@@ -5,8 +5,9 @@ public sealed class Vantor_ForcedUpdate
     /// <summary>Oldest version of the app that can be played.</summary>
     public string packageVersion = "";
 
-    /// <summary>Has no effect, like <see cref="updateUrl"/>.</summary>
+    /// <summary>Not used.</summary>
     public string? packageBuild;
 
+    /// <summary>Not used.</summary>
     public string? updateUrl;
 }

@@ -5,9 +5,12 @@ public sealed class Vantor_PathUpdata
     /// <summary>Latest version of the app. Players with an older one are told about it, but can go on playing.</summary>
     public string packageVersion = "";
 
-    /// <summary>Has no effect, like the two members below.</summary>
+    /// <summary>Not used.</summary>
     public string? pathVersion;
 
+    /// <summary>Not used.</summary>
     public string? packageBuild;
+
+    /// <summary>Not used.</summary>
     public string? packageHashfield;
 }

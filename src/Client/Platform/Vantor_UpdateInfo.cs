@@ -15,9 +15,10 @@ public sealed class Vantor_UpdateInfo
     /// <summary>The page where players get a new version of the program; empty if there is none.</summary>
     public string googleUrl = "";
 
-    /// <summary>Has no effect yet, like <see cref="bundleURL"/>.</summary>
+    /// <summary>Not used yet.</summary>
     public string? appleUrl;
 
+    /// <summary>Not used yet.</summary>
     public string? bundleURL;
 
     public string GetUpdateUrl => googleUrl;

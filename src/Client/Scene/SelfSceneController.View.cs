@@ -82,7 +82,10 @@ public sealed partial class SelfSceneController
         }
     }
 
-    /// <summary>Collects the resources of a building. Returns 0, or the reason why that failed, as in <see cref="CheckCanCollect"/>.</summary>
+    /// <summary>
+    /// Collects the resources of a building. Returns 0 if the request was sent, 1 or 2 if the stores are full, 3 if it is too early, 4 if there are
+    /// no resources.
+    /// </summary>
     public int CollectResource(int IndexId) => ResourceBuildingSys.GetInstance().CollectResource(IndexId);
 
     /// <summary>Returns 0 if resources can be collected, 1 or 2 if the stores are full, 3 if it is too early, 4 if there are no resources.</summary>

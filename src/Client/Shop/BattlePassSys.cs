@@ -24,11 +24,13 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private bool _isArenaRankGetReward;
     private bool _isTopArenaGetReward;
 
-    /// <summary>The state of the activity pass. Like those of the other passes, null until the server has sent it.</summary>
+    /// <summary>The state of the activity pass; null until the server has sent it.</summary>
     public ST_REWARD_TOKEN? battlePassInfo { get; set; }
 
+    /// <summary>The state of the pass for raids; null until the server has sent it.</summary>
     public ST_ARENA_REWARD_TOKEN? arenaRankPassInfo { get; set; }
 
+    /// <summary>The state of the pass for the peak arena; null until the server has sent it.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; set; }
 
     public bool isPayed => IsOpen(battlePassInfo?.PayRewardFlag);

@@ -55,7 +55,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>Reads a colour like <see cref="TryParse"/>, but throws an exception if the text is wrong. For colours in code and skins.</summary>
+    /// <summary>Reads a colour in code or in a skin. Throws an exception if the text is wrong. See <see cref="TryParse"/> for the formats.</summary>
     public static Color Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" isn't a colour.");
 

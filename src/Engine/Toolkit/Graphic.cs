@@ -63,7 +63,7 @@ public abstract class Graphic : Component
     /// <summary>Marks the graphic to be painted again for the next frame.</summary>
     public void SetDirty() => Item.SetDirty();
 
-    /// <summary>Like <see cref="SetDirty"/>, but also updates the layout. Call it when <see cref="PreferredSize"/> may have changed.</summary>
+    /// <summary>Marks the graphic to be painted again, and updates the layout. Call this when <see cref="PreferredSize"/> may have changed.</summary>
     public virtual void SetContentDirty()
     {
         Item.SetDirty();

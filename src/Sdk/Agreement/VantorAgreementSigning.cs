@@ -10,7 +10,9 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     /// <summary>The agreements in the first response; empty if it was an error, null until it has arrived.</summary>
     private List<VantorAgreement>? _assigned;
 
-    /// <summary>When the game asks for consent: "asap" or "kindly", as in the app configuration. Set it before using <see cref="Signing"/>.</summary>
+    /// <summary>
+    /// When the game asks for consent: "asap" or "kindly". The app configuration decides this. Set the value before using <see cref="Signing"/>.
+    /// </summary>
     public string InformType { get; set; } = "";
 
     public VantorAgreementSigningController Signing => _signing ??= new(InformType, _service);

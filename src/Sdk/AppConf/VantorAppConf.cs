@@ -16,11 +16,13 @@ public abstract class VantorAppConf
 
     public string Headers { get; private protected set; } = "";
 
-    /// <summary>The device's IP address, as the server sees it. Empty for a copy, like <see cref="Node"/> and <see cref="ProtocolNumber"/>.</summary>
+    /// <summary>The device's IP address, as the server sees it. Empty for a saved copy.</summary>
     public string ClientIP { get; internal set; } = "";
 
+    /// <summary>Empty for a saved copy.</summary>
     public string Node { get; private protected set; } = "";
 
+    /// <summary>Empty for a saved copy.</summary>
     public string ProtocolNumber { get; private protected set; } = "";
 
     public VantorAppSource Source { get; private protected set; }

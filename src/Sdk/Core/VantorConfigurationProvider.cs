@@ -49,9 +49,10 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     public abstract string PackageName { get; }
 
-    /// <summary>The player's character; null until the player has entered the game, like <see cref="GameServer"/>.</summary>
+    /// <summary>The player's character; null until the player has entered the game.</summary>
     public virtual VantorGameCharacter? GameCharacter => null;
 
+    /// <summary>The game server on which the player is; null until the player has entered the game.</summary>
     public virtual VantorGameServer? GameServer => null;
 
     /// <summary>Asks the player a question, or shows a message. Returns whether the player has confirmed.</summary>

@@ -6,10 +6,11 @@ namespace Vantor.SDK;
 /// <summary>The result of checking the player's real name.</summary>
 public sealed record VantorRealNameVerificationResult(VantorRealNameVerificationState State, bool IsMinor, VantorJuvenilesLevel JuvenilesLevel, bool IsLegalHoliday)
 {
-    /// <summary>The player's real name. Empty in a saved result, like <see cref="IDCard"/>, because neither is ever saved.</summary>
+    /// <summary>The player's real name. It is never saved, so it is empty in a saved result.</summary>
     [JsonIgnore]
     public string Name { get; init; } = "";
 
+    /// <summary>Number of the player's identity card. It is never saved, so it is empty in a saved result.</summary>
     [JsonIgnore]
     public string IDCard { get; init; } = "";
 

@@ -9,7 +9,9 @@ internal enum RequestMethod
     /// <summary>Not supported by any service. Such requests aren't sent.</summary>
     UPDATE,
 
-    /// <summary>Sent as a POST, like <see cref="PATCH"/>.</summary>
+    /// <summary>Sent as a POST.</summary>
     PUT,
+
+    /// <summary>Sent as a POST.</summary>
     PATCH,
 }

@@ -7,8 +7,9 @@ public sealed class ActivityInfo
     /// <summary>Keyed by activity id.</summary>
     public Dictionary<int, SevenActivityInfo> SevenActivityInfoList;
     public FirstChargeInfo aFirstChargeInfo;
-    /// <summary>Keyed by gift id, like <see cref="TrigerGiftInfoList"/>.</summary>
+    /// <summary>Keyed by gift id.</summary>
     public Dictionary<int, DailyGiftInfo> DailyGiftInfoList;
+    /// <summary>Keyed by gift id.</summary>
     public Dictionary<int, TrigerGiftInfo> TrigerGiftInfoList;
     public List<DailyCycleCardInfo> DailyCycleCardList;
     public HeroSummonActivity aHeroSummonActivity;
@@ -171,9 +172,11 @@ public sealed class DiamondLegendInfo
 /// <summary>Rewards for the gems that the player tops up in one day.</summary>
 public sealed class DailyStoredActivity
 {
-    /// <summary>Not used, like the other times of the top-up events: each event lasts for one week.</summary>
+    /// <summary>Not used: each event lasts for one week.</summary>
     public string StartTime;
+    /// <summary>Not used: each event lasts for one week.</summary>
     public string CloseTime;
+    /// <summary>Not used: each event lasts for one week.</summary>
     public short Duration;
     public List<DailyStoredInfo> _List;
 }

@@ -38,7 +38,7 @@ public sealed class BuffInfo
     public int HeartbeatTime;
     /// <summary>Type of the buff, by which behaviours choose what it looks like.</summary>
     public byte Type;
-    /// <summary>Up to five effects of the buff, numbered as in the BuffEffect of the battle rules.</summary>
+    /// <summary>Up to five effects of the buff, each a value of the battle rules' BuffEffect.</summary>
     public List<byte> Effect;
     /// <summary>Strength of each effect in ten-thousandths; 0 for the Enhance of the skill. For effect 36, the id of another buff.</summary>
     public List<int> Enhance;

@@ -28,8 +28,8 @@ public sealed class SkillInfo
     /// <summary>The possible targets as a bit mask: 1 &lt;&lt; (sub type - 1) for buildings, 1 &lt;&lt; (race + 9) for heroes; 0 for all.</summary>
     public int WarriorType;
     /// <summary>
-    /// The preferred target, as in <see cref="HeroBaseInfo.AttackFavorite"/>. Attacks use
-    /// the hero's preference instead, and healing goes to the friend who needs it most.
+    /// The preferred target: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the nearest unit.
+    /// Attacks use the hero's preference instead, and healing goes to the friend who needs it most.
     /// </summary>
     public byte TargetFavorite;
     /// <summary>

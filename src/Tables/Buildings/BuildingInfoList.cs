@@ -100,12 +100,11 @@ public sealed class BuildingLevelInfo
     public int Armor;
     /// <summary>Resistance in points. It reduces magic damage together with half of the armor.</summary>
     public int Res;
-    /// <summary>
-    /// Chance of a critical hit in thousandths. <see cref="Hit"/> and <see cref="Dodge"/>
-    /// are in thousandths, too. All three work as in <see cref="HeroStarInfo"/>.
-    /// </summary>
+    /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;
+    /// <summary>Accuracy in thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit).</summary>
     public int Hit;
+    /// <summary>Chance to avoid attacks, in thousandths.</summary>
     public int Dodge;
     /// <summary>The damage type that the building's page shows, 0 to 2. Battles use the building's skills instead of the page's values.</summary>
     public byte DamageType;
@@ -141,14 +140,15 @@ public sealed class BuildingLevelInfo
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpItem;
-    /// <summary>
-    /// Energy that the building needs to use its skill. All members that begin with Energy are the same as in
-    /// <see cref="HeroStarInfo"/>.
-    /// </summary>
+    /// <summary>Energy that the building needs to use its skill.</summary>
     public int Energy;
+    /// <summary>Energy that the building has when the battle begins.</summary>
     public int EnergyStart;
+    /// <summary>Energy gained per second.</summary>
     public int EnergyAuto;
+    /// <summary>Energy gained with each attack.</summary>
     public int EnergyAtk;
+    /// <summary>Energy gained with each hit that the building takes.</summary>
     public int EnergyInjured;
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;

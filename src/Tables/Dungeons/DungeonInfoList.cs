@@ -59,8 +59,9 @@ public class DungeonBaseInfo
     public int Id;
     /// <summary>1 building plot, 2 character plot, 3 character, 4 soldier.</summary>
     public int Type;
-    /// <summary>Position on the grid, in cells, like <see cref="PosY"/>.</summary>
+    /// <summary>Column on the grid, in cells.</summary>
     public int PosX;
+    /// <summary>Row on the grid, in cells.</summary>
     public int PosY;
     /// <summary>1 for the core, and for a character that the attacker must defeat as well.</summary>
     public int Core;

@@ -6,8 +6,9 @@ public sealed class ExpCommonInfo
 {
     /// <summary>Maximum number of seconds for which idle rewards accumulate.</summary>
     public int MaxTime;
-    /// <summary>Not used, like <see cref="TimeValue2"/>.</summary>
+    /// <summary>Not used.</summary>
     public int TimeValue1;
+    /// <summary>Not used.</summary>
     public int TimeValue2;
     [Unread] public int TimeValue5;
     /// <summary>Seconds of income that one quick reward gives.</summary>

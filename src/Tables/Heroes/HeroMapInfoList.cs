@@ -26,15 +26,20 @@ public sealed class HeroMapLevelInfo
     public int ItemNum;
     /// <summary>Handbook experience that the player gets for the level.</summary>
     public int MapNum;
+    /// <summary>Added to the health.</summary>
     public int Hp;
+    /// <summary>Added to the attack.</summary>
     public int Atk;
+    /// <summary>Added to the armor.</summary>
     public int Armor;
-    /// <summary>Added to the chance of a critical hit, in thousandths, like <see cref="Hit"/> and <see cref="Dodge"/>.</summary>
+    /// <summary>Added to the chance of a critical hit, in thousandths.</summary>
     public int Crit;
     /// <summary>Added to the speed, in hundredths of a cell per second.</summary>
     public int Move;
     /// <summary>How much faster the hero attacks, in ten-thousandths.</summary>
     public int Cooldown;
+    /// <summary>Added to the accuracy, in thousandths.</summary>
     public int Hit;
+    /// <summary>Added to the chance to avoid attacks, in thousandths.</summary>
     public int Dodge;
 }

@@ -4,8 +4,9 @@ namespace Vantor.Data.UI;
 [Table("AnimationList.txt")]
 public sealed class UIAnimationInfoALL
 {
-    /// <summary>Keyed by animation id, like <see cref="_Curve_List"/>.</summary>
+    /// <summary>Animations that consist of tweens, keyed by animation id.</summary>
     public Dictionary<int, UIAnimationInfo_DoTween_List> _DoTween_List;
+    /// <summary>Animations that consist of curves, keyed by animation id.</summary>
     public Dictionary<int, UIAnimationInfo_Curve_List> _Curve_List;
 }
 

@@ -83,13 +83,15 @@ public sealed class GuideStepInfo
     public bool KeyFlag;
     /// <summary>Id of the item that is selected in the bag; 0 for none.</summary>
     public int AutoItem;
-    /// <summary>Position of a bright spot on the dimmed screen, like <see cref="SpoltY"/>.</summary>
+    /// <summary>X coordinate of a bright spot on the dimmed screen.</summary>
     public short SpoltX;
+    /// <summary>Y coordinate of a bright spot on the dimmed screen.</summary>
     public short SpoltY;
-    /// <summary>Radius of the bright spot on the dimmed screen, around <see cref="SpoltX"/> and <see cref="SpoltY"/>.</summary>
+    /// <summary>Width of the bright spot on the dimmed screen; 0 for none.</summary>
     public short SpoltRadius;
-    /// <summary>Where the player has to drag a card or a building, like <see cref="MoveY"/>. Both are 0 if there is nothing to drag.</summary>
+    /// <summary>X coordinate of the point to which the player has to drag a card or a building. 0 in both coordinates if there is nothing to drag.</summary>
     public short MoveX;
+    /// <summary>Y coordinate of the point to which the player has to drag a card or a building.</summary>
     public short MoveY;
     /// <summary>Distance from the goal at which a drag still counts.</summary>
     public short MoveMistake;
@@ -116,8 +118,9 @@ public sealed class BattleRecordInfo
     public int StopFps = -1;
     /// <summary>Whether the battle continues at normal speed after the step.</summary>
     public bool Do_Continue;
-    /// <summary>The cell on the battlefield at which the step points, like <see cref="ArrowPosY"/>; 0 for none.</summary>
+    /// <summary>Column of the cell on the battlefield at which the step points; 0 for none.</summary>
     public int ArrowPosX;
+    /// <summary>Row of the cell on the battlefield at which the step points.</summary>
     public int ArrowPosY;
     /// <summary>Whether the battle continues while the step is shown. Otherwise it is paused at <see cref="StopFps"/>.</summary>
     public bool FpsFlag;

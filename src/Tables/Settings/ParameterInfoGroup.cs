@@ -12,8 +12,9 @@ public sealed class ParameterInfoList
 {
     /// <summary>Names of the settings. The entries of a setting have the same index in all four lists.</summary>
     public List<string> KeyList;
-    /// <summary>Not used, like <see cref="DescList"/>.</summary>
+    /// <summary>Not used.</summary>
     public List<byte> TypeList;
     public List<string> ValueList;
+    /// <summary>Not used.</summary>
     public List<string> DescList;
 }

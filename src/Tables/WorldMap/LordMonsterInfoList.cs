@@ -24,8 +24,9 @@ public sealed class LordMonsterInfo
 public sealed class LordGuardMonsterInfo
 {
     [RowOf(typeof(NPCInfoList))] public int Id;
-    /// <summary>Distance from the lord in cells, like <see cref="OffsetY"/>.</summary>
+    /// <summary>Horizontal distance from the lord, in cells.</summary>
     public int OffsetX;
+    /// <summary>Vertical distance from the lord, in cells.</summary>
     public int OffsetY;
     /// <summary>Id of the buff that the lord gets when the guard falls.</summary>
     [RowOf(typeof(BuffInfoList))] public int BuffId;

@@ -47,9 +47,10 @@ public sealed partial class InternalProcessSys
 
     public static int GetCasterId(CompEvent_InternalNode node) => ReadParameter<int>(node.flow, "CasterID");
 
-    /// <summary>Returns a recipient's id, or the last one's if there are fewer. Like <see cref="GetBeCreatedId"/>, returns -1 for none.</summary>
+    /// <summary>Returns a recipient's id, or the last one's if there are fewer; -1 if there is none.</summary>
     public static int GetRecipientId(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), index, otherwise: -1);
 
+    /// <summary>Returns the id of an entity that the behaviour has created under this name; -1 if there is none.</summary>
     public static int GetBeCreatedId(CompEvent_InternalNode node, string name) => GetEntityDic(node.flow)?.GetValueOrDefault(name, -1) ?? -1;
 
     public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);

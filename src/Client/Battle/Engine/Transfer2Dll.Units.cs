@@ -16,7 +16,7 @@ public static partial class Transfer2Dll
     private const short _buildingType = 2;
     private const int _enemies = 2;
 
-    /// <param name="homeDist">Distance from the island in the middle. Like the size, it is in cells.</param>
+    /// <param name="homeDist">Distance from the island in the middle, in cells.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
     {
         if (!IsCurrent(battleId))

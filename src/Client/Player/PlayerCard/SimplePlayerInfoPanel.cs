@@ -34,7 +34,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     }
 
     /// <summary>Prepares the card for another player, and shows it as loading.</summary>
-    /// <param name="otherRank">Rank of the other player in the guild. Like <paramref name="selfRank"/>, 0 if the card was opened elsewhere.</param>
+    /// <param name="otherRank">Rank of the other player in the guild; 0 if the card wasn't opened in the guild's screens.</param>
     public SimplePlayerInfoPanel Init(ulong userId, string uName, ModuleType type, Action onClose, int otherRank, int selfRank)
     {
         _userId = userId;

@@ -11,8 +11,10 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Null until the mailbox has been loaded.</summary>
     private MSG_RESP_MAIL_LOAD? MailData;
 
-    /// <summary>Number of unread mails at the login; 1 after new mail has arrived. Like <see cref="Attachment"/>, only used until the mailbox has been loaded.</summary>
+    /// <summary>Number of unread mails at the login, or 1 after new mail has arrived. Only used until the mailbox has been loaded.</summary>
     private int unread;
+
+    /// <summary>Number of mails with gifts at the login. Only used until the mailbox has been loaded.</summary>
     private int Attachment;
 
     /// <summary>Number of invitations to guilds that the player hasn't seen. The guild's screens reset it.</summary>

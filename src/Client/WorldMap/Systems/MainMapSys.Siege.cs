@@ -6,10 +6,10 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for the monsters' siege: its times, the player's progress and rewards, and the lords on the map.</content>
 public sealed partial class MainMapSys
 {
-    /// <summary>Start of the current siege, in server seconds like <see cref="nextSiegeOpenTime"/>.</summary>
+    /// <summary>Start of the current siege, in server seconds.</summary>
     public long curSiegeOpenTime { get; set; }
 
-    /// <summary>Start of the next siege; 0 if it isn't known.</summary>
+    /// <summary>Start of the next siege, in server seconds; 0 if it isn't known.</summary>
     public long nextSiegeOpenTime { get; set; }
 
     public SiegeState siegeState { get; set; }

@@ -3,10 +3,17 @@ namespace Vantor.Engine;
 /// <summary>How a curve continues before its first and after its last key. Assets store the numbers.</summary>
 public enum CurveWrap
 {
-    /// <summary>Same as <see cref="Clamp"/>.</summary>
+    /// <summary>Keeps the value of the nearest key.</summary>
+    /// <summary>Keeps the value of the nearest key.</summary>
     Default = 0,
+
+    /// <summary>Starts again from the first key.</summary>
     Clamp = 1,
+
+    /// <summary>Runs back and forth between the first and the last key.</summary>
     Loop = 2,
+
+    /// <summary>Keeps the value of the nearest key.</summary>
     PingPong = 4,
     ClampForever = 8,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Same as <see cref="Listeners"/>, for events with an argument.</summary>
+/// <summary>The listeners of an event with an argument, called in the order in which they were added. <see cref="Listeners"/> explains the details.</summary>
 public sealed class Listeners<T>
 {
     private Action<T>[] _list = [];

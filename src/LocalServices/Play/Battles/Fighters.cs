@@ -168,7 +168,7 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Creates another player as defender who sends the heroes during the battle, like the attacker.</summary>
+    /// <summary>Creates another player as a defender who sends the heroes during the battle. The attacker does the same.</summary>
     public static ST_PLAYER_DATA SendingDefender(PlayerState player, DesignTables tables)
     {
         const int idDistance = 10_000; // keeps the ids apart from those of the attacker's heroes, which the client's cards use

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current places of the buildings, in the order
-/// in which they were built. When the player changes to another layout, the buildings get new indexes in its order, as in the client.
+/// in which they were built. When the player changes to another layout, the buildings get new indexes in its order. The client does the same.
 /// </summary>
 internal sealed partial class IslandRules
 {

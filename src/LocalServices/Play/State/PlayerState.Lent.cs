@@ -12,7 +12,7 @@ public sealed partial class PlayerState
     internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
     /// <summary>Extends the period for which the player has something, and returns its new end. If it has ended, a new one begins now.</summary>
-    /// <param name="name">What the player has, as in <see cref="Beginning.What"/>.</param>
+    /// <param name="name">What the player has, for example "builder".</param>
     /// <param name="end">The current end of the period.</param>
     internal long Extend(string name, long end, long seconds, long now)
     {

@@ -28,9 +28,13 @@ public sealed partial class ChatMessageData : FileDataBase
 
     public ChatMsgType msgType;
 
-    /// <summary>Unused, like the two fields below, because messages aren't translated yet. Values from a file are kept.</summary>
+    /// <summary>Not used, because messages aren't translated yet. The value from a file is kept.</summary>
     public string language = "";
+
+    /// <summary>Not used, because messages aren't translated yet. The value from a file is kept.</summary>
     public bool isTranslated;
+
+    /// <summary>Not used, because messages aren't translated yet. The value from a file is kept.</summary>
     public string translatedMsg = "";
 
     /// <summary>Creates an empty message, to be read from a file.</summary>
