@@ -41,7 +41,7 @@ public sealed partial class GuildSys
 
     public void RequestLog() => Send(new MSG_REQUEST_GUILD_LOG { Version = _LogVersion });
 
-    /// <param name="name">Empty for no change, as for the short name and the notice. For the language and the review, 0 is no change.</param>
+    /// <param name="name">The new name. In all arguments, an empty text or 0 means no change.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
         SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(
             new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });

@@ -19,7 +19,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     private int _Member_Version;
     private uint _LogVersion;
 
-    /// <summary>Null until the login.</summary>
+    /// <summary>The player's guild and office in it; null until the login.</summary>
     public GuildData? GuildData { get; private set; }
 
     public bool hasGuild => GuildData is { GuildId: not 0 };

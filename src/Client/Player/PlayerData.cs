@@ -6,7 +6,7 @@ namespace Vantor.Sys.Player;
 /// <summary>The player's profile. Times are seconds of the server's clock.</summary>
 public sealed class PlayerData
 {
-    /// <summary>0 before the login.</summary>
+    /// <summary>The player's id; 0 before the login.</summary>
     public ulong UserId;
 
     public string Accesskey = "";

@@ -42,7 +42,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public PlayerExtraData GetExtraData() => _PlayerDataEx;
 
-    /// <summary>0 before the login.</summary>
+    /// <summary>Returns the player's id; 0 before the login.</summary>
     public ulong GetUserId() => _PlayerData.UserId;
 
     /// <summary>The player's id, for comparisons with other ids; 0 before the login.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Sys.Quest;
 
 /// <summary>A step of a quest that is done at an NPC on the world map.</summary>
-/// <param name="StepId">Counted from 1.</param>
+/// <param name="StepId">Number of the step in the quest, from 1.</param>
 public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 
 /// <content>Quests that lead to NPCs on the world map, to talk to them or to chase monsters away.</content>

@@ -19,10 +19,10 @@ public abstract class VantorAppConf
     /// <summary>The device's IP address, as the server sees it. Empty for a saved copy.</summary>
     public string ClientIP { get; internal set; } = "";
 
-    /// <summary>Empty for a saved copy.</summary>
+    /// <summary>The server that sent the document; empty for a saved copy.</summary>
     public string Node { get; private protected set; } = "";
 
-    /// <summary>Empty for a saved copy.</summary>
+    /// <summary>Version of the service's protocol; empty for a saved copy.</summary>
     public string ProtocolNumber { get; private protected set; } = "";
 
     public VantorAppSource Source { get; private protected set; }

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>An event in the form in which it is sent.</summary>
 /// <param name="IP">The device's IP address, as the server sees it.</param>
-/// <param name="Level">From 1 to 9; 9 is the most important.</param>
+/// <param name="Level">Importance of the event, from 1 to 9; 9 is the most important.</param>
 internal abstract record EventPacket(EventPacketContext Context, RawEvent RawEvent, string IP, int Level)
 {
     public abstract int GetCount();

@@ -17,8 +17,8 @@ internal sealed class LegacyServiceClient
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiBaseClient.AddHTTPInterceptor(interceptor);
 
     /// <summary>Sends a GET request. If there is no error, the returned status is 200, or 304 if the content hasn't changed.</summary>
-    /// <param name="connectTimeOut">In milliseconds.</param>
-    /// <param name="readTimeOut">In milliseconds.</param>
+    /// <param name="connectTimeOut">Milliseconds until a connection attempt is given up.</param>
+    /// <param name="readTimeOut">Milliseconds until waiting for an answer is given up.</param>
     public Task<(VantorError Error, int StatusCode, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int connectTimeOut, int readTimeOut, HTTPRequestHeaders headers) =>
         Request(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("TrainingCamp.txt")]
 public sealed class TrainingCampInfoList
 {
-    /// <summary>Keyed by step.</summary>
+    /// <summary>The steps, keyed by their number.</summary>
     public Dictionary<int, TrainingCampInfo> _List;
 }
 

@@ -12,7 +12,7 @@ public sealed partial class LayoutManagerSys
         return name != "" ? name : Text(_defaultNameText, (slot + 1).ToString());
     }
 
-    /// <param name="name">Empty for the default name.</param>
+    /// <param name="name">The new name; empty for the default name.</param>
     public void SetLayoutName(int slot, string name) => UserDataManager.GetInstance().SetString(_LayoutName + slot, name);
 
     /// <summary>Saves the picture of a layout. Does nothing without a picture.</summary>

@@ -51,7 +51,7 @@ public sealed partial class MapView
 
     /// <summary>Handles the server's answer about a building that was placed, completed or cancelled.</summary>
     /// <param name="IsCreate">True if the building was created or completed, false if it was refused or cancelled.</param>
-    /// <param name="building">Null if the server has refused.</param>
+    /// <param name="building">The new building; null if the server has refused.</param>
     public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (IsCreate && building != null)

@@ -14,10 +14,10 @@ public struct Struct_CameraMotion : IBattleAction
 
     public float animSpeed;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the shake in seconds.</summary>
     public float duration;
 
-    /// <summary>From 1 to 4. Of several shakes, only the one with the lowest value is shown.</summary>
+    /// <summary>Importance of the shake, from 1 for the highest to 4. Of several shakes, only the one with the lowest value is shown.</summary>
     public int priority;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that waits for some time.</summary>
 public struct Struct_Delay : IBattleAction
 {
-    /// <summary>In seconds. Counts down while the action runs.</summary>
+    /// <summary>Seconds that are left. They count down while the action runs.</summary>
     public float delayTime;
 
     /// <summary>Speed of the countdown; 1 is normal.</summary>

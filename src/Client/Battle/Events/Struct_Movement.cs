@@ -11,7 +11,7 @@ public struct Struct_Movement : IBattleAction
     /// <summary>Whether <see cref="toPos"/> is a position or an offset from <see cref="fromPos"/>.</summary>
     public E_TPCalMethod eTPCalMethod;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the movement in seconds.</summary>
     public float duration;
 
     public Vector3 fromPos;

@@ -11,7 +11,7 @@ public struct Struct_SetRotation : IBattleAction
     /// <summary>Number of the entity to which it turns.</summary>
     public int turnToID;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the turn in seconds.</summary>
     public float turnTime;
 
     /// <summary>The angles in degrees, or the point to which the entity turns.</summary>

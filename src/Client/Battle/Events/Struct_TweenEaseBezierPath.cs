@@ -19,7 +19,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the flight in seconds.</summary>
     public float duration;
 
     public E_LookAtMode eLookAtMode;

@@ -23,7 +23,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the movement in seconds.</summary>
     public float duration;
 
     public Vector3[]? points;
@@ -34,7 +34,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>The point on the target's model where the movement ends.</summary>
     public E_HangPoint eHangPoint;
 
-    /// <summary>Has no effect.</summary>
+    /// <summary>Not used.</summary>
     public bool needCache;
 
     /// <summary>Whether the entity is put at the first of several points before it moves.</summary>

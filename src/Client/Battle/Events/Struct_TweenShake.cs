@@ -13,7 +13,7 @@ public struct Struct_TweenShake : IBattleAction
     /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the shake in seconds.</summary>
     public float duration;
 
     /// <summary>The greatest change of the property.</summary>

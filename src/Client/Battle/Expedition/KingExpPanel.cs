@@ -290,7 +290,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Shows the details of a stage, such as its rewards.</summary>
-    /// <param name="stageId">-1 to hide the details.</param>
+    /// <param name="stageId">Id of the stage; -1 to hide the details.</param>
     private void ShowStage(int stageId)
     {
         var stage = expStageInfoDic.GetValueOrDefault(stageId);

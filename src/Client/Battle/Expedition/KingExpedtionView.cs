@@ -203,7 +203,7 @@ public sealed partial class KingExpedtionView : Component
     public static void Send_UIShowCtrl_Msg(bool isShown) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_UIShowControl, 0, isShown);
 
-    /// <param name="stage">-1 for none.</param>
+    /// <param name="stage">Id of the stage; -1 for none.</param>
     private static void Send_GetBossClick_Msg(int stage) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
@@ -333,7 +333,7 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Lets an island appear, a little later than the one before it.</summary>
-    /// <param name="sound">0 for none.</param>
+    /// <param name="sound">Id of the sound; 0 for none.</param>
     private static IEnumerator RaiseIsland(Transform stage, int index, float size, int sound)
     {
         stage.LocalScale = default;

@@ -384,7 +384,7 @@ public static partial class BattleMessageEnum
         public int playerId;
         public int armyId;
 
-        /// <summary>In seconds.</summary>
+        /// <summary>Seconds until the hero can be sent again.</summary>
         public float cdTime;
 
         /// <summary>Always 1.</summary>

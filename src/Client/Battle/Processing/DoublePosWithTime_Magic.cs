@@ -7,7 +7,7 @@ public sealed class DoublePosWithTime_Magic : Magic
 {
     public Vector3 pos_a { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Duration of the flight in seconds.</summary>
     public float duration { get; init; }
 
     public E_Direction direct { get; init; }

@@ -22,7 +22,7 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Share of the remaining way that a model moves in each tick.</summary>
     private const float _step = 0.2f;
 
-    /// <summary>The same share while the entity is jumping.</summary>
+    /// <summary>Share of the remaining way that a jumping model moves in each tick.</summary>
     private const float _airStep = 0.4f;
 
     /// <summary>Share of its offset that a model keeps in each tick, so that it returns slowly when there is room.</summary>

@@ -214,7 +214,7 @@ public abstract class BuiltInServer : IDisposable
 
         public required E_CombatType m_eCombatType { get; init; }
 
-        /// <summary>Milliseconds.</summary>
+        /// <summary>Duration of the battle in milliseconds.</summary>
         public int m_TotalTime { get; init; } = 180_000;
 
         /// <summary>The sides from which the player can attack: bit n for direction n.</summary>

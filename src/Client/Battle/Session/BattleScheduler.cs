@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 /// <summary>Manages the battle on this device, from the request to the end. There is only one at a time.</summary>
 public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 {
-    /// <summary>Null when there is no battle.</summary>
+    /// <summary>The world of the running battle; null when there is no battle.</summary>
     private BattleWorld? _world;
     private E_CombatPhase eCombatPhase = E_CombatPhase.Exit;
 

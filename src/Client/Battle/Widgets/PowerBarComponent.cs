@@ -12,7 +12,7 @@ public class PowerBarComponent : Component
     /// <summary>End of the part that still shows the last loss, from 0 to 1.</summary>
     private float deltaFill = 1;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The filled part of the bar, from 0 to 1.</summary>
     public float FillAmount
     {
         get;

@@ -166,7 +166,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         FinishBuildings(); // otherwise this only happens while the territory is shown
     }
 
-    /// <param name="LayoutId">From 1, or <see cref="LayoutInUse"/>.</param>
+    /// <param name="LayoutId">Number of the layout, from 1; or <see cref="LayoutInUse"/>.</param>
     public void ShowGuildLayout(int LayoutId)
     {
         ShowLayoutId = LayoutId;

@@ -61,7 +61,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         .Select(static hero => new WishCardInfo(hero.Id, hero.Quality, FRAGMENT_TYPE.FtHero))
         .OrderBy(static card => card.CardQuality);
 
-    /// <param name="race">0 for all.</param>
+    /// <param name="race">The race of the heroes in the list; 0 for all races.</param>
     private void ChangeWishItemList(int race)
     {
         const int chooseWishText = 86513;

@@ -19,7 +19,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     private ModuleType _type;
     private Action? _onClose;
 
-    /// <summary>Null while the card is loading.</summary>
+    /// <summary>The other player's data; null while the card is loading.</summary>
     private MSG_RESP_QUERY_ROLE_INFO? _roleInfo;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.SimplePlayerInfo.Prefab.SimplePlayerInfoPanel_prefab;

@@ -26,7 +26,7 @@ public abstract class QuestPanelBase : SkinPart
     /// </summary>
     public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
 
-    /// <summary>Not called yet.</summary>
+    /// <summary>Plays the effect of the tab. Not called yet.</summary>
     public virtual void PlayEffect()
     {
     }

@@ -16,7 +16,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>The type of resource.</summary>
     public int type;
 
-    /// <summary>1 for a piece that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
+    /// <summary>0 for a piece that flies to its counter, 1 for one that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
     public int SubType;
     public float endTime = 2.2f;
 

@@ -27,7 +27,7 @@ public sealed partial class ChatFriendUIMgr
         ProcessWide.AddReset(static () => instance = null);
     }
 
-    /// <summary>Null while there is no main screen.</summary>
+    /// <summary>The only instance; null while there is no main screen.</summary>
     public static ChatFriendUIMgr? instance { get; private set; }
 
     /// <summary>The emoji, small pictures within a text.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.Sys.Mail;
 /// </summary>
 public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 {
-    /// <summary>Null until the mailbox has been loaded.</summary>
+    /// <summary>The content of the mailbox; null until it has been loaded.</summary>
     private MSG_RESP_MAIL_LOAD? MailData;
 
     /// <summary>Number of unread mails at the login, or 1 after new mail has arrived. Only used until the mailbox has been loaded.</summary>
@@ -44,7 +44,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 
-    /// <param name="MailId">0 for all mails of the type.</param>
+    /// <param name="MailId">Id of the mail; 0 for all mails of the type.</param>
     public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
         SendOnce<MSG_RESP_MAIL_OPERATE>(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
 

@@ -85,7 +85,7 @@ public sealed partial class WorldMapLogic
         guildLayerLogic.OnExit();
     }
 
-    /// <param name="deltaTime">Seconds.</param>
+    /// <param name="deltaTime">Seconds since the last update.</param>
     public void OnUpdate(float deltaTime)
     {
         terrainLayerLogic.OnUpdate(deltaTime);

@@ -105,7 +105,7 @@ public abstract class UnitLogic
         return true;
     }
 
-    /// <param name="deltaTime">Seconds.</param>
+    /// <param name="deltaTime">Seconds since the last update.</param>
     public virtual void OnUpdate(float deltaTime)
     {
     }

@@ -3,27 +3,27 @@ namespace Vantor.UI.Compents;
 /// <summary>The format of the time on a label.</summary>
 public enum TimeTextType
 {
-    /// <summary>01:02:03</summary>
+    /// <summary>Hours, minutes and seconds: 01:02:03.</summary>
     FullTime = 0,
 
-    /// <summary>62</summary>
+    /// <summary>Seconds only: 62.</summary>
     Second = 1,
 
-    /// <summary>2d 0h</summary>
+    /// <summary>The largest unit and the next one, even if it is 0: 2d 0h.</summary>
     DayAndHourType = 2,
 
-    /// <summary>1d2h3m4s, after the style text</summary>
+    /// <summary>All units, after the style text: 1d2h3m4s.</summary>
     RankType = 3,
 
-    /// <summary>26h3m</summary>
+    /// <summary>Hours and minutes: 26h3m.</summary>
     Hour_Min = 4,
 
-    /// <summary>1d 02:03:04</summary>
+    /// <summary>Days, then hours, minutes and seconds: 1d 02:03:04.</summary>
     FullTime_Days = 5,
 
-    /// <summary>1d2h</summary>
+    /// <summary>The largest unit and the next one, unless it is 0: 1d2h or 2d.</summary>
     TwoTime = 6,
 
-    /// <summary>12/23 04:50, for a date instead of a duration</summary>
+    /// <summary>A date instead of a duration: 12/23 04:50.</summary>
     MonthDayHourMin = 7,
 }

@@ -24,8 +24,8 @@ public sealed class GuildData : UnitData
     }
 
     /// <param name="id">Id of the building's type.</param>
-    /// <param name="posX">On the guild's own grid.</param>
-    /// <param name="posY">On the guild's own grid.</param>
+    /// <param name="posX">Column on the guild's own grid.</param>
+    /// <param name="posY">Row on the guild's own grid.</param>
     /// <param name="indexId">Id of this building in the territory, assigned by the server.</param>
     /// <param name="overTime">When the current work on the building ends, in server seconds.</param>
     public sealed record BuildingData(int id, int level, int posX, int posY, int indexId, ulong overTime);
