@@ -1,5 +1,5 @@
-// Measures how long it takes to load 200 small assets from closed bundles, the first time like in a game that has just started, and to
-// take an object from a pool and return it.
+// Measures how long it takes to load 200 small assets from closed bundles. Nothing is loaded before the first time, as at the start of a game.
+// Also measures how long it takes to take an object from a pool and return it.
 using System.Collections;
 using System.Diagnostics;
 using Vantor.ABManager;

@@ -9,7 +9,7 @@ internal static class Measure
     private const int _runs = 300;
 
     /// <summary>
-    /// Prints the median, fastest and slowest times of a run, the bytes that it allocates, and the CPU time of all cores, which other
+    /// Prints the median, fastest and slowest times of a run, and the bytes that it allocates. Also prints the CPU time of all cores, which other
     /// programs disturb least.
     /// </summary>
     public static void Report(string name, double goal, Action step)

@@ -1,4 +1,5 @@
-// Measures reading the 20 design tables that the game loads at its start, in the sizes of a live game: first in a new process, then repeatedly.
+// Measures reading the 20 design tables that the game loads at its start, in the sizes of a live game. Reads them first in a new process,
+// then repeatedly.
 using System.Diagnostics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Info.BattleEvent;

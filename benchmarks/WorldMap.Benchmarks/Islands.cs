@@ -7,8 +7,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Benchmarks;
 
 /// <summary>
-/// Islands of other players around the centre of the screen, either on the game's map or as models in the sample scene that shows how
-/// the map should look.
+/// Islands of other players around the centre of the screen. They are on the game's map, or in the sample scene that shows how the map should look.
 /// </summary>
 internal sealed class Islands
 {

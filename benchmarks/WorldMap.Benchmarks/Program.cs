@@ -5,10 +5,9 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 
-// Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs while the camera
-// stands still, with few islands and with many. For comparison, the sample scene that shows how the map should look is measured with the
-// same islands and the same screen. The cases take turns, since other programs disturb them. The average number of allocated bytes includes
-// what is done once a second. Needs a screen; run it from the project's folder.
+// Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs with few islands and
+// with many. The camera stands still. For comparison, measures the sample scene that shows how the map should look, with the same islands. The cases
+// take turns, since other programs disturb them. The average number of allocated bytes includes what is done once a second. Needs a screen; run it from the project's folder.
 const int rounds = 8;
 const int framesInRound = 10;
 const int few = 2;

@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor;
 
-/// <summary>Writes the start and the end of the game to its log, so that the log shows the version and the system, and runs that broke off.</summary>
+/// <summary>Writes the start and the end of each run to the game's log, with the version and the system. A run without an end was interrupted.</summary>
 internal static class RunLog
 {
     /// <summary>Writes the start, and makes sure that the end is written too. Warns if the last run has no end.</summary>

@@ -8,8 +8,8 @@ using Vantor.LocalServices;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// Tests the player's island on the local game server. A new island has its core at 25, 25, a gold mine on its left at 19, 25 and a crystal
-/// well on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
+/// Tests the player's island on the local game server. A new island has its core at 25, 25. A gold mine is on its left at 19, 25, and a crystal well
+/// on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
 /// </summary>
 public sealed class IslandTests : IDisposable
 {

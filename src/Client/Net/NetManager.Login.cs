@@ -95,8 +95,8 @@ public sealed partial class NetManager
     }
 
     /// <summary>
-    /// Whether an address can be a game server. A login server on the internet can't name one on this machine or in the player's network, because
-    /// the client would then send bytes of the server's choice to other programs there.
+    /// Whether an address can be a game server. A login server on the internet can't name an address on this machine or in the player's network.
+    /// Otherwise, the client would send bytes of the server's choice to other programs there.
     /// </summary>
     public static bool IsGameServer(string ip, IPAddress loginServer) =>
         IPAddress.TryParse(ip, out var address) && (!PrivateNetworks.Contains(address) || PrivateNetworks.Contains(loginServer));

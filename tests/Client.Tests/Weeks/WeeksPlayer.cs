@@ -8,8 +8,8 @@ using Vantor.LocalServices;
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
-/// A simulated player who uses the real local servers without a client. It sends requests and passes the time that a player would need for
-/// them: it claims rewards, follows quests, builds, improves heroes, and fights opponents that it can beat.
+/// A simulated player who uses the real local servers without a client. It claims rewards, follows quests, builds, improves heroes, and fights
+/// opponents that it can beat. For each request, it lets the time pass that a player would need.
 /// </summary>
 internal sealed partial class WeeksPlayer : IDisposable
 {

@@ -14,8 +14,8 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the sky arena: the player's class, the boxes won in raids, and the button for the next battle. At first, this is a training battle;
-/// after the training camp a raid; and once the peak arena is open to the player, a battle there. The player returns here after the battle.
+/// The screen of the sky arena: the player's class, the boxes won in raids, and the button for the next battle. This is a training battle at first,
+/// and a raid after the training camp. Once the peak arena is open to the player, it is a battle there. The player returns here after the battle.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {

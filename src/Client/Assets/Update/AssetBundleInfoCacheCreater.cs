@@ -101,8 +101,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the set in use is this program's own or was downloaded by it. After an update of the program, the set is dropped,
-    /// whatever its version: it can be harmful, and it can need bundles that the program no longer has.
+    /// Whether the set in use is this program's own or was downloaded by it. After an update of the program, the set is dropped, whatever its
+    /// version. It can be harmful, and it can need bundles that the program no longer has.
     /// </summary>
     private static bool IsFromThisProgram()
     {

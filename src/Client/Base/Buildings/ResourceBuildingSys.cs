@@ -110,8 +110,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>
-    /// Returns 0 if the building's resource can be collected, 1 if the storages are full but can be upgraded,
-    /// 2 if they are full, 3 if it is too early, 4 if there is nothing to collect here.
+    /// Whether the building's resource can be collected. Returns 0 if it can, 1 if the storages are full but can be upgraded, 2 if they are full, 3
+    /// if it is too early. Returns 4 if there is nothing to collect here.
     /// </summary>
     public int CheckCanCollect(int IndexId)
     {

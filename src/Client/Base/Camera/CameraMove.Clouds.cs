@@ -22,8 +22,8 @@ public sealed partial class CameraMove
     /// <summary>The change to make once the clouds have closed on the way back from a battle; null for none.</summary>
     private Change? funActionBack;
 
-    // Cues that the clouds' animation has reported. The first four mean that the screen is covered: on the way to
-    // another view, on the way to the player's island, before the next opponent, and on the way back from a battle.
+    // Moments that the clouds' animation has reported. With the first four, the clouds cover the screen. They are on the way to another view, on the
+    // way to the player's island, before the next opponent, and on the way back from a battle.
     private bool isSwitch;
     private bool isLoadingHome;
     private bool isLoadingNextPlayer;

@@ -7,9 +7,8 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows buffs. The animation table holds the look of a single buff under its id, and the look of all buffs of a type under the digit 2
-/// followed by the type. "buff+" is the look of good buffs, "buff-" of bad ones and of those with a single effect, "trigger" of the moment
-/// when a buff acts.
+/// Shows buffs. The animation table has the look of a single buff under its id. The look of all buffs of a type is under the digit 2 and the type.
+/// Other looks are "buff+" for good buffs, "buff-" for bad ones and for those with a single effect, and "trigger" for the moment when a buff acts.
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {

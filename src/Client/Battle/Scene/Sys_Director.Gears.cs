@@ -3,8 +3,8 @@ using Vantor.Render;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part that hides small parts of effects when the camera rises, in battles of several players against monsters: first those on the layer
-/// "Gear_H", then also those on "Gear_M".
+/// The part that hides small parts of effects when the camera rises, in battles of several players against monsters. It first hides those on the
+/// layer "Gear_H", then also those on "Gear_M".
 /// </content>
 public sealed partial class Sys_Director
 {

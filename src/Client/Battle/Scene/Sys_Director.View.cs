@@ -170,9 +170,9 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// Sets the points that the camera shows: the front and both cores, with the numbers above them. If attackers come from several sides, this includes
-    /// cores that haven't landed yet. They are expected where the last core has landed on their side; if there was none, at the same distance as the
-    /// core that lands now.
+    /// Sets the points that the camera shows: the front and both cores, with the numbers above them. If attackers come from several sides, this
+    /// includes cores that haven't landed yet. Each is expected where the last core has landed on its side. If there was none, it is expected at the
+    /// same distance as the core that lands now.
     /// </summary>
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {

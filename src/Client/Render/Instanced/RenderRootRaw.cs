@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The template for all copies of a model: its visible parts, the transforms of all its nodes, and the rest of the model as
-/// an inactive scene object.
+/// The template for all copies of a model. It has the model's visible parts, the transforms of all its nodes, and the rest as an inactive scene
+/// object.
 /// </summary>
 public sealed class RenderRootRaw
 {

@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// The property set, loaded from an asset: the shaders whose meshes can be drawn as copies, and the properties that can
-/// differ from copy to copy.
-/// </summary>
+/// <summary>The shaders whose meshes can be drawn as copies, and the properties that can differ from copy to copy. Loaded from an asset.</summary>
 public sealed class ShaderPropertyCollector
 {
     public List<SerializableShaderProperty> serailizeableList = [];

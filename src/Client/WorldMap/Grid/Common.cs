@@ -6,8 +6,8 @@ public static class Common
     private static readonly List<Vector2> _smoothed = [];
 
     /// <summary>
-    /// Rounds off the corners of a path: replaces each corner between two segments longer than twice the
-    /// distance by one point before and one after it. Repeats this with ever shorter distances.
+    /// Rounds off the corners of a path. A corner between two segments longer than twice the distance becomes two points, one before and one after
+    /// it. Repeats this with ever shorter distances.
     /// </summary>
     /// <param name="iterate">Number of repetitions.</param>
     /// <param name="iterated_times">0 to halve the distance for the next repetition; a larger number shortens it more.</param>

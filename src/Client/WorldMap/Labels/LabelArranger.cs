@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Keeps the names of units readable where islands are close together: a name that would cover
-/// another one above moves below it, and a name that would cover the buildings of an island below moves up.
+/// Keeps the names of units readable where islands are close together. A name that would cover another one above moves below it. A name that would
+/// cover the buildings of an island below moves up.
 /// </summary>
 internal sealed class LabelArranger
 {

@@ -38,9 +38,9 @@ public sealed partial class Animator
     }
 
     /// <summary>
-    /// Shows the rest values of all driven values that overlap with the given one, because one contains the other (true), or
-    /// their former values again (false). Called before and after the given value is read as a rest value: if an overlapping
-    /// value were still returning from another clip, the object would drift a little each time.
+    /// Shows the rest values of all driven values that overlap with the given one, or their former values again. Two values overlap if one contains
+    /// the other. Called before and after the given value is read as a rest value. Otherwise, the object would drift a little each time if an
+    /// overlapping value were still returning from another clip.
     /// </summary>
     private void ShowOverlappingRestValues(object owner, string value, bool isShown)
     {
