@@ -408,9 +408,9 @@ public sealed class ShowdownTests : IDisposable
         var heroes = server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
         heroes.Clear();
         heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010]).Select(hero => new HERO_INFO { HeroId = hero, Level = level, Star = star }));
-        foreach (var neighbour in server.SimulatedPlayers.All)
+        foreach (var simulatedPlayer in server.SimulatedPlayers.All)
         {
-            neighbour.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
+            simulatedPlayer.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }
         Open();
         Assert.False(WinsWith(2, static () => { }));
@@ -427,9 +427,9 @@ public sealed class ShowdownTests : IDisposable
         {
             (hero.Level, hero.Star) = (level, star);
         }
-        foreach (var neighbour in server.SimulatedPlayers.All)
+        foreach (var simulatedPlayer in server.SimulatedPlayers.All)
         {
-            neighbour.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
+            simulatedPlayer.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }
         foreach (var robot in server.Tables.Get<ArenaRobInfoList>()._List.Values)
         {

@@ -16,17 +16,17 @@ public sealed class DefenceBalanceTests : IDisposable
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
     [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
     [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
-    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string neighbour, int heroes, int level, int star, int buildings, bool isHeld) =>
-        Assert.Equal(isHeld, CountWon(stage, neighbour, heroes, level, star, buildings) == 3);
+    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string opponent, int heroes, int level, int star, int buildings, bool isHeld) =>
+        Assert.Equal(isHeld, CountWon(stage, opponent, heroes, level, star, buildings) == 3);
 
-    /// <param name="neighbour">Name of the neighbour (a simulated player) whose island the player gets.</param>
+    /// <param name="opponent">Name of the simulated player whose island the player gets.</param>
     /// <returns>Number of rounds that the player has won.</returns>
-    private int CountWon(int stage, string neighbour, int heroes, int level, int star, int buildings)
+    private int CountWon(int stage, string opponent, int heroes, int level, int star, int buildings)
     {
         const int longest = 500;
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
-        var model = server.SimulatedPlayers.All.First(other => other.Role.Name == neighbour);
+        var model = server.SimulatedPlayers.All.First(other => other.Role.Name == opponent);
         player.Buildings.Clear();
         player.Buildings.AddRange(model.Buildings.Select(building => new PlacedBuilding
         {

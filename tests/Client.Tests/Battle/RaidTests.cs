@@ -129,11 +129,11 @@ public sealed class RaidTests : IDisposable
     [Theory]
     [InlineData(8)]
     [InlineData(40)]
-    public void Each_player_has_neighbours_of_a_similar_level(int level)
+    public void Each_player_has_simulated_players_of_a_similar_level(int level)
     {
-        var neighbours = new SimulatedPlayers();
-        neighbours.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
-        Assert.InRange(neighbours.All.Count(neighbour => Math.Abs((int)neighbour.Role.Level - level) <= 4), 3, 4);
+        var simulatedPlayers = new SimulatedPlayers();
+        simulatedPlayers.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
+        Assert.InRange(simulatedPlayers.All.Count(simulatedPlayer => Math.Abs((int)simulatedPlayer.Role.Level - level) <= 4), 3, 4);
     }
 
     [Fact]

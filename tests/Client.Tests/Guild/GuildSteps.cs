@@ -16,7 +16,7 @@ internal static class GuildSteps
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 
-    /// <summary>Lets the player found the guild "Tidewater". Two neighbours, which are simulated players, sign for it.</summary>
+    /// <summary>Lets the player found the guild "Tidewater". Two simulated players sign for it.</summary>
     public static void FoundGuild(this TestGame game)
     {
         const int gems = 2;

@@ -21,7 +21,7 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void Guild_hunts_on_its_evening_and_is_rewarded()
     {
-        _game.JoinGuild(); // its leader, a neighbour (simulated player), has booked this evening
+        _game.JoinGuild(); // its leader, a simulated player, has booked this evening
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime(); // shown in the player's own time zone
         OpenHunt();
         _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");

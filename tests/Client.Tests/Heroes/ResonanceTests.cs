@@ -59,7 +59,7 @@ public sealed class ResonanceTests : IDisposable
         Raise(_bramble, 4);
         Assert.Equal(4, cinder.Level);
 
-        // A hero in the resonance can't gain levels. When he leaves it, he has his own level again.
+        // A hero in the resonance can't gain levels. After leaving it, the hero has the former level again.
         HeroSys.GetInstance().UpgradeHeroLevel(2007, 0);
         Resonance.RequestRemoveSlot(2007, 1);
         _game.Until(() => !cinder.Sync);
@@ -89,7 +89,7 @@ public sealed class ResonanceTests : IDisposable
         Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static slot => slot.HeroId > 0)));
         Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone);
 
-        // When the lowest guard is reset, the next hero takes his place and leaves the resonance slot.
+        // When the lowest guard is reset, the next hero becomes a guard and leaves the resonance slot.
         HeroSys.GetInstance().ResetLevel(_bramble);
         _game.Until(static () => Resonance.HeroDataList.Exists(static guard => guard?.HeroId == 2006));
         Assert.False(Hero(2006).Sync);

@@ -118,7 +118,7 @@ public sealed class QuestTests
         const int vault = 30;
         const int goldMine = 2;
         const int crystalWell = 4;
-        const int neighbor = 1007;
+        const int lostImp = 1007;
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<AccountSettingPanel>();
         Follow(_playerLevel, 0, "New buildings, and every level that you raise them, bring experience.");
@@ -137,7 +137,7 @@ public sealed class QuestTests
 
         var talks = 0;
         game.Server!.Game.Received += (kind, _) => talks += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
-        Follow(_specialDialogue, neighbor, "");
+        Follow(_specialDialogue, lostImp, "");
         game.Pass(1);
         Assert.Equal(1, talks); // even before the world map is open
 

@@ -77,7 +77,7 @@ public sealed class TutorialTests
         game.Press(Key.Enter); // refused: the name is still empty
         game.Pass(1);
         game.Press("GO_Name"); // touches the form beside the text field
-        Input.Feed.Text("Oskar"); // the name of a neighbour (a simulated player)
+        Input.Feed.Text("Oskar"); // the name of a simulated player
         game.Pass(0.1);
         game.Press("GO_Name/Button_OK");
         game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(92155), "the refusal");

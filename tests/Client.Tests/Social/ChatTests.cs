@@ -211,14 +211,14 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Blocked_neighbours_are_silent()
+    public void Blocked_simulated_players_are_silent()
     {
         const ulong isolde = 1002;
         Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "Are you there?", ChatMsgType.Text);
         _game.Pass(1); // Bjorn hasn't answered yet
-        foreach (var neighbour in _game.Server!.Game.SimulatedPlayers.All.Where(static neighbour => neighbour.Role.UserId != isolde))
+        foreach (var simulatedPlayer in _game.Server!.Game.SimulatedPlayers.All.Where(static simulatedPlayer => simulatedPlayer.Role.UserId != isolde))
         {
-            Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(neighbour.Role.UserId);
+            Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(simulatedPlayer.Role.UserId);
         }
         _game.Pass(1);
         var before = Channel(ChannelType.World).msgList.Count;

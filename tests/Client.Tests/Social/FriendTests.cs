@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Social;
 
-/// <summary>Tests friendship with neighbours (simulated players).</summary>
+/// <summary>Tests friendship with simulated players.</summary>
 public sealed class FriendTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -16,7 +16,7 @@ public sealed class FriendTests : IDisposable
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a neighbour has sent a friend request
+        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a simulated player has sent a friend request
     }
 
     private static FriendSys Friends => FriendSys.GetInstance();
@@ -41,7 +41,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("Collected today: 0/50 friendship points.", _game.TextOf("Text_Msg1"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("Btn_Receive")); // the neighbour returns the gift
+        _game.Until(() => _game.IsShown("Btn_Receive")); // the simulated player returns the gift
         _game.Press("Btn_Receive");
         _game.Until(() => _game.TextOf("Text_Times") == "Collected today: 5/50");
         Assert.Equal(5u, Points);
