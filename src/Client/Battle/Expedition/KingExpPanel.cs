@@ -18,7 +18,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private const int _chapterText = 674008;
     private const int _arrowModel = 245;
 
-    /// <summary>The arrows for a boss: he can be attacked from two sides. 0 stands for a side without an arrow.</summary>
+    /// <summary>The two arrows that show from which sides a boss can be attacked. 0 stands for a side without an arrow.</summary>
     private static readonly int[] _bossSides = [_arrowModel, 0, 0, _arrowModel];
 
     /// <summary>The chapter that is shown. <see cref="expStageInfoDic"/> contains its stages.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A lord: a strong monster that many players can attack, until he has no health left or his time is over.</summary>
+/// <summary>A lord: a strong monster that many players can attack, until the lord has no health left or the time is over.</summary>
 internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position) : Monster(id, kind.LordId)
 {
     public LordMonsterInfo Kind => kind;
@@ -14,7 +14,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
     /// <summary>When the lord leaves, in seconds of the clock.</summary>
     public long LeavesAt { get; set; }
 
-    /// <summary>Damage to the lord since he last appeared, by user.</summary>
+    /// <summary>Damage to the lord since the last appearance, by user.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
     public override int SecondsUntilReturn => 600;

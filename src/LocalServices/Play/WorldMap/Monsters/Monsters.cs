@@ -2,7 +2,7 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 
 namespace Vantor.LocalServices;
 
-/// <summary>The monsters of the world map: a lord with his guards in each lair, the monsters of the siege, and the guards of treasures.</summary>
+/// <summary>The monsters of the world map: a lord with guards in each lair, the monsters of the siege, and the guards of treasures.</summary>
 internal sealed class Monsters
 {
     /// <summary>First id of monsters. The client's own monsters have smaller ids, from 1.</summary>
