@@ -80,7 +80,7 @@ public sealed partial class JpsPlus
     private JPSWorldPoint MiddleOf(int cell) =>
         new((cell % _obstacles!.Width * _cellSize) + (_cellSize / 2), (cell / _obstacles.Width * _cellSize) + (_cellSize / 2));
 
-    /// <summary>Searches a path between two cells, and adds its turning points from the end back to the start.</summary>
+    /// <summary>Searches a path between two cells, and adds its turning points from the end back to the start. Returns false if there is no path.</summary>
     private bool Search(Obstacles obstacles, int start, int end)
     {
         start = FindFreeCell(obstacles, start);
@@ -142,7 +142,9 @@ public sealed partial class JpsPlus
         }
     }
 
-    /// <summary>Returns the number of steps in a direction after which the target is reached or lies straight ahead; 0 if the direction doesn't lead there.</summary>
+    /// <summary>
+    /// Returns the number of steps in a direction after which the target is reached or lies straight ahead; 0 if the direction doesn't lead there.
+    /// </summary>
     private static int StepsTo(int awayX, int awayY, int direction)
     {
         var (x, y) = (awayX * Direction.X(direction), awayY * Direction.Y(direction));

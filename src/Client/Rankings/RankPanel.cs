@@ -70,7 +70,10 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Selects a tab and requests its list, even if already selected. If the ranking isn't open, updates the current list.</summary>
+    /// <summary>
+    /// Selects a tab and requests its list, even if already selected. If the ranking isn't open to the player, updates the current list and returns
+    /// false.
+    /// </summary>
     private bool OnTabClick(SceneObject tab, int TabId)
     {
         if (!IsOpen(TabId))

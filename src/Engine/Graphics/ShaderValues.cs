@@ -63,7 +63,7 @@ public abstract class ShaderValues : EngineObject
         return false;
     }
 
-    /// <summary>Gets a value only if it was set here, without <see cref="TryGetDefault"/>.</summary>
+    /// <summary>Gets a value that was set here. Returns false if there is only the default value of <see cref="TryGetDefault"/>.</summary>
     internal bool TryGet(PropertyId id, out Entry entry)
     {
         var index = IndexOf(id);

@@ -67,7 +67,7 @@ public sealed partial class InternalProcessSys
         return ReadParameter<string>(node.flow, "ChainSpd") is { Length: > 0 } text && float.TryParse(text, CultureInfo.InvariantCulture, out speed);
     }
 
-    /// <summary>Parses a color such as "255|201|60|255": red, green, blue and opacity.</summary>
+    /// <summary>Parses a color such as "255|201|60|255": red, green, blue and opacity. Returns false if a part is missing.</summary>
     public static bool String2Color(string text, out Color color)
     {
         var parts = text.Split('|');

@@ -41,7 +41,7 @@ public sealed partial class QuestInfoMgr
         return PlayerLevel == -1 ? quests : quests?.FindAll(quest => quest.PlayerLv >= PlayerLevel) ?? [];
     }
 
-    /// <summary>Finds the first quest with this dialogue, and the person who speaks. Both ids are -1 if there is none.</summary>
+    /// <summary>Finds the first quest with this dialogue, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>
     public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
     {
         foreach (var quest in _QuestInfoList._List.Values)

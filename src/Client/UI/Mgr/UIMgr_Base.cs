@@ -33,7 +33,7 @@ public abstract partial class UIMgr_Base(Transform canvas)
     /// <summary>Handles the back key. Returns false if this layer has no use for it.</summary>
     public virtual bool CloseFirstPanel() => false;
 
-    /// <summary>Closes the newest panel. Skips panels that let clicks pass, because they only show something and close by themselves.</summary>
+    /// <summary>Closes the newest panel. Skips panels that let clicks pass, which close by themselves. Returns false if there is no other.</summary>
     protected bool CloseNewest()
     {
         for (var i = _Dic.Count - 1; i >= 0; i--)

@@ -42,7 +42,10 @@ public sealed partial class UnitLayoutInfo
         return free;
     }
 
-    /// <summary>Finds the cell beside another player's island that is nearest to the player's own island. The cell may be occupied.</summary>
+    /// <summary>
+    /// Finds the cell beside another player's island that is nearest to the player's own island. The cell may be occupied. Returns false if the
+    /// island isn't known.
+    /// </summary>
     public bool GetApprochPos_Player(ulong player, out Vector2Int cell)
     {
         cell = default;
@@ -60,7 +63,7 @@ public sealed partial class UnitLayoutInfo
         return true;
     }
 
-    /// <summary>Finds the free cell beside a monster or an NPC that is nearest to the player's own island.</summary>
+    /// <summary>Finds the free cell beside a monster or an NPC that is nearest to the player's own island. Returns false if there is none.</summary>
     public bool GetApproachPos_NPC(EUnitType type, ulong unit, out Vector2Int cell)
     {
         cell = default;
@@ -127,7 +130,7 @@ public sealed partial class UnitLayoutInfo
         };
     }
 
-    /// <summary>Finds the free cell along one side of a plot that is nearest to the player's own island.</summary>
+    /// <summary>Finds the free cell along one side of a plot that is nearest to the player's own island. Returns false if there is none.</summary>
     private bool GetNearPosByDir(ulong unit, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
         var found = Nearest(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unit))]);
@@ -135,7 +138,9 @@ public sealed partial class UnitLayoutInfo
         return found != null;
     }
 
-    /// <summary>Whether the player's island can stop on a cell beside a unit. It can't if a guard is there, or the lord of this unit if it is a guard.</summary>
+    /// <summary>
+    /// Whether the player's island can stop on a cell beside a unit. It can't if a guard is there, or the lord of this unit if it is a guard.
+    /// </summary>
     private bool CheckPos(Vector2Int cell, ulong unit) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
         && (Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));
 

@@ -115,7 +115,7 @@ public sealed partial class WorldMapLogic
         }
     }
 
-    /// <summary>Finds the point of a horizontal plane that is seen at a viewport position, which ranges from 0 to 1 on both axes.</summary>
+    /// <summary>Finds the point of a horizontal plane that is seen at a viewport position, from 0 to 1 on both axes. Returns false if there is none.</summary>
     public bool GetPointOnLayerByViewPort(Vector2 viewport, Vector3 planeCenter, out Vector3 point) =>
         MathKit.RayPlaneIntersection(out point, Camera.ViewportToRay(viewport), Vector3.UnitY, planeCenter);
 

@@ -52,7 +52,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>Makes the player's island jump to a place. Enters the main map first if another view is shown.</summary>
+    /// <summary>
+    /// Makes the player's island jump to a place. Enters the main map first if another view is shown. Returns false if the island doesn't jump now.
+    /// </summary>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
@@ -135,7 +137,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
 
-    /// <summary>Enters the main map for a task that moves the player's island. The task replaces earlier ones of this kind.</summary>
+    /// <summary>
+    /// Enters the main map for a task that moves the player's island. The task replaces earlier ones of this kind. Returns false if the player can't
+    /// go there now.
+    /// </summary>
     private static bool EnterToMoveIsland(Func<MapBase, IDelayTask> makeTask)
     {
         if (!CanGoToMainMap())
