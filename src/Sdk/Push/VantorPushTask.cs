@@ -16,7 +16,7 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     private static string Folder => Path.Combine(Folders.Data, "task", "push");
 
-    /// <summary>Carries out the tasks now and then every 30 seconds, until the module is destroyed.</summary>
+    /// <summary>Carries out the tasks at once, then every 30 seconds until the module is destroyed.</summary>
     public void StartTask() => _timer.Schedule(() => RunTasks().Forget(), _periodSeconds);
 
     public override void Destroy() => _timer.Cancel();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of dungeons: the islands on which battles take place, with the buildings and characters that stand there.</summary>
+/// <summary>Table of dungeons: the islands on which battles take place, with the buildings, heroes and monsters that stand there.</summary>
 [Table("Dungeon.txt")]
 public sealed class DungeonInfoList
 {
@@ -57,19 +57,19 @@ public sealed class DungeonInfo
 public class DungeonBaseInfo
 {
     public int Id;
-    /// <summary>1 building plot, 2 character plot, 3 character, 4 soldier.</summary>
+    /// <summary>What stands there: 1 a building, 3 a hero or monster, 4 a soldier. 2 isn't used.</summary>
     public int Type;
     /// <summary>Column on the grid, in cells.</summary>
     public int PosX;
     /// <summary>Row on the grid, in cells.</summary>
     public int PosY;
-    /// <summary>1 for the core, and for a character that the attacker must defeat as well.</summary>
+    /// <summary>1 for the core, and for a hero or monster that the attacker must defeat as well.</summary>
     public int Core;
     /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int Skin;
 }
 
-/// <summary>A building in a dungeon, with its soldier and the characters that stand in it.</summary>
+/// <summary>A building in a dungeon, with its soldier and the heroes or monsters that stand in it.</summary>
 public sealed class DungeonBuildingInfo : DungeonBaseInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingID;

@@ -30,7 +30,7 @@ public sealed class ExpStageInfo
     /// <summary>Ids of the features that the stage unlocks, separated by commas.</summary>
     public string FunId;
     public int Lv;
-    /// <summary>Arrow at the island's left side; 0 if the player can't attack from there. Directions 2 to 4 are up, right and down.</summary>
+    /// <summary>Model of the arrow at the island's left side; 0 if the player can't attack from there. Directions 2 to 4 are up, right and down.</summary>
     public int Direction1;
     public int Direction2;
     public int Direction3;

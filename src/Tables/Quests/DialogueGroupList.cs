@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the dialogues between characters, line by line.</summary>
+/// <summary>Table of the conversations in the story, line by line.</summary>
 [Table("dialogue.txt")]
 public sealed class DialogueGroupList
 {

@@ -104,7 +104,7 @@ public sealed class GuideStepInfo
     public short CameraMoveSpeed;
     /// <summary>Id of the sound that is played when the step ends; 0 for none.</summary>
     public int SoundId;
-    /// <summary>Id of the character at whom the step points. Below 0, the hero with the negated id is introduced.</summary>
+    /// <summary>Id of the NPC at whom the step points. Below 0, the hero with the negated id is introduced.</summary>
     public int Npc;
     public BattleRecordInfo aBattleRecordInfo;
 }

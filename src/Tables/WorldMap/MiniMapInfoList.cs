@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the characters that are shown on the mini-map of each map.</summary>
+/// <summary>Table of the NPCs that are shown on the mini-map of each map.</summary>
 [Table("MiniMap.txt")]
 public sealed class MiniMapInfoList
 {
@@ -17,19 +17,19 @@ public sealed class MiniMapInfo
 public sealed class NpcNode
 {
     [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;
-    /// <summary>Column of the character's cell; only needed for characters who appear during a siege.</summary>
+    /// <summary>Column of the NPC's cell; only needed for NPCs who appear during a siege.</summary>
     public int PointX;
-    /// <summary>Row of the character's cell; only needed for characters who appear during a siege.</summary>
+    /// <summary>Row of the NPC's cell; only needed for NPCs who appear during a siege.</summary>
     public int PointY;
-    /// <summary>Id of an item that the character gives; 0 for none. There are up to four of them.</summary>
+    /// <summary>Id of an item that the NPC gives; 0 for none. There are up to four of them.</summary>
     [ItemId] public int Gain1;
     [ItemId] public int Gain2;
     [ItemId] public int Gain3;
     [ItemId] public int Gain4;
     /// <summary>Not used.</summary>
     public int LimitNum;
-    /// <summary>1 if the character is shown with a lock until the feature opens.</summary>
+    /// <summary>1 if the NPC is shown with a lock until the feature opens.</summary>
     public int LockTips;
-    /// <summary>1 if the character is marked while a reward is available.</summary>
+    /// <summary>1 if the NPC is marked while a reward is available.</summary>
     public int RewardTips;
 }

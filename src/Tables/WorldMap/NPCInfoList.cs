@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the characters and monsters on the world map.</summary>
+/// <summary>Table of the NPCs on the world map: people and monsters.</summary>
 [Table("NPC.txt")]
 public sealed class NPCInfoList
 {
@@ -17,7 +17,7 @@ public sealed class NPCInfo
     public int Lv;
     /// <summary>Not used.</summary>
     public int ShowFlag;
-    /// <summary>Id of the hero whose model the character has; 0 for none.</summary>
+    /// <summary>Id of the hero whose model the NPC has; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     /// <summary>Scale of the hero's model. The next three values are its offset from the middle of the island.</summary>
     public float RoleSize;
@@ -36,7 +36,7 @@ public sealed class NPCInfo
     public int PlotHeight;
     [TextId] public int NameId;
     [RowOf(typeof(DropListInfo))] public int DropList;
-    /// <summary>The feature that the character offers, a <see cref="FunctionOpenType"/>; 0 for none.</summary>
+    /// <summary>The feature that the NPC offers, a <see cref="FunctionOpenType"/>; 0 for none.</summary>
     public int Function;
     /// <summary>Text id of the description on the mini-map.</summary>
     [TextId] public int TextId;
@@ -46,7 +46,7 @@ public sealed class NPCInfo
     public int QuickTeam;
     /// <summary>Text id of the chat message that calls for a team. The text contains "{0}" for the name and "{1}" for the level.</summary>
     [TextId] public int TeamText;
-    /// <summary>Id of the guide during which the character doesn't talk; 0 for none.</summary>
+    /// <summary>Id of the guide during which the NPC doesn't talk; 0 for none.</summary>
     public int GuideId;
     [RowOf(typeof(DialogueGroupList))] public int Dialogue;
 }

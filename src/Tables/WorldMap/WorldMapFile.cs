@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
-/// The file of a map: its size, its characters, its land and its regions. Positions are in units of the scene, with x to the right and z upward from
+/// The file of a map: its size, its NPCs, its land and its regions. Positions are in units of the scene, with x to the right and z upward from
 /// the lower left corner. Regions consist of cells of the finer grid on which islands lie, which is turned by 45 degrees.
 /// </summary>
 public sealed class WorldMapFile
