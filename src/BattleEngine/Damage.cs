@@ -7,7 +7,9 @@ internal sealed class Damage(Battle battle)
     private const int _pureDamage = 2;
     /// <summary>Damage of a critical hit, in ten-thousandths of the usual damage.</summary>
     private const int _critDamage = 15_000;
-    /// <summary>The dodge chance, in thousandths, that makes every second attack miss if the attacker has a hit chance of 0.</summary>
+    /// <summary>
+    /// Added to the attacker's hit chance, in thousandths. A target with this dodge chance avoids half of the attacks of a unit without a hit chance.
+    /// </summary>
     private const int _baseHit = 900;
 
     /// <summary>Draws whether a unit's basic attack misses the target.</summary>

@@ -2,7 +2,10 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Binding the account to others, switching accounts, and signing in again after a session has ended.</content>
+/// <content>
+/// Binding the account to others, switching accounts, and signing in again after a session has ended. <see cref="IVantorSDKHelp_Callback"/> explains
+/// the numbers in the callbacks.
+/// </content>
 public sealed partial class VantorSDK_Interface
 {
     public GuestBindState GetGuestBindState() => _VantorSDKHelper?.GuestBindState ?? GuestBindState.NONE;

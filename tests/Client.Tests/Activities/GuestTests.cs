@@ -9,7 +9,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests guest heroes, the gifts for the stars of the player's own heroes, and the race of the newcomers.</summary>
+/// <summary>Tests guest heroes, the gifts for the stars of the player's own heroes, and the newcomer ranking.</summary>
 public sealed class GuestTests : IDisposable
 {
     private const int _astrel = 2110;
@@ -220,7 +220,7 @@ public sealed class GuestTests : IDisposable
         Assert.Equal(1, TiersIn<NoobRankRewardTip>());
         _game.Press(Key.Escape);
         _game.Pass(1);
-        _game.Clock.Pass(_aDay); // midnight passes while the race is open
+        _game.Clock.Pass(_aDay); // midnight passes while the ranking is open
         _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");

@@ -56,7 +56,7 @@ public sealed class BattleChoiceTests : IDisposable
 
         _game.Press("Btn_Battle");
         _game.Until(() => _game.IsShown("GO_Tip"), "the change of the rank");
-        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // any first place counts as a gain
+        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // a player's first rank counts as a gain
         Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
         var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");

@@ -67,7 +67,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
         Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
         _game.Pass(4);
-        Assert.False(_game.IsShown("GO_Tip")); // the first place isn't shown as a change
+        Assert.False(_game.IsShown("GO_Tip")); // a player's first rank isn't shown as a change
 
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
         SysMgr.GetInstance().SendGMCommand("stage 100406");

@@ -67,7 +67,7 @@ public sealed class ProfileScreenTests
         Assert.Equal(1, (int)Vantor.Render.QualitySettingMgr.singleton.GetQualityLevel());
         game.Press("Toggle_FullScreen");
         Assert.True(Loop.Platform.IsFullScreen);
-        Loop.Platform.IsFullScreen = false; // like F11
+        Loop.Platform.IsFullScreen = false; // has the same effect as F11
         game.Pass(0.1);
         Assert.False(Scene.Find("Toggle_FullScreen")!.GetComponent<Toggle>()!.IsOn);
         game.Press("Button_Settion");

@@ -116,7 +116,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void League_rewards_the_place_of_the_last_time_online()
+    public void League_rewards_the_rank_of_the_last_time_online()
     {
         const int week = 7 * 86_400;
         var user = PlayerSys.GetInstance().GetUserId();

@@ -42,7 +42,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void Guide_leads_to_a_character_on_the_world_map()
+    public void Guide_leads_to_an_npc_on_the_world_map()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the world map");

@@ -39,7 +39,7 @@ public sealed class NpcQuestTests : IDisposable
 
     /// <summary>The conversation that a quest has prepared stays the next one, even if the quest is finished before it begins.</summary>
     [Fact]
-    public void Prepared_dialogue_comes_next_with_any_character()
+    public void Prepared_dialogue_comes_next_with_any_npc()
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
         Quests.SetDialogId(_npc);

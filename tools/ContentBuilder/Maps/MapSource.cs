@@ -45,7 +45,7 @@ internal sealed class MapSource : ICheckedMapFile
     {
         [RowOf(typeof(WorldMapRes))] public int Model;
         public float Size = _islandSize;
-        /// <summary>Ships can't enter cells whose middle is within this radius, in cells.</summary>
+        /// <summary>Islands can't enter cells whose middle is within this radius, in cells.</summary>
         public float Radius;
     }
 
@@ -54,7 +54,7 @@ internal sealed class MapSource : ICheckedMapFile
         public float X;
         public float Y;
         public float Radius;
-        /// <summary>Ships can't enter cells whose middle is within this radius, in cells; 0 for no such cells.</summary>
+        /// <summary>Islands can't enter cells whose middle is within this radius, in cells; 0 for no such cells.</summary>
         public float Closed;
     }
 
@@ -128,7 +128,7 @@ internal sealed class MapSource : ICheckedMapFile
         return map;
     }
 
-    /// <summary>Finds the cells of the turned grid that ships can't enter: closed regions and everything outside the map.</summary>
+    /// <summary>Finds the cells of the turned grid that islands can't enter: closed regions and everything outside the map.</summary>
     public PathFinding.Obstacles FindObstacles(WorldMapFile map, MapAreaInfoList areas)
     {
         var closed = FindClosed(map, areas);

@@ -113,7 +113,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             IsKingExpTurnTo = true;
             DefaultTab = -1;
             _TabCtrl.UnSelected();
-            ShowTabs(); // selects the tab now, or when the server has sent the state of the race
+            ShowTabs(); // selects the tab now, or when the server has sent the state of the newcomer ranking
             return;
         }
         if (GetTabState(tab).IsShown)

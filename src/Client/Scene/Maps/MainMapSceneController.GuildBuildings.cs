@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The buildings of guilds on the world map. Their server ids are the guild's place on the map x 10,000 + the building's own id.</summary>
+/// <summary>The buildings of guilds on the world map. The ids of these buildings are the guild's id x 10,000 + the building's number.</summary>
 public sealed partial class MainMapSceneController
 {
     public const int GuildFactor = 10_000;

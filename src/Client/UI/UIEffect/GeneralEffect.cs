@@ -33,7 +33,7 @@ internal sealed class GeneralEffect : IUIEffect
         return effectObject;
     }
 
-    /// <summary>Switches the animators to another state, whose end is reported again.</summary>
+    /// <summary>Switches the animators to another state. The effect reports its end again when this state is over.</summary>
     public void Play(SceneObject effectObject, UIEffectInfo info, int status)
     {
         var states = (info.Params ?? "").Split(',');

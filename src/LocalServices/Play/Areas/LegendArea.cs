@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5;
-    private const int _starRace = 5;
+    private const int _starRace = 5; // its heroes have a weight of their own in the draw
     private const int _secondsToArrive = 300;
 
     public LegendArea(Session session)

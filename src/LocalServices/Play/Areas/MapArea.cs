@@ -167,7 +167,10 @@ internal sealed partial class MapArea : Area
         TellOwnIsland();
     }
 
-    /// <summary>Moves the player's island to a point at once. The client's argument is sent back only once, or the client would jump again.</summary>
+    /// <summary>
+    /// Moves the player's island to a point at once. Only this answer contains the request's ClientRetArg. In a later message, it would make the
+    /// client jump again.
+    /// </summary>
     private void MoveIslandAtOnce(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();

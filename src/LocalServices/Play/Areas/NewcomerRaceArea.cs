@@ -93,11 +93,11 @@ internal sealed class NewcomerRaceArea : Area
     private KingExpedtionRankInfo? PrizeOf(int rank) =>
         Tables.Get<KingExpedtionRankTypeList>()._List[_prizeType]._List.Find(tier => tier.StartId <= rank && rank < tier.StopId);
 
-    /// <summary>Day of the competition, from 0.</summary>
-    /// <param name="day">Returns the ranking on a day, the furthest player first.</param>
+    /// <summary>Returns the ranking on a day, the furthest player first.</summary>
+    /// <param name="day">Day of the competition, from 0.</param>
     private List<NOOB_ROLE_INFO> RankDay(long day)
     {
-        const int lastStage = 100606; // later stages take longer than the race
+        const int lastStage = 100606; // later stages take longer than a week
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
         var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, (simulatedPlayer.Role.Level * (day + 1) / 3) + 1)]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();

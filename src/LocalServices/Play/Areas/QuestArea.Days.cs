@@ -67,7 +67,7 @@ internal sealed partial class QuestArea
 
     /// <summary>Sends unclaimed rewards by mail: those of finished quests, and of the boxes that the quests' points unlock.</summary>
     /// <param name="feature">The feature that opens these quests. The quests are skipped while it is closed.</param>
-    /// <param name="boxes">Contents of the boxes; null for opened or unreached ones. Evaluated lazily, because the quests' points count.</param>
+    /// <param name="boxes">Contents of the boxes; null for opened or unreached ones. They are only read after the quests have brought their points.</param>
     private void SendUnclaimed(int[] types, ResourceType points, FunctionOpenType feature, IEnumerable<List<QuestReward>?> boxes)
     {
         const int leftBehindText = 698505;
