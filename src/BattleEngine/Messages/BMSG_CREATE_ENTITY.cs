@@ -35,6 +35,6 @@ public struct BMSG_CREATE_ENTITY
     public int energy;
     /// <summary>Current energy in points.</summary>
     public int curEnergy;
-    /// <summary>1 for a soldier, 2 for a summoned unit, 0 for a hero; for a building, its plan mode from the dungeon table.</summary>
+    /// <summary>1 for a soldier, 2 for a summoned unit, 0 for a hero. For a building, 1 if its heroes stay in it as guards, 0 if they set out.</summary>
     public int arg;
 }

@@ -86,7 +86,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public int GetBindBuildingId(int HeroId) => HeroBindList.FirstOrDefault(bound => bound.Value == HeroId).Key;
 
-    /// <summary>Returns the ids of a building's annexes, or null.</summary>
+    /// <summary>Returns the ids of the small buildings that stand on a building; null if there are none.</summary>
     public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.IfThere(view => view.SelectAnnex(ServerId));
 
     public void UnCheckShader() => _MapLayoutView.IfThere(view => view.UnCheckShader());

@@ -6,9 +6,9 @@ namespace Vantor.Game.Building;
 public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
     /// <summary>Returns the screen position for the buttons of a building.</summary>
-    /// <param name="ServerId">-1 for the building that is being placed.</param>
+    /// <param name="ServerId">Id of the building on its island; -1 for the building that is being placed.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
-    /// <param name="specialBuilding">Whether to use the position of the object itself.</param>
+    /// <param name="specialBuilding">Whether the object is no building, so that the buttons appear at its own position.</param>
     public Vector2 GetPositionUI(
         int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, SceneObject? newGridbuildingCreate, bool direction, bool specialBuilding)
     {
@@ -26,7 +26,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     }
 
     /// <summary>Returns the screen position for the timers and tips of a building; zero if there is none.</summary>
-    /// <param name="ServerId">-1 for a single object, which is given as <paramref name="mapObj"/>.</param>
+    /// <param name="ServerId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     /// <param name="type">0 for the player's island, 1 for a layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {

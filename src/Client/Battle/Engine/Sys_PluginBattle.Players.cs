@@ -186,7 +186,7 @@ public sealed partial class Sys_PluginBattle
             : null;
 
     /// <summary>Returns the model of a unit. Takes one from the pool if the unit has none; null if there is no such model.</summary>
-    /// <param name="arg">A building's plan mode.</param>
+    /// <param name="arg">For a building, 1 if its heroes stay in it as guards, 0 if they set out.</param>
     private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role, int arg)
     {
         if (unit.model == null)

@@ -120,7 +120,7 @@ public abstract class LayerLogic
         return unit;
     }
 
-    /// <summary>Removes a unit. Returns false if there is no such unit, or if it is a resident.</summary>
+    /// <summary>Removes a unit. Returns false if there is no such unit, or if it is one that always stays loaded.</summary>
     public virtual bool RemoveUnitLogic(EUnitType type, ulong id)
     {
         var block = GetUnitBlock(type);
@@ -171,7 +171,7 @@ public abstract class LayerLogic
         return null;
     }
 
-    /// <summary>Makes a unit a resident, which stays loaded wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit a resident: it stays loaded wherever the camera is, and can't be removed.</summary>
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);

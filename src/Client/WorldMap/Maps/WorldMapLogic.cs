@@ -121,7 +121,7 @@ public sealed partial class WorldMapLogic
 
     /// <summary>Removes units outside the area that the server has just reported. It reports them again when the camera gets near them.</summary>
     /// <param name="width">Width of the area in cells. If width or height is below 2, all units are removed.</param>
-    /// <param name="force">Whether to remove resident units, too. The player's own island always stays.</param>
+    /// <param name="force">Whether to remove even units that otherwise always stay loaded. The player's own island is never removed.</param>
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)
     {
         var low = center - (width / 2, height / 2);

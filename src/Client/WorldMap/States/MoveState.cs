@@ -63,7 +63,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         Post(SysMessageTypes.SMT_WorldMap_MoveArrived, 0, (unitLogic.data.id, attachment));
     }
 
-    /// <summary>Makes a player's island a resident, so that it stays loaded wherever it sails.</summary>
+    /// <summary>Keeps a player's island loaded wherever it sails.</summary>
     public override void OnEnter()
     {
         base.OnEnter();

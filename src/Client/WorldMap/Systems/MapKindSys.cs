@@ -171,7 +171,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
-    /// <summary>Removes an island from the map, even if it is a resident.</summary>
+    /// <summary>Removes an island from the map, even if it is one that always stays loaded.</summary>
     protected void RemoveFromMap(ulong userId)
     {
         mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.Home, userId);

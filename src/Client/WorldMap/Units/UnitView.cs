@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of a unit: its models, labels and effects. Exists only while the camera is near, or if the unit is a resident.</summary>
+/// <summary>What the player sees of a unit: its models, labels and effects. Exists only while the camera is near, or if the unit always stays loaded.</summary>
 public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Draws items in order, within the scopes that they share.</summary>
+/// <summary>
+/// Draws items in order. Applies the scopes around them: masks, opacities, and the grey of disabled controls. Items in the same scope are drawn
+/// within it together.
+/// </summary>
 internal sealed class ItemPainter
 {
     private readonly List<DisplayScope> _open = [];

@@ -116,8 +116,8 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Sends everything around a point. Also tells the client to remove moving islands, and those that have left while the player wasn't on the map. The
-    /// client removes all others by itself.
+    /// Sends everything around a point. Also tells the client to remove islands that have sailed out of sight, or that left while the player wasn't
+    /// on the map. The client removes all others by itself.
     /// </summary>
     private void Show(ST_MAP_POINT view)
     {
