@@ -21,12 +21,14 @@ public sealed partial class NetManager
 
     private readonly byte[] _ActiveMsg = new MSG_REQUEST_ACTIVE().ToByteArray();
 
-    /// <summary>Guards the following three fields, which the socket's thread changes.</summary>
+    /// <summary>Guards <see cref="_acceptsEvents"/>, <see cref="_ErrorCode"/> and <see cref="_hasConnected"/>, which the socket's thread changes.</summary>
     private readonly Lock _Connectelock = new();
 
     /// <summary>Whether events of the current connection count. False after it has been closed on this side.</summary>
     private bool _acceptsEvents;
     private ClientSocketErrorCode _ErrorCode;
+
+    /// <summary>Whether the socket has connected, and the main thread hasn't dealt with that yet.</summary>
     private bool _hasConnected;
 
     private ClientSocket? _Socket;

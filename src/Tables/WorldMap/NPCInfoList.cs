@@ -19,10 +19,13 @@ public sealed class NPCInfo
     public int ShowFlag;
     /// <summary>Id of the hero whose model the NPC has; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
-    /// <summary>Scale of the hero's model. The next three values are its offset from the middle of the island.</summary>
+    /// <summary>Scale of the hero's model.</summary>
     public float RoleSize;
+    /// <summary>Offset of the hero's model from the middle of the island, along x.</summary>
     public float RoleOffsetX;
+    /// <summary>Offset of the hero's model from the middle of the island, along y.</summary>
     public float RoleOffsetY;
+    /// <summary>Offset of the hero's model from the middle of the island, along z.</summary>
     public float RoleOffsetZ;
     /// <summary>Id of the island's model in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int IslandAvatar;

@@ -10,7 +10,7 @@ public sealed partial class MapData
     /// <summary>Id of the surroundings with which an island was last opened.</summary>
     public int mapId = 1;
 
-    /// <summary>Whether the island has to create its objects again when it next opens.</summary>
+    /// <summary>Whether the next view has to create its objects. False while an island or the map of the expedition is open.</summary>
     public bool fightReturn = true;
 
     /// <summary>Objects that the views share: 0 is the ground, 2 its surroundings, 3 the parent of all buildings.</summary>

@@ -9,6 +9,8 @@ public partial class BuildingController
     /// Creates a new building in the free place that is nearest to the middle, ready to be
     /// moved. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
     /// </summary>
+    /// <param name="gridG">The green mark, which the building gets if it fits.</param>
+    /// <param name="gridR">The red mark, which it gets if it doesn't fit.</param>
     /// <param name="isFitting">False if there is no such place.</param>
     public SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
     {

@@ -7,6 +7,10 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
     /// <summary>Returns the screen position for the buttons of a building.</summary>
     /// <param name="ServerId">Id of the building on its island; -1 for the building that is being placed.</param>
+    /// <param name="mapObj">Parent of all buildings.</param>
+    /// <param name="glLs">The cells of the ground.</param>
+    /// <param name="can">The canvas in whose units the position is.</param>
+    /// <param name="newGridbuildingCreate">The building that is being placed; null for none.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     /// <param name="specialBuilding">Whether the object is no building, so that the buttons appear at its own position.</param>
     public Vector2 GetPositionUI(

@@ -5,14 +5,19 @@ namespace Vantor.Battle.Components;
 /// <summary>An entity's values, and the bars that show them.</summary>
 public sealed class Comp_Attribute : IAutoReset
 {
-    /// <summary>Number of stars; -1 while unknown. The same goes for quality and level.</summary>
+    /// <summary>Number of stars; -1 while unknown.</summary>
     public int star;
+
+    /// <summary>The entity's quality; -1 while unknown.</summary>
     public int quality;
+
+    /// <summary>The entity's level; -1 while unknown.</summary>
     public int level;
 
-    /// <summary>Greatest health. <see cref="CurHp"/> is the current health; the same goes for energy.</summary>
+    /// <summary>Greatest possible health. <see cref="CurHp"/> is the current health.</summary>
     public long Hp;
 
+    /// <summary>Greatest possible energy. <see cref="CurEnergy"/> is the current energy.</summary>
     public int Energy;
     public long CurHp;
     public int CurEnergy;

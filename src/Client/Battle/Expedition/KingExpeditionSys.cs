@@ -107,10 +107,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
 
-    /// <summary>Challenges a stage. Does nothing until the last challenge has been answered; the same goes for bosses.</summary>
+    /// <summary>Challenges a stage. Does nothing while the server hasn't answered the last challenge.</summary>
     public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
         Challenge(ref isOneBattle, new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
 
+    /// <summary>Challenges a boss. Does nothing while the server hasn't answered the last challenge of a boss.</summary>
     public void RequestBossRushChallenge(int id)
     {
         Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  ");

@@ -34,15 +34,19 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The stages by the names of their islands: "2" for the first one, "3" for the second one, and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
-    /// <summary>The chapter that was last given to Init; -1 before that. The same goes for the next two fields.</summary>
+    /// <summary>The chapter that the map shows; -1 before the server's first answer.</summary>
     private int _curChapterId = -1;
+
+    /// <summary>The last stage that the player has won; 0 for none, -1 before the server's first answer.</summary>
     private int _curStageId = -1;
+
+    /// <summary>The next stage to win; 0 for none, -1 before the server's first answer.</summary>
     private int _challengeStageId = -1;
 
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _hasUnseenVictory;
 
-    /// <summary>Whether the map has to be built as soon as the other view that uses the ground is closed.</summary>
+    /// <summary>Whether the map still has to be built. It waits until the view of an island has been closed.</summary>
     private bool IsLoad;
 
     /// <summary>Whether the islands are above the water.</summary>
@@ -74,7 +78,7 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>Builds the map if the ground is free. Otherwise only marks the next stage, and builds the map later.</summary>
+    /// <summary>Builds the map. While an island or the map itself is open, only marks the next stage, and builds the map later.</summary>
     public void Init()
     {
         IsLoad = !MapData.GetInstance().fightReturn;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the heroes' reward tokens and their steps.</summary>
+/// <summary>The design table of the heroes' reward tracks and their steps.</summary>
 public sealed class Activity_HeroRewardInfoMgr
 {
     public Activity_HeroRewardInfoList _Activity_HeroRewardInfoList = SchemeTable.Read<Activity_HeroRewardInfoList>();

@@ -2,7 +2,7 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's own wishes, likes and gifts. The maps contain, by the id of the wish, when it was made, liked or given to, in server seconds.</summary>
+/// <summary>What the player has done on the guild's wish board: wishes, likes and gifts.</summary>
 public sealed class SelfWishData
 {
     /// <summary>Not 0 if the wish board has something new for the player.</summary>
@@ -17,9 +17,12 @@ public sealed class SelfWishData
     /// <summary>Wishes that the player can make a day.</summary>
     public int TotalNum { get; set; }
 
+    /// <summary>The player's own wishes, by id: when each was made, in server seconds.</summary>
     public MapField<uint, ulong> SelfPublishMap { get; set; } = [];
 
+    /// <summary>The wishes that the player has liked, by id: when that was, in server seconds.</summary>
     public MapField<uint, ulong> SelfLikeMap { get; set; } = [];
 
+    /// <summary>The wishes that the player has fulfilled with a gift, by id: when that was, in server seconds.</summary>
     public MapField<uint, ulong> SelfGiftMap { get; set; } = [];
 }

@@ -5,6 +5,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Reads and writes the packet heads of serialised messages.</summary>
 public sealed class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
 {
+    /// <summary>Number under which the only instance is registered.</summary>
     public const ushort Key = 30011;
 
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)

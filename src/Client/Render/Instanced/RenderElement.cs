@@ -36,6 +36,7 @@ public sealed class RenderElement
     /// <summary>The default shader values of a copy, in the order of the <see cref="ShaderPropertyCollector"/>.</summary>
     public List<MaterialProperty> matProperties { get; } = [];
 
+    /// <summary>The element's id, by which equal elements are found. It is made from the mesh and the material.</summary>
     public REID reid { get; private set; }
 
     public ShaderPropertyCollector? collector => RenderInstantiateSystem.Instance.propertyCollector;

@@ -12,14 +12,16 @@ public sealed class WorldMapData
     /// <summary>Side length of a cell of the map file, whose grid isn't turned.</summary>
     public float hCellSize { get; private set; }
 
-    /// <summary>Width of the map, in cells of the map file. The same goes for the height.</summary>
+    /// <summary>Width of the map, in cells of the map file.</summary>
     public int cellWidth { get; private set; }
 
+    /// <summary>Height of the map, in cells of the map file.</summary>
     public int cellHeight { get; private set; }
 
-    /// <summary>Number of chunks along the x axis. <see cref="chunkResoZ"/> is that along the z axis.</summary>
+    /// <summary>Number of chunks along the x axis.</summary>
     public int chunkResoX { get; private set; }
 
+    /// <summary>Number of chunks along the z axis.</summary>
     public int chunkResoZ { get; private set; }
 
     /// <summary>Bounds of the map along x and z.</summary>
