@@ -4,16 +4,17 @@ namespace Vantor.Engine;
 public enum CurveWrap
 {
     /// <summary>Keeps the value of the nearest key.</summary>
-    /// <summary>Keeps the value of the nearest key.</summary>
     Default = 0,
 
-    /// <summary>Starts again from the first key.</summary>
+    /// <summary>Keeps the value of the nearest key.</summary>
     Clamp = 1,
 
-    /// <summary>Runs back and forth between the first and the last key.</summary>
+    /// <summary>Starts again from the first key.</summary>
     Loop = 2,
 
-    /// <summary>Keeps the value of the nearest key.</summary>
+    /// <summary>Runs back and forth between the first and the last key.</summary>
     PingPong = 4,
+
+    /// <summary>Keeps the value of the nearest key.</summary>
     ClampForever = 8,
 }

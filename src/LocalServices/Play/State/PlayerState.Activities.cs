@@ -9,7 +9,6 @@ public sealed partial class PlayerState
     public CheckIns Week { get; set; } = new();
 
     /// <summary>The monthly check-in.</summary>
-
     public CheckIns Month { get; set; } = new();
 
     /// <summary>The notices whose rewards were claimed.</summary>

@@ -307,7 +307,6 @@ public partial class InfiniteScrollView2 : Component
 
     /// <summary>Returns the size of a cell that isn't scaled yet.</summary>
     /// <exception cref="InvalidOperationException">The list needs a <see cref="cellSize"/>, but has none.</exception>
-
     private Vector2 MeasureTemplate(SceneObject template, float available)
     {
         if (constraint == InfiniteScrollViewConstraint.Flexible)
