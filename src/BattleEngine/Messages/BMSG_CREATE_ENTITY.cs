@@ -24,8 +24,9 @@ public struct BMSG_CREATE_ENTITY
     public long totalHp;
     /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerId;
-    /// <summary>Column of the unit's cell on the field, or of a building's first cell. <see cref="posY"/> is the row.</summary>
+    /// <summary>Column of the unit's cell on the field, or of a building's first cell.</summary>
     public int posX;
+    /// <summary>Row of the unit's cell on the field, or of a building's first cell.</summary>
     public int posY;
     /// <summary><see cref="UnitKind.Building"/>, or <see cref="UnitKind.Hero"/> for all other kinds of units.</summary>
     public int type;

@@ -10,8 +10,10 @@ public sealed class HelpPanel : UIBase_Tips
     private ScrollView _Scroll_View = null!;
     private WindowsHelpInfo? _HelInfo;
 
-    /// <summary>The selected tab. <see cref="_PageId"/> is the index of the step that is shown.</summary>
+    /// <summary>The selected tab.</summary>
     private PageInfo? _Page;
+
+    /// <summary>Index of the step that is shown, within the selected tab.</summary>
     private int _PageId;
 
     /// <summary>The finger's last movement during a drag.</summary>

@@ -35,9 +35,10 @@ public sealed class PlayerData
     /// <summary>The player's power; null until the server has sent it.</summary>
     public MSG_NOTICE_POWER? PowerData;
 
-    /// <summary>The world map where the island is. <see cref="MapType"/> is the kind of the map that the player has seen last.</summary>
+    /// <summary>The world map where the island is.</summary>
     public short MapId;
 
+    /// <summary>Kind of the map that the player has seen last.</summary>
     public short MapType;
 
     /// <summary>Position of the island on the world map.</summary>
@@ -51,8 +52,10 @@ public sealed class PlayerData
     /// <summary>Time at which the expedition's chest began to fill.</summary>
     public ulong PlayerOnLineTime;
 
-    /// <summary>Stage of the homeland defence that the player plays next. <see cref="HomeDefRound"/> is the number of rounds won in it.</summary>
+    /// <summary>Stage of the homeland defence that the player plays next.</summary>
     public int HomeDefStage;
+
+    /// <summary>Number of rounds won in this stage of the homeland defence.</summary>
     public int HomeDefRound;
 
     /// <summary>Seconds until the ranking of the arena is refreshed.</summary>

@@ -13,8 +13,10 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Id of the activity pass in the tables, and of the feature that opens it.</summary>
     public const int bpType = 101;
 
-    /// <summary>Flag for the free reward of a step, for claims. <see cref="Premium"/> is that for the premium reward.</summary>
+    /// <summary>Flag in claims: the free reward of a step.</summary>
     public const int Free = 1;
+
+    /// <summary>Flag in claims: the premium reward of a step.</summary>
     public const int Premium = 2;
     public const int Both = 3;
 

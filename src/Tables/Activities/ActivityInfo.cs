@@ -268,5 +268,6 @@ public sealed class HeroRewardInfo
     public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
+    /// <summary>Name of the page's picture, without its extension.</summary>
     public string BackGround;
 }

@@ -33,8 +33,9 @@ public sealed class ArenaClassInfo
 /// <summary>One step within a class of the arena.</summary>
 public sealed class ArenaSubClassInfo
 {
-    /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
+    /// <summary>Lowest number of points of this step.</summary>
     public short MinFra;
+    /// <summary>Highest number of points of this step.</summary>
     public short MaxFra;
     /// <summary>Rewards for winning a battle.</summary>
     public List<ArenaRewardInfo> winItem;

@@ -21,8 +21,9 @@ public sealed class PeakArenaClassInfo
     /// <summary>Number of the class, starting at 1.</summary>
     public int Id;
     [TextId] public int Name;
-    /// <summary>Arena points that the player gains by winning a battle. <see cref="Lostfra"/> is what a lost battle costs.</summary>
+    /// <summary>Arena points that the player gains by winning a battle.</summary>
     public int WinFra;
+    /// <summary>Arena points that the player loses with a lost battle.</summary>
     public int Lostfra;
     [Unread] public int ProFra1;
     [Unread] public int ProFra2;
@@ -37,8 +38,9 @@ public sealed class PeakArenaSubClassInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
     public int SubId;
-    /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
+    /// <summary>Lowest number of points of this step.</summary>
     public short MinFra;
+    /// <summary>Highest number of points of this step.</summary>
     public short MaxFra;
     /// <summary>Rewards for reaching the step.</summary>
     public List<ArenaRewardInfo> AreaRewardInfoList;

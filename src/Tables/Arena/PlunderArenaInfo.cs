@@ -27,8 +27,9 @@ public sealed class PlunderArenaClassInfo
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;
     /// <summary>The features that the class unlocks, each a <see cref="FunctionOpenType"/>.</summary>
     public List<int> FuncId;
-    /// <summary>Arena points that the player gains by winning a raid. <see cref="Lostfra"/> is what a lost raid costs.</summary>
+    /// <summary>Arena points that the player gains by winning a raid.</summary>
     public int WinFra;
+    /// <summary>Arena points that the player loses with a lost raid.</summary>
     public int Lostfra;
     /// <summary>The steps of the class.</summary>
     public List<PlunderArenaSubClassInfo> AreaRewardInfoList;
@@ -39,8 +40,9 @@ public sealed class PlunderArenaSubClassInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
     public int SubId;
-    /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
+    /// <summary>Lowest number of points of this step.</summary>
     public short MinFra;
+    /// <summary>Highest number of points of this step.</summary>
     public int MaxFra;
     /// <summary>Rewards for reaching the step.</summary>
     public List<ArenaRewardInfo> AreaRewardInfoList;

@@ -21,9 +21,11 @@ public sealed class Bev
     public string Name;
     /// <summary>1 if the behaviour can be interrupted.</summary>
     public byte Interruptable;
-    /// <summary>Ids of the nodes that start the behaviour. TickIDs run on each tick, InterruptIDs when the behaviour is interrupted.</summary>
+    /// <summary>Ids of the nodes that start the behaviour.</summary>
     public List<int> StartIDs;
+    /// <summary>Ids of the nodes that run on each tick.</summary>
     public List<int> TickIDs;
+    /// <summary>Ids of the nodes that run when the behaviour is interrupted.</summary>
     public List<int> InterruptIDs;
     /// <summary>0 plays the behaviour once for all targets together, 1 once for each target.</summary>
     public int ShowType = -1;
@@ -54,8 +56,10 @@ public sealed class Nexts
 
 public sealed class Ref
 {
+    /// <summary>Id of the node whose value is used; -1 for a constant.</summary>
     public int ID = -1;
     public string Name = "";
+    /// <summary>The constant, if no node provides the value.</summary>
     public string Value = "";
 }
 

@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Buff.txt")]
 public sealed class BuffInfoList
 {
+    /// <summary>Not used.</summary>
     public List<int> baseEffect;
     public Dictionary<int, BuffInfo> _List;
 }

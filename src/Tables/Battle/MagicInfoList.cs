@@ -47,18 +47,23 @@ public sealed class MagicLevelInfo
     public int UnlockValue1;
     [Unread] public int UnlockValue2;
     [Unread] public int UnlockTips;
+    /// <summary>Not used.</summary>
     public int Effect;
     [TextId] public int TextId;
+    /// <summary>Not used.</summary>
     public int UseCost;
     [Unread] public int UseCostValue;
     public int Lv;
     [Unread] public int Next;
     [Unread] public int UpCrystal;
     [Unread] public int UpGold;
+    /// <summary>Not used.</summary>
     public int UpTime;
     [Unread] public int TipsValue1;
     [Unread] public int TipsValue2;
     [Unread] public int TipsValue3;
+    /// <summary>Not used.</summary>
     public int Consumption;
+    /// <summary>Not used.</summary>
     public int Cooldown;
 }

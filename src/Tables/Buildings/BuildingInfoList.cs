@@ -93,8 +93,9 @@ public sealed class BuildingLevelInfo
     public int UpConsume_MAGIC;
     /// <summary>Combat power that the building adds to the player's.</summary>
     public int ComPow;
-    /// <summary>Lowest strength of an attack. Each attack has a random strength from this value to <see cref="AtkMax"/>.</summary>
+    /// <summary>Lowest strength of an attack. Each attack has a random strength.</summary>
     public int Atk;
+    /// <summary>Highest strength of an attack.</summary>
     public int AtkMax;
     public int Hp;
     public int Armor;

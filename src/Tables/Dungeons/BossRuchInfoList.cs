@@ -22,7 +22,8 @@ public sealed class BossRuchInfo
     /// <summary>The expedition stage that the player must have won.</summary>
     public int UnlockStage;
     [RowOf(typeof(DungeonInfoList))] public int BossStage;
-    /// <summary>The resources that the player wins, and <see cref="RewardShowItem"/> the items.</summary>
+    /// <summary>The resources that the player wins.</summary>
     public List<QuestReward> RewardShowRes;
+    /// <summary>The items that the player wins.</summary>
     public List<QuestReward> RewardShowItem;
 }

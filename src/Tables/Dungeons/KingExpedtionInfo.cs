@@ -30,17 +30,21 @@ public sealed class ExpStageInfo
     /// <summary>Ids of the features that the stage unlocks, separated by commas.</summary>
     public string FunId;
     public int Lv;
-    /// <summary>Model of the arrow at the island's left side; 0 if the player can't attack from there. Directions 2 to 4 are up, right and down.</summary>
+    /// <summary>Model of the arrow at the island's left side; 0 if the player can't attack from there.</summary>
     public int Direction1;
+    /// <summary>Model of the arrow at the island's upper side; 0 if the player can't attack from there.</summary>
     public int Direction2;
+    /// <summary>Model of the arrow at the island's right side; 0 if the player can't attack from there.</summary>
     public int Direction3;
+    /// <summary>Model of the arrow at the island's lower side; 0 if the player can't attack from there.</summary>
     public int Direction4;
     /// <summary>The hero who is shown as the leader of the island.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     /// <summary>1 if the stage is shown as a boss.</summary>
     public int BossFlag;
-    /// <summary>The resources that the player wins, and <see cref="RewardShowItem"/> the items.</summary>
+    /// <summary>The resources that the player wins.</summary>
     public List<QuestReward> RewardShowRes;
+    /// <summary>The items that the player wins.</summary>
     public List<QuestReward> RewardShowItem;
     /// <summary>Id of the next stage; 0 for none.</summary>
     public int NextStage;

@@ -15,8 +15,9 @@ public sealed class GuildBossInfo
     public short Challenge;
     /// <summary>Number of additional challenges that a member has to pay for.</summary>
     public short PayChallenge;
-    /// <summary>Price of the first additional challenge in gems. Each further one costs <see cref="AddCost"/> more.</summary>
+    /// <summary>Price of the first additional challenge, in gems.</summary>
     public short PayCost;
+    /// <summary>Gems by which the price rises with each further challenge.</summary>
     public short AddCost;
     public int Icon;
     public short Lv;

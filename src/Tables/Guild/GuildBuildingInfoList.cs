@@ -19,7 +19,9 @@ public sealed class GuildBuildingBaseInfo
     [TextId] public int NameId;
     [TextId] public int TextId;
     [TextId] public int STextId;
+    /// <summary>Not used.</summary>
     public int BuildingType;
+    /// <summary>Not used.</summary>
     public int SubType;
     /// <summary>Width in cells.</summary>
     public byte Width;
@@ -28,6 +30,7 @@ public sealed class GuildBuildingBaseInfo
     /// <summary>Not used.</summary>
     public sbyte WhetherAtt;
     [Unread] public int DropTime;
+    /// <summary>Not used.</summary>
     public int Favorite;
     /// <summary>The building's levels, starting with level 1.</summary>
     public List<GuildBuildingLevelInfo> BuildingLevelInfoList;

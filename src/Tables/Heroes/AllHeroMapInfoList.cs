@@ -13,11 +13,13 @@ public sealed class AllHeroMapInfo
     /// <summary>Handbook experience required for the level.</summary>
     public int MapNum;
     public int Hp;
-    /// <summary>Bonus to health in hundredths of a percent. All members that end in "Per" have this unit.</summary>
+    /// <summary>Bonus to health, in hundredths of a percent.</summary>
     public int HpPer;
     public int Atk;
+    /// <summary>Bonus to attack, in hundredths of a percent.</summary>
     public int AtkPer;
     public int Armor;
+    /// <summary>Bonus to armor, in hundredths of a percent.</summary>
     public int ArmorPer;
     /// <summary>Rewards for reaching the level.</summary>
     public List<QuestReward> Items;

@@ -71,8 +71,9 @@ public sealed class HeroStarInfo
     public int Hp;
     /// <summary>Growth of health per 1.7 levels, in ten-thousandths.</summary>
     public int HpC;
-    /// <summary>Lowest strength of an attack at level 1. Each attack has a random strength from this value to <see cref="AtkMax"/>.</summary>
+    /// <summary>Lowest strength of an attack at level 1. Each attack has a random strength.</summary>
     public int Atk;
+    /// <summary>Highest strength of an attack at level 1.</summary>
     public int AtkMax;
     /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> per 1.7 levels, in ten-thousandths.</summary>
     public int AtkC;
@@ -90,7 +91,7 @@ public sealed class HeroStarInfo
     public int Dodge;
     /// <summary>Speed in hundredths of a cell per second.</summary>
     public int Move;
-    /// <summary>Energy that the hero needs to use the skill. The other members that begin with Energy say how the hero gains it.</summary>
+    /// <summary>Energy that the hero needs to use the skill.</summary>
     public int Energy;
     /// <summary>Energy that the hero has when entering the battle.</summary>
     public int EnergyStart;

@@ -26,11 +26,13 @@ public sealed class HeroRuneInfo
     public int PowC;
     [RowOf(typeof(SkillInfoList))] public int SkillId;
     public int Hp;
-    /// <summary>Bonus to health in ten-thousandths. All members that end in "Per" have this unit.</summary>
+    /// <summary>Bonus to health, in hundredths of a percent.</summary>
     public int HpPer;
     public int Armor;
+    /// <summary>Bonus to armor, in hundredths of a percent.</summary>
     public int ArmorPer;
     public int Atk;
+    /// <summary>Bonus to attack, in hundredths of a percent.</summary>
     public int AtkPer;
     public int Icon;
     /// <summary>Price of the upgrade to the next level.</summary>

@@ -22,8 +22,9 @@ public sealed class RaceRelationshipLevelInfo
     [TextId] public int Desc2;
     [TextId] public int Desc3;
     public int Icon;
-    /// <summary>Number of heroes of the most frequent race that the level needs. <see cref="RaceNum2"/> is that of the second race.</summary>
+    /// <summary>Number of heroes of the most frequent race that the level needs.</summary>
     public short RaceNum1;
+    /// <summary>Number of heroes of the second race that the level needs.</summary>
     public short RaceNum2;
     [RowOf(typeof(BuffInfoList))] public int Buff1;
     [RowOf(typeof(BuffInfoList))] public int Buff2;

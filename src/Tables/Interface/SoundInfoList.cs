@@ -16,8 +16,10 @@ public sealed class SoundEventInfo
     /// sounds.
     /// </summary>
     public string StatusName;
+    /// <summary>The value to which the state is set.</summary>
     public string StatusValue;
-    /// <summary>Name of a switch of the sound engine, which is set to <see cref="SwitchValue"/> after the sound begins.</summary>
+    /// <summary>Name of a switch of the sound engine that is set after the sound begins.</summary>
     public string SwitchName;
+    /// <summary>The value to which the switch is set.</summary>
     public string SwitchValue;
 }

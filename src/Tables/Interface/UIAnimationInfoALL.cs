@@ -30,8 +30,9 @@ public sealed class UIAnimationInfo_DoTween
 {
     /// <summary>Type of the tween. It determines the meaning of <see cref="p1"/> to <see cref="p4"/>.</summary>
     public int Type;
+    /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>
     public float StartTime;
-    /// <summary>Duration of the tween.</summary>
+    /// <summary>Duration of the tween in seconds.</summary>
     public float time;
     public float p1;
     public float p2;
@@ -50,23 +51,25 @@ public sealed class UIAnimationInfo_Curve
 {
     /// <summary>Type of the property that is animated.</summary>
     public int Type;
-    /// <summary>
-    /// How the curve continues before its first key, and <see cref="postWrapMode"/> after its last one. The values are those of
-    /// CurveWrap in the engine.
-    /// </summary>
+    /// <summary>How the curve continues before its first key, a number of the engine's CurveWrap.</summary>
     public byte preWrapMode;
+    /// <summary>How the curve continues after its last key, a number of the engine's CurveWrap.</summary>
     public byte postWrapMode;
     public List<UIAnimationInfo_Curve_Key> _KeyList;
 }
 
 public sealed class UIAnimationInfo_Curve_Key
 {
+    /// <summary>Time of the key in seconds.</summary>
     public float time;
     public float value;
-    /// <summary>Slope of the curve before the key, and <see cref="outTangent"/> after it.</summary>
+    /// <summary>Slope of the curve before the key.</summary>
     public float inTangent;
+    /// <summary>Slope of the curve after the key.</summary>
     public float outTangent;
+    /// <summary>Length of the tangent before the key, as a share of the time to the previous key.</summary>
     public float inWeight;
+    /// <summary>Length of the tangent after the key, as a share of the time to the next key.</summary>
     public float outWeight;
     /// <summary>Which weights count: 0 none, 1 <see cref="inWeight"/>, 2 <see cref="outWeight"/>, 3 both.</summary>
     public byte weightedMode;

@@ -7,7 +7,8 @@ public sealed class DropInfo
     public byte ItemType;
     /// <summary>Id of the item. For a resource it is the negated resource type, so below 0.</summary>
     [ItemId] public int ItemId;
-    /// <summary>Lowest quantity. <see cref="Max"/> is the highest; both are included.</summary>
+    /// <summary>Lowest quantity.</summary>
     public int Min;
+    /// <summary>Highest quantity.</summary>
     public int Max;
 }

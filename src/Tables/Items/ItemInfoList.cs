@@ -31,8 +31,11 @@ public sealed class ItemInfo
     public int value2;
     /// <summary>For a box, the id of its gift pack.</summary>
     public int value3;
+    /// <summary>The meaning depends on <see cref="SuperType"/>. The page content/data/Numbers.md lists it.</summary>
     public int value4;
+    /// <summary>The meaning depends on <see cref="SuperType"/>. The page content/data/Numbers.md lists it.</summary>
     public int value5;
+    /// <summary>The meaning depends on <see cref="SuperType"/>. The page content/data/Numbers.md lists it.</summary>
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;

@@ -95,10 +95,13 @@ public sealed class GuideStepInfo
     public short MoveY;
     /// <summary>Distance from the goal at which a drag still counts.</summary>
     public short MoveMistake;
-    /// <summary>The frame of the battle at which the camera moves to <see cref="CameraMoveX"/> and the other two coordinates; 0 for none.</summary>
+    /// <summary>The frame of the battle at which the camera moves; 0 for none.</summary>
     public short CameraFPS;
+    /// <summary>X coordinate to which the camera moves.</summary>
     public short CameraMoveX;
+    /// <summary>Y coordinate to which the camera moves.</summary>
     public short CameraMoveY;
+    /// <summary>Z coordinate to which the camera moves.</summary>
     public short CameraMoveZ;
     /// <summary>Speed of the camera in units per second.</summary>
     public short CameraMoveSpeed;

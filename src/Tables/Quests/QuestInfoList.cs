@@ -65,6 +65,7 @@ public sealed class QuestStepInfo
 
 public sealed class QuestOverInfo
 {
+    /// <summary>Not used.</summary>
     public int FunctionId;
     [Unread] public int Params1;
     [Unread] public int Params2;

@@ -33,16 +33,18 @@ public sealed class Mall_ProductInfo
     public short TokenFirst;
     public int Icon;
     [TextId] public int Desc;
-    /// <summary>Code of the product in the app store. All members with this name in the table have this meaning.</summary>
+    /// <summary>Code of the product in the app store.</summary>
     public int pc_id;
 }
 
 public sealed class Mall_GiftDailyInfo
 {
     [RowId] public int Id;
+    /// <summary>Code of the product in the app store.</summary>
     public int pc_id;
-    /// <summary>The items that the player gets, and <see cref="AwardRes"/> the resources.</summary>
+    /// <summary>The items that the player gets.</summary>
     public List<QuestReward> AwardItem;
+    /// <summary>The resources that the player gets.</summary>
     public List<QuestReward> AwardRes;
     public int Icon;
     [TextId] public int Desc;
@@ -51,9 +53,11 @@ public sealed class Mall_GiftDailyInfo
 public sealed class Mall_TrigerGiftBagInfo
 {
     [RowId] public int Id;
+    /// <summary>Code of the product in the app store.</summary>
     public int pc_id;
-    /// <summary>The items that the player gets, and <see cref="AwardRes"/> the resources.</summary>
+    /// <summary>The items that the player gets.</summary>
     public List<QuestReward> AwardItem;
+    /// <summary>The resources that the player gets.</summary>
     public List<QuestReward> AwardRes;
 }
 
@@ -65,17 +69,20 @@ public sealed class Mall_DailyCycleCardInfo
     public short TokenFirst;
     public int Desc;
     public int Icon;
+    /// <summary>Code of the product in the app store.</summary>
     public int pc_id;
 }
 
 public sealed class Mall_BattlePassInfo
 {
     [RowId] public int Id;
+    /// <summary>Code of the product in the app store.</summary>
     public int pc_id;
 }
 
 public sealed class Mall_LordLvGiftInfo
 {
     [RowId] public int Id;
+    /// <summary>Code of the product in the app store.</summary>
     public int pc_id;
 }

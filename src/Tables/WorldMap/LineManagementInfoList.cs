@@ -4,8 +4,9 @@ namespace Vantor.Data.Scheme.Info;
 [Table("LineManagement.txt")]
 public sealed class LineManagementInfoList
 {
-    /// <summary>Load above which a server is shown as busy, as a fraction of 1. Above <see cref="range2"/> it is shown as crowded.</summary>
+    /// <summary>Load above which a server is shown as busy, as a fraction of 1.</summary>
     public float range1;
+    /// <summary>Load above which a server is shown as crowded, as a fraction of 1.</summary>
     public float range2;
     /// <summary>Keyed by server id.</summary>
     public Dictionary<int, LineManagementInfo> _List;

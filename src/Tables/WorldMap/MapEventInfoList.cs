@@ -12,7 +12,7 @@ public sealed class MapEventInfo
     [RowId] public int Id;
     /// <summary>Not used: the server decides when an event happens.</summary>
     public int trigger;
-    /// <summary>Id of the NPC with whom the player talks. The other values aren't used.</summary>
+    /// <summary>Id of the NPC with whom the player talks.</summary>
     public int Value1;
     public int Value2;
     public int Value3;

@@ -10,7 +10,8 @@ public sealed class MapInfoList
 public sealed class MapInfo
 {
     [RowId] public int Id;
-    /// <summary>Width in cells. <see cref="h"/> is the height.</summary>
+    /// <summary>Width in cells.</summary>
     public int w;
+    /// <summary>Height in cells.</summary>
     public int h;
 }

@@ -16,8 +16,10 @@ public sealed class MapSiegeRankInfo
 
 public sealed class SiegeRank
 {
-    /// <summary>The first rank that gets the rewards. <see cref="MaxNum"/> is the last one; both are included.</summary>
+    /// <summary>The first rank that gets the rewards.</summary>
     public int MinNum;
+
+    /// <summary>The last rank that gets the rewards.</summary>
     public int MaxNum;
     public List<SiegeReward> Rewards;
     [Unread] public int Mail;

@@ -17,8 +17,9 @@ public sealed class WorldMapFile
 
     /// <summary>Side length of a cell, in units of the scene.</summary>
     public float hCellSize;
-    /// <summary>Number of cells from left to right. <see cref="cellHeight"/> is the number from bottom to top.</summary>
+    /// <summary>Number of cells from left to right.</summary>
     public int cellWidth;
+    /// <summary>Number of cells from bottom to top.</summary>
     public int cellHeight;
     public List<Npc> Npcs = [];
     public List<Obstacle> Obstacles = [];

@@ -5,8 +5,10 @@ namespace Vantor.Sys.Activity;
 /// <summary>The system of the top-up events, which reward the amount of a day, the number of days with a top-up, or the sum.</summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
-    /// <summary>The kind of rows with a gift for each day, in the event for several days. The larger gifts in between are Milestones.</summary>
+    /// <summary>Kind of the rows with a gift for each day, in the event for several days.</summary>
     public const int Days = 1;
+
+    /// <summary>Kind of the rows with the larger gifts, in the event for several days.</summary>
     public const int Milestones = 2;
 
     /// <summary>The events by id, in the order in which the server has sent them.</summary>

@@ -28,8 +28,10 @@ public sealed partial class MapFight
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
     private double _cameraRestsSince;
 
-    /// <summary>The building or arrow at which the tutorial points now; 0 for none. <see cref="buildingUIObj"/> is its position.</summary>
+    /// <summary>The building or arrow at which the tutorial points now; 0 for none.</summary>
     private int getbuildingId;
+
+    /// <summary>Position of the building or arrow at which the tutorial points; null for none.</summary>
     private Transform? buildingUIObj;
 
     /// <summary>Puts the camera in its first position over the field or the arena.</summary>

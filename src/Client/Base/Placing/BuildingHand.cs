@@ -10,7 +10,7 @@ namespace Vantor.Game.Building;
 /// <remarks>The record of the held building is also available from <see cref="MapData.GetCreateBuildingInfo"/>.</remarks>
 public abstract partial class BuildingHand
 {
-    /// <summary>Template of the red mark under a held building that can't stand there. <see cref="gridG"/> is the green one.</summary>
+    /// <summary>Template of the red mark under a held building that can't stand there.</summary>
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 
@@ -37,6 +37,7 @@ public abstract partial class BuildingHand
 
     protected virtual BuildingController Buildings => BuildingController.GetInstance();
 
+    /// <summary>Template of the green mark under a held building that fits.</summary>
     protected SceneObject gridG { get; private set; } = null!;
 
     protected CameraMove CameraMove { get; private set; } = null!;

@@ -50,11 +50,10 @@ public sealed class RoleData
     /// <summary>Level of the player's hero handbook, which strengthens all heroes.</summary>
     public int handhookLv;
 
-    /// <summary>
-    /// Id of the bonus for heroes of the same race in the team; 0 for none. <see cref="BlackRaceLv"/> is the one for the race of shadows.
-    /// </summary>
+    /// <summary>Id of the bonus for heroes of the same race in the team; 0 for none.</summary>
     public int RaceLv;
 
+    /// <summary>Id of the bonus for heroes of the race of shadows in the team; 0 for none.</summary>
     public int BlackRaceLv;
 
     /// <summary>The power that is shown to the player.</summary>

@@ -5,8 +5,10 @@ namespace Vantor.UI.KingExp;
 /// <summary>The panel with the bosses of the expedition, who have to be beaten one after the other.</summary>
 public sealed class BossListPanel : UIBase_Panel
 {
-    /// <summary>Id of the boss who was beaten last; 0 for none. <see cref="curStageId"/> is the last stage that was won.</summary>
+    /// <summary>Id of the boss who was beaten last; 0 for none.</summary>
     private int curBossStageId;
+
+    /// <summary>The last stage of the expedition that the player has won.</summary>
     private int curStageId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossListPanel_prefab;

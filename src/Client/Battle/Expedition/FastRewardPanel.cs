@@ -18,8 +18,10 @@ public sealed class FastRewardPanel : UIBase_Input
     private Label text_ButtonFastReward = null!;
     private SceneObject go_R2 = null!;
 
-    /// <summary>Server time at which the day ends. <see cref="resetTime"/> is the number of seconds until then, as last shown.</summary>
+    /// <summary>Server time at which the day ends.</summary>
     private ulong dailyQuestTotalTime;
+
+    /// <summary>Seconds until the end of the day, as last shown.</summary>
     private ulong resetTime = ulong.MaxValue;
 
     /// <summary>Whether the next quick reward is free.</summary>

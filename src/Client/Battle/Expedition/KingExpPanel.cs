@@ -40,8 +40,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private Label Text_HangUpTime = null!;
     private long _shownSeconds = -1;
 
-    /// <summary>The last won stage when the panel was last updated; null before that. <see cref="_wonChapters"/> is the number of won chapters.</summary>
+    /// <summary>The last won stage when the panel was last updated; null before that.</summary>
     private int? _wonStage;
+
+    /// <summary>Number of won chapters when the panel was last updated; null before that.</summary>
     private int? _wonChapters;
 
     /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>

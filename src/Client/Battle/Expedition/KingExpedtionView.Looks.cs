@@ -20,8 +20,10 @@ public sealed partial class KingExpedtionView
         new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#8397E6", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
-    /// <summary>The sky of the chapter. <see cref="_islandSky"/> is the island's sky, which is restored afterwards.</summary>
+    /// <summary>The sky of the chapter.</summary>
     private Material? _sky;
+
+    /// <summary>The island's sky, which is restored when the map closes.</summary>
     private Material? _islandSky;
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;

@@ -187,7 +187,7 @@ public enum SysMessageTypes
     SMT_WorldMap_SelfPlayer_Refreh = 90,
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
-    [Carries(typeof(int), As = "table id of the monster or character to whom the player has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
+    [Carries(typeof(int), As = "table id of the monster or NPC to whom the player has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
     SMT_WorldMap_ShowFunctionUI = 92,
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
     [Carries(typeof(ulong), When = 1, As = "id of the player whose invitation has ended; null for all invitations", MayBeNull = true)]

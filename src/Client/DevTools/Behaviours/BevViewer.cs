@@ -12,8 +12,10 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>Plays the behaviours of heroes on a battlefield without the battle rules, once or in a loop, and at different speeds.</summary>
 public sealed partial class BevViewer : SkillGraphRunner
 {
-    /// <summary>The mark id of the hero who plays the behaviour. <see cref="Recipient"/> is the hero opposite.</summary>
+    /// <summary>The mark id of the hero who plays the behaviour.</summary>
     public const int Caster = 1;
+
+    /// <summary>The mark id of the hero opposite.</summary>
     public const int Recipient = 2;
 
     internal const string OnChainOver = "OnChainOver";

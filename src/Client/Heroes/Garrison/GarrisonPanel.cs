@@ -13,8 +13,10 @@ public sealed class GarrisonPanel : UIBase_Panel
 {
     private const int _editorMode = 1;
 
-    /// <summary>The lowest number of flags in the row; <see cref="_flagLimit"/> is the highest.</summary>
+    /// <summary>The lowest number of flags in the row.</summary>
     private const int FLAG_MAX = 5;
+
+    /// <summary>The highest number of flags in the row.</summary>
     private const int _flagLimit = 12;
 
     private static readonly Vector2 LockAtPos = new(2, 2);

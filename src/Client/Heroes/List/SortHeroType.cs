@@ -3,9 +3,13 @@ namespace Vantor.UI.Role;
 /// <summary>How a list of heroes is sorted, and which race it shows.</summary>
 public sealed class SortHeroType
 {
-    /// <summary>Sort direction for this key: 0 ignores the key, 1 sorts in descending order, anything else in ascending order.</summary>
+    /// <summary>Sort direction of the level: 0 ignores it, 1 sorts in descending order, anything else in ascending order.</summary>
     public int SortLevel = 1;
+
+    /// <summary>Sort direction of the quality, with the same values.</summary>
     public int SortQuality = 1;
+
+    /// <summary>Sort direction of the number of stars, with the same values.</summary>
     public int SortStart = 1;
 
     /// <summary>The race to show; below 1 for all races.</summary>

@@ -12,8 +12,10 @@ public sealed class FeatsPanel : UIBase_Panel
     private const int _rewardsText = 23;
     private const int _rowCount = 4;
 
-    /// <summary>Rank of the grade that is shown; <see cref="_LevelId"/> is its step.</summary>
+    /// <summary>Rank of the grade that is shown.</summary>
     private int _RankId;
+
+    /// <summary>Step of the grade that is shown, within its rank.</summary>
     private int _LevelId;
 
     /// <summary>Rank and step of the player's own grade.</summary>

@@ -11,10 +11,10 @@ public sealed class GuideConditionDetector
 {
     private const string _controlsBundle = "data_ui.vantor_ab";
 
-    /// <summary>
-    /// Key of the guides to check again when the view changes. <see cref="_forPanels"/> is the key of those to check again when a panel closes.
-    /// </summary>
+    /// <summary>Key of the guides to check again when the view changes.</summary>
     private const int _forViews = 0;
+
+    /// <summary>Key of the guides to check again when a panel closes.</summary>
     private const int _forPanels = -1;
 
     /// <summary>The messages that can start guides, with the type of the guides to check.</summary>

@@ -52,8 +52,10 @@ public sealed partial class GuidePanel
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
     private bool FrameAnimatonPlayOver = true;
 
-    /// <summary>The control that the player is to click. <see cref="GuideControl"/> is its object, once it was found.</summary>
+    /// <summary>Describes the control that the player is to click; null for none.</summary>
     private GuideControlInfo? _GuideControlInfo;
+
+    /// <summary>The control that the player is to click; null until it is found.</summary>
     private SceneObject? GuideControl;
     private int UpdateDelay;
 

@@ -22,8 +22,10 @@ public sealed partial class CameraController2 : GestureCamera
 
     public float _cameraZoomMax = 3000;
 
-    /// <summary>Lowest x and z of the ground that can be at the centre of the screen. <see cref="_boundaryMax"/> is the opposite corner.</summary>
+    /// <summary>Lowest x and z of the ground that can be at the centre of the screen.</summary>
     public Vector2 _boundaryMin = new(-30);
+
+    /// <summary>Highest x and z of the ground that can be at the centre of the screen.</summary>
     public Vector2 _boundaryMax = new(30);
 
     /// <summary>Whether the boundaries apply.</summary>

@@ -21,11 +21,13 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private (float Near, float Far) _previousClippingPlanes;
     private Vector3 _dragStartPosition;
 
-    /// <summary>Least distance from the camera to the ground at which it looks. <see cref="maxDistance"/> is the greatest.</summary>
+    /// <summary>Least distance from the camera to the ground at which it looks.</summary>
     public float minDistance { get; set; } = 1500;
 
+    /// <summary>Greatest distance from the camera to the ground at which it looks.</summary>
     public float maxDistance { get; set; } = 2300;
 
+    /// <summary>Distance from the camera to the ground when the player enters the map.</summary>
     public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceInFights;
 
     /// <summary>The area, in x and z, in which the centre of the screen stays, so that the camera doesn't see beyond the edges of the map.</summary>

@@ -16,12 +16,16 @@ public sealed class FogOfWarView : Component
     private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <summary>The picture on the screen. <see cref="buffer1"/> is the newest picture.</summary>
+    /// <summary>The picture on the screen.</summary>
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
+
+    /// <summary>The newest picture, to which the picture on the screen changes gradually.</summary>
     internal Pixel[] buffer1 = new Pixel[textureSize * textureSize];
 
-    /// <summary>Temporary buffer for blurring. <see cref="buffer4"/> and <see cref="buffer5"/> are temporary buffers for moving the two pictures.</summary>
+    /// <summary>Temporary buffer for blurring.</summary>
     internal Pixel[] buffer2 = new Pixel[textureSize * textureSize];
+
+    /// <summary>Temporary buffers for moving the two pictures.</summary>
     internal Pixel[] buffer4 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer5 = new Pixel[textureSize * textureSize];
 

@@ -23,9 +23,10 @@ public sealed class DiamondLayoutGridData
         cellResoX = cellResoY = (int)MathF.Round((above + below) / dCellSize);
     }
 
-    /// <summary>Direction of the grid's x axis in the scene. <see cref="axisY"/> is that of the y axis.</summary>
+    /// <summary>Direction of the grid's x axis in the scene.</summary>
     public static Vector3 axisX { get; } = Vector3.Normalize(new Vector3(1, 0, -1));
 
+    /// <summary>Direction of the grid's y axis in the scene.</summary>
     public static Vector3 axisY { get; } = Vector3.Normalize(new Vector3(1, 0, 1));
 
     /// <summary>The point of the scene where both axes begin.</summary>

@@ -7,10 +7,10 @@ internal static class ShowdownField
 {
     private const int _placeBuilding = 99;
 
-    /// <summary>
-    /// Distance between two columns of places, in cells. <see cref="_sideDistance"/> is the distance from a side's middle to that of the field.
-    /// </summary>
+    /// <summary>Distance between two columns of places, in cells.</summary>
     private const int _columnDistance = 3;
+
+    /// <summary>Distance from the middle of a side to the middle of the field, in cells.</summary>
     private const int _sideDistance = 6;
     private const int _middleX = 9;
     private const int _middleY = 29;

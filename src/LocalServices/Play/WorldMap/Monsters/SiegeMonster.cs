@@ -11,8 +11,10 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
 
     private ST_MAP_PATH_INFO[] _path = [];
 
-    /// <summary>Start of the monster's way, in milliseconds of the clock. <see cref="_arrivalTime"/> is the time of its arrival.</summary>
+    /// <summary>Start of the monster's way, in milliseconds of the clock.</summary>
     private long _startTime;
+
+    /// <summary>End of the monster's way, in milliseconds of the clock.</summary>
     private long _arrivalTime;
     private JPSWorldPoint _position;
     private bool _isAttacking;
