@@ -7,14 +7,22 @@ namespace Vantor.Game.Map;
 /// </remarks>
 public sealed class MapGridData
 {
+    /// <summary>State of a cell outside the island.</summary>
     public const int Unusable = 0;
+
+    /// <summary>State of a cell on which a building can stand.</summary>
     public const int Free = 1;
+
+    /// <summary>State of a cell on which a building stands.</summary>
     public const int Covered = 2;
 
     /// <summary>User id of the owner. Only set on the field of a battle.</summary>
     public ulong ID;
 
+    /// <summary>Column of the cell on the grid.</summary>
     public short posX;
+
+    /// <summary>Row of the cell on the grid.</summary>
     public short posY;
 
     /// <summary>State of the cell: <see cref="Unusable"/>, <see cref="Free"/> or <see cref="Covered"/>.</summary>

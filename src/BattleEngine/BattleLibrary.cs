@@ -16,6 +16,12 @@ public static class BattleLibrary
 
     private static readonly Dictionary<ulong, Battle> _battles = [];
 
+    /// <param name="type">The value of the client's <c>E_CombatType</c>.</param>
+    /// <param name="curPlayerId">Not used.</param>
+    /// <param name="exId">Any number. It is passed to the callback with each message of the battle.</param>
+    /// <param name="random">The seed of all random decisions.</param>
+    /// <param name="width">Width of the field in cells.</param>
+    /// <param name="height">Height of the field in cells.</param>
     public static void CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) =>
         _battles[battleId] = new Battle(battleId, type, exId, random, width, height);
 
@@ -155,6 +161,7 @@ public static class BattleLibrary
 
     public static void GetStatisticsData(ulong battleId) => Find(battleId)?.Outcome.TellStatistics();
 
+    /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>
     public static void AddCacheRaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         Find(battleId)?.Definitions.SetRaceDamage(race, targetRace, damagePercent);
 

@@ -17,6 +17,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The item id of the box that was emptied last.</summary>
     private uint _curGetItemId;
 
+    /// <summary>Number of slots for boxes.</summary>
     public int slotNum => (int)Math.Min(_rewardData.SlotNum, GlobalInfo.PlunderArenaAwardLimit);
 
     /// <summary>When the box that is being opened will be open, in server seconds; 0 if there is none.</summary>
@@ -31,10 +32,13 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Whether adverts can shorten the time for opening a box.</summary>
     public bool isAdOpen => PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() && _rewardData.AdIsOpen;
 
+    /// <summary>Number of adverts that the player has watched since <see cref="adRefreshTime"/> last passed.</summary>
     public int adUsedTimes => (int)_rewardData.AdUsedTimes;
 
+    /// <summary>Number of adverts that the player can watch until <see cref="adRefreshTime"/>.</summary>
     public int adTotalTimes => (int)_rewardData.AdTotalTimes;
 
+    /// <summary>Number of adverts that the player can still watch until <see cref="adRefreshTime"/>.</summary>
     public int adLeftTimes => adTotalTimes - adUsedTimes;
 
     /// <summary>The seconds that one advert saves.</summary>

@@ -7,6 +7,8 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 {
     /// <summary>Maximum number of members per rank, from the master down.</summary>
     private int[] memberMaxCountList = [];
+
+    /// <summary>Number of members with each office.</summary>
     private int[] memberCurCountList = [];
 
     /// <summary>The members as last sorted. Callers of <see cref="MemberListSort"/> share this list and see the next order, too.</summary>

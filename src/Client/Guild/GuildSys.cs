@@ -16,7 +16,11 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     /// <summary>Version of the loaded data, 0 for none. Sent with each request, so that the server only returns newer data.</summary>
     private int _GetGuild_Version;
+
+    /// <summary>Version of the list of members that the client has. The server only sends a newer one.</summary>
     private int _Member_Version;
+
+    /// <summary>Version of the guild's log that the client has. The server only sends a newer one.</summary>
     private uint _LogVersion;
 
     /// <summary>The player's guild and office in it; null until the login.</summary>

@@ -21,7 +21,11 @@ public sealed class GuildViewPanel_MemberView : GuildView
 
     /// <summary>Whether the last click on this sort button has put the largest values on top.</summary>
     private bool rankHigh2Low;
+
+    /// <summary>Whether the members are sorted by falling power.</summary>
     private bool combHigh2Low;
+
+    /// <summary>The player's own office in the guild.</summary>
     private int selfRank;
     private GUILD_INFO _guild = new();
 

@@ -13,6 +13,7 @@ public class HeroData
     public const sbyte EnoughFragments = -3;
     public const sbyte SomeFragments = -4;
 
+    /// <summary>Whether the player has the hero, one of the values above.</summary>
     public sbyte StatusId = Owned;
 
     public int HeroId;

@@ -53,6 +53,8 @@ public sealed class HeroMove : RoleBase
     /// <summary>Whether the figure stands; otherwise it walks.</summary>
     private bool waiting = true;
     private Tween? tween;
+
+    /// <summary>Height of the hero above the ground.</summary>
     private float heroY;
     private Animator? _animator;
 

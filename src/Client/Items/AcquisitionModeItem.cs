@@ -22,7 +22,11 @@ public sealed class AcquisitionModeItem : SkinPart
     private AcquisitionMode_ItemInfo _missingItem = new();
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
     private ItemInfo? _ItemInfo;
+
+    /// <summary>Number of items to use at once, so that nothing is missing any more.</summary>
     private int _MultiNum;
+
+    /// <summary>Price of the missing amount, in gems.</summary>
     private int GemNum;
 
     /// <summary>Raised when the player uses an item, before the request is sent.</summary>
@@ -137,6 +141,7 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
+    /// <summary>Whether the player has enough gems for the missing amount.</summary>
     private bool BuyEnable => Gems >= GemNum;
 
     private void UseItems(int count)

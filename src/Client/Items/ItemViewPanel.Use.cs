@@ -38,6 +38,8 @@ public sealed partial class ItemViewPanel
 
     /// <summary>Whether the next result is shown as a list of rewards instead of a short message.</summary>
     private bool isShowTip;
+
+    /// <summary>Whether the list of rewards has larger icons than usual.</summary>
     private bool fullCellShow;
 
     /// <summary>Number of items that are used at a time.</summary>
@@ -50,6 +52,7 @@ public sealed partial class ItemViewPanel
 
     private bool HasAmount => uint.TryParse(inputFieldUsed.Text, out _);
 
+    /// <summary>The number of items that the player has typed.</summary>
     private uint Amount => uint.TryParse(inputFieldUsed.Text, out var amount) ? amount : 0;
 
     protected override void Frame()

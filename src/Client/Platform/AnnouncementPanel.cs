@@ -11,6 +11,8 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     private Action? OnCloseEvent;
     private bool CanClose;
+
+    /// <summary>Whether closing the panel ends the game.</summary>
     private bool _CloseQuit;
 
     /// <summary>Whether the player has clicked the refresh button. The next notice then also says that the wait isn't over yet.</summary>

@@ -9,7 +9,9 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Number of messages with which the platform answers a request for the account's bindings.</summary>
     private const int _answerCount = 2;
 
+    /// <summary>Whether a publisher account is linked.</summary>
     private bool _BindVantor = true;
+    /// <summary>Whether a social account is linked.</summary>
     private bool _BindFB;
     private bool _hasBindStatus;
     /// <summary>Number of messages received since the last request for the bindings.</summary>

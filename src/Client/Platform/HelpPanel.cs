@@ -19,6 +19,7 @@ public sealed class HelpPanel : UIBase_Tips
     /// <summary>The finger's last movement during a drag.</summary>
     private Vector2 _lastDrag;
 
+    /// <summary>Number of steps in the selected tab.</summary>
     private int StepCount => _Page?.HelpInfoList.Count ?? 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.HelpPanel.Prefab.HelpPanel_prefab;

@@ -11,7 +11,11 @@ public sealed class LoginLoader : UIBase_Panel
     private Label Text_Pro = null!;
     private Label Text_Tip = null!;
     private Transform ProEffect = null!;
+
+    /// <summary>Whether the music of the login screen still has to begin.</summary>
     private bool PlayLogin = true;
+
+    /// <summary>Whether the connection to the server has begun.</summary>
     private bool _BeginCon;
 
     /// <summary>Whether the game is being loaded. The screen then shows the progress, and makes the game visible again when it closes.</summary>

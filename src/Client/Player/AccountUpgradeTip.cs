@@ -30,6 +30,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private const int _leaveAnimation = 2;
 
     private SceneObject _banner = null!;
+
+    /// <summary>Seconds until the panel appears.</summary>
     private float DelayShow;
 
     /// <summary>Seconds between the closing of the last other panel and the banner.</summary>
@@ -40,6 +42,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     /// <summary>The first new level that the banner announces; 0 for none. Several levels can be gained before it appears.</summary>
     private int _first;
+
+    /// <summary>The level that the player has reached; 0 if there is nothing to show.</summary>
     private int _CurLv;
 
     /// <summary>

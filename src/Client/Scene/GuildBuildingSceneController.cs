@@ -10,8 +10,14 @@ namespace Vantor.Controller.Scene;
 public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSceneController>, ISceneController
 {
     private AllianceCreateView? _AllianceCreateView;
+
+    /// <summary>Id of the new building that is being placed, in the table of guild buildings.</summary>
     private int CreateBuildingId;
+
+    /// <summary>Column of the new building's first cell.</summary>
     private short Create_PosX;
+
+    /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
     public GuildBuildingSceneController()

@@ -8,8 +8,13 @@ namespace Vantor.Controller.Scene;
 /// <summary>Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island.</summary>
 public sealed partial class SelfSceneController
 {
+    /// <summary>Id of the new building that is being placed, in the building table.</summary>
     private int CreateBuildingId;
+
+    /// <summary>Column of the new building's first cell.</summary>
     private short Create_PosX;
+
+    /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
     /// <summary>False while the player is choosing a place for a new building.</summary>

@@ -18,6 +18,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     /// <summary>Flag in claims: the premium reward of a step.</summary>
     public const int Premium = 2;
+
+    /// <summary>Flags in claims: the free and the premium reward of a step.</summary>
     public const int Both = 3;
 
     private const ulong _premiumBit = 1UL << 63;
@@ -51,6 +53,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Whether any pass has a reward that the player can claim.</summary>
     public bool showRedPoint => showRedPoint1 || showRedPoint2 || showRedPoint3;
 
+    /// <summary>Whether the activity pass has a reward that the player can claim.</summary>
     public bool showRedPoint1
     {
         get
@@ -65,6 +68,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
+    /// <summary>Whether the pass for raids has a reward that the player can claim.</summary>
     public bool showRedPoint2
     {
         get
@@ -79,6 +83,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
+    /// <summary>Whether the pass for the peak arena has a reward that the player can claim.</summary>
     public bool showRedPoint3
     {
         get

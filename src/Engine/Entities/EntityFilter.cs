@@ -9,10 +9,13 @@ public abstract class EntityFilter
     private readonly List<Entity> _entities = [];
     /// <summary>Index of each entity in <see cref="_entities"/>, by its id.</summary>
     private readonly Dictionary<int, int> _slots = [];
+    /// <summary>Number of enumerations that are running.</summary>
     private int _cursorCount;
 
+    /// <summary>Raised when an entity fits the filter.</summary>
     public event Action<Entity>? Entered;
 
+    /// <summary>Raised when an entity doesn't fit the filter any more.</summary>
     public event Action<Entity>? Left;
 
     public int Count => _slots.Count;

@@ -7,13 +7,16 @@ public abstract class VantorAppConf
     {
     }
 
+    /// <summary>Number of the document; 0 if the header has none.</summary>
     public int Id { get; private protected set; }
 
+    /// <summary>When the document was last changed, as text from its header.</summary>
     public string UpdateAt { get; private protected set; } = "";
 
     /// <summary>The document, a JSON text.</summary>
     public string RawString { get; private protected set; } = "";
 
+    /// <summary>The header that describes the document, as text.</summary>
     public string Headers { get; private protected set; } = "";
 
     /// <summary>The device's IP address, as the server sees it. Empty for a saved copy.</summary>

@@ -3,6 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The settings for collecting events, from the app configuration.</summary>
+/// <param name="Mode">Whether events are sent, or only recorded.</param>
+/// <param name="CurrentConfig">The accounts that have their own settings.</param>
 internal sealed record EventCollectionConfig(
     Mode Mode, StreamConfig SDKStream, StreamConfig GameStream, EventStrategyConfig SDKConfig, EventStrategyConfig GameConfig, VantorIDConfig CurrentConfig)
 {
@@ -37,9 +39,11 @@ internal sealed record EventCollectionConfig(
         return streams.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : streams;
     }
 
+    /// <summary>Returns the settings for all streams.</summary>
     private static EventStrategyLevel VerifyGlobal(JsonNode settings) =>
         settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategyLevel.Create(settings["global"]);
 
+    /// <summary>Returns the ids of the accounts that have their own settings.</summary>
     private static string[] VerifyVIPs(JsonNode settings) => [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
 
     private static Mode GetMode(JsonNode document) => (GetFlags(document) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal;

@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Settings for events at one level of the app configuration: for all events, a stream or a version. Unset values are null.</summary>
 internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
 {
+    /// <summary>One bit for each level from 1 to 9.</summary>
     private const int _allLevels = 511;
 
     /// <summary>The defaults: 100 events, one megabyte, 30 minutes, and events of all levels.</summary>
@@ -29,8 +30,10 @@ internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null,
         return edges is { Length: < 3 } ? throw new InvalidDataException("edges.length() < 3") : edges;
     }
 
+    /// <summary>Returns the patterns for the names of events that are dropped; null if the level doesn't set them.</summary>
     private static List<string>? VerifyDiscarded(JsonNode level) => level["discarded"]?.AsArray().Select(static pattern => pattern!.AsValue().ToString()).ToList();
 
+    /// <summary>Returns the levels that are recorded, one bit each; null if the settings don't say.</summary>
     private static int? VerifyLevels(JsonNode level)
     {
         var levels = (int?)level["levels"];

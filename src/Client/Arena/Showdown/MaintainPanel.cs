@@ -13,7 +13,11 @@ public sealed class MaintainPanel : UIBase_Tips
 
     /// <summary>The seconds that the notice shows, until the arena's screen closes.</summary>
     private float second30 = 30;
+
+    /// <summary>Seconds for which the notice has been visible.</summary>
     private float countTime;
+
+    /// <summary>The arena whose season ends.</summary>
     private int type;
 
     /// <summary>Raised before the notice closes by itself or is confirmed by the player.</summary>

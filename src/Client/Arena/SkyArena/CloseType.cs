@@ -8,5 +8,7 @@ public enum CloseType
 
     /// <summary>The player can close the panel only after a while.</summary>
     DelayClose = 1,
+
+    /// <summary>Number of the values above.</summary>
     TypeCount = 2,
 }

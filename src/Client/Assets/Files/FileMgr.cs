@@ -16,6 +16,8 @@ public sealed class FileMgr : Singleton<FileMgr>
     private readonly Queue<Action> _writeThreadQueue = [];
     private readonly Queue<Action> _readThreadQueue = [];
     private readonly object _lock = new();
+
+    /// <summary>Whether the thread that writes files is running.</summary>
     private bool _threadStart;
 
     private FileMgr()

@@ -4,8 +4,14 @@ namespace Vantor.ABManager;
 public sealed class GoPool
 {
     private readonly Stack<SceneObject> m_pool = [];
+
+    /// <summary>Number of objects that the pool has created and that still exist.</summary>
     private int m_spawn_number;
+
+    /// <summary>Maximum number of objects; negative for no limit.</summary>
     private int m_max_spawn_number = GoPoolMgr.m_default_max_spawn_number;
+
+    /// <summary>Rises when the pool is cleared, so that earlier objects don't count any more.</summary>
     private int _generation;
 
     /// <summary>The template's asset.</summary>

@@ -12,8 +12,13 @@ public sealed class AssetBundleUpdater
 
     private const string _mapFile = "/MapFile.txt";
 
+    /// <summary>Names of the bundles to download.</summary>
     private readonly List<string> mAssetNameList = [];
+
+    /// <summary>Hash of each of these bundles.</summary>
     private readonly List<string> _hashes = [];
+
+    /// <summary>Size of each of these bundles in bytes; 0 until the server has sent it.</summary>
     private readonly List<int> FileSizeList = [];
     private bool _hasTimedOut;
 
@@ -23,6 +28,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Size in bytes of the files that have been downloaded or have failed.</summary>
     public int LoadedSize { get; private set; }
 
+    /// <summary>Number of bundles that couldn't be downloaded.</summary>
     public int DownLoadFailCount { get; private set; }
 
     /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>

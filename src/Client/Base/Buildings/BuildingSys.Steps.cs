@@ -10,6 +10,7 @@ public sealed partial class BuildingSys
 {
     private const int _notChecked = -1;
 
+    /// <summary>1 if a building can be upgraded, 0 if none can, -1 before the first check.</summary>
     private int BuildingCanUpdate = _notChecked;
 
     /// <summary>Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level.</summary>

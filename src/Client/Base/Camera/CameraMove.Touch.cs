@@ -23,8 +23,14 @@ public sealed partial class CameraMove
 
     /// <summary>Whether the first finger drags the camera.</summary>
     private bool movecamera;
+
+    /// <summary>Whether the touches move something else, such as a building.</summary>
     private bool moveObj;
+
+    /// <summary>Whether touches can move the camera.</summary>
     private bool cameraMoveLock = true;
+
+    /// <summary>Whether the current touch may still be a tap on a building.</summary>
     private bool IsSelect;
 
     /// <summary>Screen point at which the current step of the drag began.</summary>

@@ -16,6 +16,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     /// <summary>Raised when the press ends or becomes a drag, and again at every step of the drag.</summary>
     public event Action? OnUpEvent;
 
+    /// <summary>Whether the object behind the cell is being dragged.</summary>
     public bool dragging { get; private set; }
 
     /// <summary>Whether the latest press has become a drag. The click that follows must be ignored then.</summary>

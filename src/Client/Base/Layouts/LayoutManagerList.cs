@@ -28,8 +28,10 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     /// <summary>Whether the button for editing works. False after the editor has closed, until the island is loaded again.</summary>
     private bool ClickEnable = true;
 
+    /// <summary>Number of the layout in use.</summary>
     private static int CurSlot => (int)LayoutManagerSys.GetInstance().CurLayoutId;
 
+    /// <summary>Number of the selected layout; below 0 for none.</summary>
     private int SelectedSlot => GO_ItemsCtrl.GetTabId();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerPanel_prefab;

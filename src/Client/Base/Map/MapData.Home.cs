@@ -16,6 +16,7 @@ public sealed partial class MapData
     /// <summary>True for a few seconds after collected gold has flown out of a building.</summary>
     public bool resGoldAnim { get; set; }
 
+    /// <summary>Not used.</summary>
     public bool resCrystalAnim { get; set; }
 
     /// <summary>Sets whether there are limited events, for which a shop may stand on the island.</summary>

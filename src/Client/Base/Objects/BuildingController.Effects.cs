@@ -13,6 +13,7 @@ public partial class BuildingController
         ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
     ];
 
+    /// <summary>The pieces that connect neighbouring buildings, by name.</summary>
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
     /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>

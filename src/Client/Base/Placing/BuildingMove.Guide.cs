@@ -5,8 +5,13 @@ namespace Vantor.Game.Building;
 /// <content>The part for the tutorial, which asks the player to move one building to one cell. No other building can be lifted meanwhile.</content>
 public sealed partial class BuildingMove
 {
+    /// <summary>Whether the tutorial asks the player to move a building.</summary>
     private bool guideBool;
+
+    /// <summary>Id of the building that the tutorial asks the player to move.</summary>
     private int guideSeverId;
+
+    /// <summary>The cell to which the tutorial asks the player to move the building.</summary>
     private Vector2 targetGuidePos;
     private SceneObject? targetColorGridG;
 

@@ -20,7 +20,10 @@ public sealed partial class BuildingMove : BuildingHand
 
     private readonly BuildingMsg _messages = new();
 
+    /// <summary>Whether the list of new buildings can open again after the current one has been placed.</summary>
     private bool isShowList = true;
+
+    /// <summary>Whether the building that is being placed comes from the list of new buildings.</summary>
     private bool showBuildingListBool;
 
     /// <summary>The race that the list of new buildings showed last.</summary>

@@ -23,6 +23,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Whether this is a core of the player, who is beaten without it.</summary>
     public bool core;
 
+    /// <summary>The cell on the field.</summary>
     public (int x, int y) gridPositon { get; set; }
 
     public E_CampSide eCampSide { get; set; }

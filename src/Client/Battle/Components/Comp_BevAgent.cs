@@ -11,6 +11,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
 
     /// <summary>Values that the behaviour's nodes share, by name.</summary>
     public Dictionary<string, object?>? flow;
+    /// <summary>Whether the behaviour has been interrupted.</summary>
     public bool interrupted;
     /// <summary>Whether the behaviour is still in its first part. After that, it can't be interrupted.</summary>
     public bool preAtkInterruptable = true;
@@ -19,6 +20,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
 
     /// <summary>Called when the behaviour has ended. The second argument is whether it has succeeded.</summary>
     public Action<Comp_BevAgent, bool>? onEnd;
+    /// <summary>The sequences that are running, by number.</summary>
     public readonly Dictionary<short, Route> Routes = [];
 
     public bool allowInterrupted => !interrupted && preAtkInterruptable && configureInterruptable;

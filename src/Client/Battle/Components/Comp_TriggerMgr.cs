@@ -5,6 +5,7 @@ namespace Vantor.Battle.Components;
 /// <summary>Actions that will be shown later, by the logic frame in which they begin.</summary>
 public sealed partial class Comp_TriggerMgr
 {
+    /// <summary>The actions to begin, by logic frame.</summary>
     private readonly Dictionary<int, List<BaseTriggerData>> triggerDatas = [];
 
     /// <summary>Returns the actions for a logic frame in the order in which they were added; null if there are none.</summary>

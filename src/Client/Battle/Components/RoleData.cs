@@ -24,8 +24,10 @@ public sealed class RoleData
     /// <summary>By how many degrees the player's island is turned.</summary>
     public int angle;
 
-    /// <summary>Size of the player's island in cells. <see cref="homeDist"/> is in cells as well.</summary>
+    /// <summary>Size of the player's island in cells.</summary>
     public int homeSize;
+
+    /// <summary>Distance of the player's island from the island in the middle, in cells.</summary>
     public int homeDist;
     public readonly List<MagicData> magics = [];
     public string nickName = "";

@@ -6,6 +6,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
     /// <summary>Seconds for which the tip is visible.</summary>
     private const float showTime = 5;
 
+    /// <summary>Whether the tip is visible and will close by itself.</summary>
     private bool beginCount;
 
     /// <summary>Seconds for which the tip has been visible.</summary>

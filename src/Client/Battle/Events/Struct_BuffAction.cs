@@ -7,6 +7,8 @@ public struct Struct_BuffAction : IBattleAction
     public int markID;
 
     public int buffID;
+
+    /// <summary>Strength of the buff, or the change of health.</summary>
     public float value;
 
     /// <summary>Numbers of the entities on which the buff is shown.</summary>

@@ -3,9 +3,16 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action with the health of both sides: the total of all their heroes, and how much of it is lost.</summary>
 public struct Struct_RefreshPlayerHP : IBattleAction
 {
+    /// <summary>Total health of the attackers.</summary>
     public float totalAtkHp;
+
+    /// <summary>Total health of the defenders.</summary>
     public float totalDefHp;
+
+    /// <summary>Health that the attackers have lost.</summary>
     public float reduceAtkHp;
+
+    /// <summary>Health that the defenders have lost.</summary>
     public float reducecDefHp;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

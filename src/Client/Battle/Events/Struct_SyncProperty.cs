@@ -8,6 +8,7 @@ public struct Struct_SyncProperty : IBattleAction
     /// <summary>Number of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>
     public int markID;
 
+    /// <summary>The new value.</summary>
     public int value;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -14,11 +14,14 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
     private FunctionInfo? aInfo;
     private GoodsItem aRewardItem = null!;
+
+    /// <summary>Whether the feature is open to the player.</summary>
     private bool Opened;
 
     /// <summary>Whether the reward can be requested. False until the server has answered the last request.</summary>
     private bool CanClick = true;
 
+    /// <summary>Whether the player has claimed the reward for the feature.</summary>
     private bool Rewarded => GuideSys.GetInstance().CheckFuncionOpenReward((uint)_aFunctionInfo.FuncId);
 
     /// <summary>Shows a feature in a small cell, with its picture and a name only.</summary>

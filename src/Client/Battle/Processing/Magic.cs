@@ -5,9 +5,10 @@ namespace Vantor.Battle.Processing;
 /// <summary>The visible effect of a spell that a player casts.</summary>
 public abstract class Magic
 {
-    /// <summary>Mark id of the caster. The recipient's mark id is 0 if the spell is cast on the ground.</summary>
+    /// <summary>Mark id of the caster.</summary>
     public int executorID { get; init; }
 
+    /// <summary>Mark id of the recipient; 0 if the spell is cast on the ground.</summary>
     public int recipientID { get; init; }
 
     public abstract void Release(int skillId);

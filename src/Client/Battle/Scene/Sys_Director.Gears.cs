@@ -12,6 +12,7 @@ public sealed partial class Sys_Director
     private const string _smallestPartsLayer = "Gear_H";
     private const string _smallPartsLayer = "Gear_M";
 
+    /// <summary>Which small parts are visible: 1 none, 2 all but the smallest, 3 all; 0 at first.</summary>
     private int m_EffectGear;
 
     public static void DefineGears()

@@ -12,14 +12,21 @@ public sealed partial class BattleInfoPanel
     /// <summary>Greatest strength of the alarm's glow.</summary>
     private const float Max_AlertAmount = 0.7f;
 
+    /// <summary>Strength of the glow that warns the player, from 0 to its maximum.</summary>
     private float alertAmount;
     private Tween? alertTween;
     private SceneObject? eventTipUI;
 
     /// <summary>The head of the entity that speaks. The speech bubble follows it.</summary>
     private Transform? _speaker;
+
+    /// <summary>Whether a text of the scripted events is shown.</summary>
     private bool beginShowTip;
+
+    /// <summary>Seconds for which the text has been shown.</summary>
     private float countTime;
+
+    /// <summary>Seconds after which the text disappears.</summary>
     private float countDownTime;
 
     internal void LookAt(Vector3 point)

@@ -39,7 +39,9 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Whether the panel is already closing.</summary>
     private bool isRepeatClick;
+    /// <summary>Damage that the player has done to the guild's boss.</summary>
     private long gBossDamage;
+    /// <summary>Id of the text that advises the player after a defeat; 0 for the usual advice.</summary>
     private int _adviceText;
     private bool _couldSendHero;
     private string _standingCores = "";

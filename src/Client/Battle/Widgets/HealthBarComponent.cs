@@ -8,6 +8,7 @@ public sealed class HealthBarComponent : PowerBarComponent
     /// <summary>Seconds that a flash lasts.</summary>
     private const float flareDuretion = 0.25f;
 
+    /// <summary>Strength of the flash after a hit, from 0 to 0.5.</summary>
     private float _flare;
     private Tween? _tween;
 

@@ -43,6 +43,7 @@ public sealed class PowerBarRenderer : Component
     /// <summary>Called when the value is 0 and the loss has been shown. Reset when the bar is used again.</summary>
     public Action? onCurPowerRunOut { get; set; }
 
+    /// <summary>The value that fills the bar, without <see cref="extraValue"/>.</summary>
     public long totalValue
     {
         get;

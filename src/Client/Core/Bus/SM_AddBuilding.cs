@@ -10,7 +10,13 @@ public class SM_AddBuilding
     public int BuildingID;
 
     public short Level;
+
+    /// <summary>Column of the building's first cell.</summary>
     public short posX;
+
+    /// <summary>Row of the building's first cell.</summary>
     public short posY;
+
+    /// <summary>1 while the building is under construction or being upgraded, otherwise 0.</summary>
     public short statue;
 }

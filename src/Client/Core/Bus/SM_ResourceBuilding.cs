@@ -5,6 +5,9 @@ namespace Vantor.Sys.SysMessage.Msg;
 /// </summary>
 public class SM_ResourceBuilding
 {
+    /// <summary>The resource, a <see cref="ResourceType"/>.</summary>
     public int ResType;
+
+    /// <summary>How full the building is, in per cent; 0 hides the sign for a while.</summary>
     public float Status;
 }

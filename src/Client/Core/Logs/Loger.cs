@@ -3,6 +3,7 @@ namespace Vantor.Sys;
 /// <summary>Writes detailed log messages, but only while <see cref="alwaysShow"/> is set.</summary>
 public static class Loger
 {
+    /// <summary>Whether detailed messages are written.</summary>
     public static bool alwaysShow;
 
     public static bool showLog => alwaysShow;

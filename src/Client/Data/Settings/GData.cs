@@ -5,5 +5,7 @@ public class GData
 {
     public Vantor.Game.GObject? GObj;
     public GDataType Type;
+
+    /// <summary>Id of the building or hero.</summary>
     public int ID;
 }

@@ -17,6 +17,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
 
     private MSG_RESP_DIVINATION_LOAD? divinationLoadData;
+
+    /// <summary>Number of cards that the player has opened today.</summary>
     private ulong usedTimes;
 
     /// <summary>Raised when the screen closes; the argument is whether the player can draw another card.</summary>

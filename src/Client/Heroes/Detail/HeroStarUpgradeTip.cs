@@ -7,6 +7,8 @@ namespace Vantor.UI.Role;
 public sealed class HeroStarUpgradeTip : UIBase_Tips
 {
     private InfiniteScrollView3 _InfiniteScrollView3 = null!;
+
+    /// <summary>Whether the tip lists the stars; otherwise, it lists the breakthroughs.</summary>
     private bool _ShowRank;
     private HeroData _hero = new();
     private List<KeyValuePair<int, BreakLvInfo>> _BreakLvList = [];

@@ -18,6 +18,8 @@ public sealed class PumpingResultItem : SkinPart
     private const float _secondsToChange = 1.2f;
 
     private ItemInfo _item = new();
+
+    /// <summary>Number of items in the cell.</summary>
     private int _Num;
 
     /// <param name="index">Index of the card. The cards appear one after the other.</param>

@@ -24,10 +24,13 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>
     private readonly List<int> BaseIdList = [];
 
+    /// <summary>Ids of the buildings that aren't shown.</summary>
     private IReadOnlyCollection<int> _FilterIds = [];
     private TabCtrl Image_ListBaseCtrl = null!;
     private HeroListView _HeroListView = null!;
     private bool _Inited;
+
+    /// <summary>Whether changes go to the layout editor instead of the server.</summary>
     private bool _EditMode;
 
     /// <summary>Id of the selected building; 0 for none.</summary>

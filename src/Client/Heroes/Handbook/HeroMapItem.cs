@@ -9,6 +9,8 @@ public sealed class HeroMapItem : SkinPart
     private const int _appearEffect = 20014;
 
     private int HeroId;
+
+    /// <summary>Whether the hero's page could be activated at the last update.</summary>
     private bool LastActive;
 
     /// <summary>Returns the hero's large picture for the handbook.</summary>

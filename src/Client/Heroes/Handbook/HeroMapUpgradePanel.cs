@@ -11,6 +11,8 @@ namespace Vantor.UI.Role;
 public sealed class HeroMapUpgradePanel : UIBase_Info
 {
     private HeroData _hero = new();
+
+    /// <summary>Whether the hero has enough stars for the next level.</summary>
     private bool StarCondtion;
 
     /// <summary>The item that the next level costs, with the needed and the owned amount.</summary>
@@ -18,6 +20,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     private bool _isUpgradePending;
 
+    /// <summary>Whether the player has enough items for the next level.</summary>
     private bool ItemCondtion => _cost.Num >= _cost.Count;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapUpgradePanel_prefab;

@@ -11,8 +11,14 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     private const int _neverShown = -2;
 
     private readonly RaceRelationShip aRaceRelationShip = new();
+
+    /// <summary>Whether the bonus is active; otherwise it is shown in grey.</summary>
     private bool _Enabled = true;
+
+    /// <summary>Whether the icon flashes when the bonus changes.</summary>
     private bool PlayeEffectStatus = true;
+
+    /// <summary>Id of the flash that is being played.</summary>
     private int _CurEffectId = _none;
 
     /// <summary>The level of the guards' race bonus when it was last shown.</summary>

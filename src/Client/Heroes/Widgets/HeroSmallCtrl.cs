@@ -5,7 +5,10 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>A flag of the garrison: the portrait of a building's guard, an empty place, or a locked one. Unless locked, it can be dragged.</summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
+    /// <summary>Id for a slot that the player can't use yet.</summary>
     public const int Locked = -2;
+
+    /// <summary>Id for a slot without a hero.</summary>
     public const int Empty = -1;
 
     private static readonly string[] FlagIndexStr = ["I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];

@@ -9,6 +9,8 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     private const float _smaller = 0.75f;
 
     private int _HeroId;
+
+    /// <summary>True for a skill, false for a talent.</summary>
     private bool _SkillOrTalent = true;
 
     private Label Level => Transform.Find("Text")!.Owner.GetComponent<Label>()!;

@@ -6,6 +6,7 @@ public abstract class CountingCtrl : Component
     /// <summary>Maximum duration of a change, in seconds. Small changes are faster because of <see cref="MiniSpeed"/>.</summary>
     private const double MaxDuration = 2;
 
+    /// <summary>Change of the shown number per second.</summary>
     private double Speed;
 
     protected CountingCtrl() => Enabled = false;

@@ -27,6 +27,7 @@ public sealed partial class PlayerResourcesPanel : Component
     /// <summary>Whether gold is shown while experience isn't.</summary>
     private bool GlodVisible = true;
 
+    /// <summary>Whether the heroes' experience is shown.</summary>
     private bool ExpVisible;
 
     /// <summary>Whether crystals are shown; null if the screen hasn't set it. Items can then take the place of crystals.</summary>

@@ -50,6 +50,8 @@ public sealed partial class GuidePanel
     private SceneObject Text_Msg = null!;
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
+
+    /// <summary>Whether the animation that draws attention to the control can play again.</summary>
     private bool FrameAnimatonPlayOver = true;
 
     /// <summary>Describes the control that the player is to click; null for none.</summary>
@@ -57,6 +59,8 @@ public sealed partial class GuidePanel
 
     /// <summary>The control that the player is to click; null until it is found.</summary>
     private SceneObject? GuideControl;
+
+    /// <summary>Number of frames; the control is searched for in every third one.</summary>
     private int UpdateDelay;
 
     /// <summary>Size of the panel. After a change, other panels are arranged anew, and the target has moved.</summary>

@@ -35,6 +35,8 @@ public sealed partial class GuidePanel
 
     /// <summary>Frame of the battle at which the step continues; 0 for none. At <see cref="CameraFPS"/> its camera moves.</summary>
     private int StopFps;
+
+    /// <summary>Frame of the battle at which the camera moves; 0 for none.</summary>
     private int CameraFPS;
 
     /// <summary>Whether the panel is hidden and clicks are blocked until the battle has reached <see cref="StopFps"/>.</summary>

@@ -22,7 +22,11 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     /// <summary>Index of the next step.</summary>
     private int _StepId;
+
+    /// <summary>Seconds until the last step of a guide times out; 0 before that step.</summary>
     private float _GuideTimeout;
+
+    /// <summary>Whether the panel is closing.</summary>
     private bool DoClosing;
 
     /// <summary>

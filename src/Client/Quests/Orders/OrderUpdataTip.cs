@@ -9,6 +9,7 @@ public sealed class OrderUpdataTip : UIBase_Tips
     private const int _dimmedBackground = 1;
     private const int _noBackground = 2;
 
+    /// <summary>Whether the tip waits until a battle's result or a list of rewards has closed.</summary>
     private bool DelayShow;
 
     private static bool IsCovered =>

@@ -10,6 +10,7 @@ public sealed partial class GPUInstancingBatch
     /// <summary>The bits in the last word of <see cref="data"/> that belong to slots.</summary>
     public const ulong lastItemUsageMask = (1ul << (MAXCOUNT_ONE_BATCH % bitsPerItem)) - 1;
 
+    /// <summary>Which slots are in use, one bit each.</summary>
     private readonly ulong[] data = new ulong[(MAXCOUNT_ONE_BATCH / bitsPerItem) + 1];
     private readonly GPU_RenderObject?[] renderObjects = new GPU_RenderObject?[MAXCOUNT_ONE_BATCH];
     private readonly Dictionary<string, GPUMaterialPropertyBatch> properties = [];

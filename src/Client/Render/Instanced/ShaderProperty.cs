@@ -5,5 +5,7 @@ public sealed class ShaderProperty
 {
     public string pName = "";
     public EMaterialPropertyType pType;
+
+    /// <summary>Whether the value can differ from copy to copy.</summary>
     public bool pEnableForGI;
 }

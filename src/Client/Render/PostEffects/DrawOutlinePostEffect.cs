@@ -10,6 +10,8 @@ public sealed class DrawOutlinePostEffect : PostEffectsBase
     public Shader? drawOccupied;
 
     public Color outlineColor = Color.White;
+
+    /// <summary>Width of the outline in pixels.</summary>
     public int outlineWidth = 3;
     public int iterations = 1;
 

@@ -8,25 +8,40 @@ public sealed class QualitySetting
     /// <summary>Memory in megabytes up to which a device starts at this level.</summary>
     public int AndroidMinMemorySize;
 
+    /// <summary>Not used.</summary>
     public int FpsAverage;
+
+    /// <summary>Not used.</summary>
     public bool EnablePostProcessVolume;
+
+    /// <summary>Not used.</summary>
     public bool EnablePostProcessLayer;
 
     /// <summary>Maximum number of player islands that the world map shows.</summary>
     public int maxHomeCount;
 
+    /// <summary>Not used.</summary>
     public float HeightScaleFactor = 1;
+
+    /// <summary>Not used.</summary>
     public float WidthScaleFactor = 1;
     public EEngineQualityLevel EngineQualityLevel;
 
     /// <summary>Resolution of the world relative to the window, for width and height alike.</summary>
     public float ResolutionScale = 1;
 
+    /// <summary>Maximum number of frames per second.</summary>
     public int TargetFrame = 30;
     public bool EnableBloomInBattleScene;
     public bool EnableBloomInMainMap;
+
+    /// <summary>Not used.</summary>
     public bool EnableExtraParticle;
     public bool EnableWaterReflection;
+
+    /// <summary>Not used.</summary>
     public int CloudQuatily;
+
+    /// <summary>Not used.</summary>
     public bool enableDynamicBatch;
 }

@@ -8,7 +8,10 @@ public sealed class EnviromentContorl : Component
 {
     private static readonly PropertyId _dark = "_DarkCloudONOFF";
 
+    /// <summary>Darkness of the clouds, from 0 to 1.</summary>
     public float DarkVal;
+
+    /// <summary>Whether the darkness is passed to the clouds in every frame.</summary>
     public bool IsChange;
 
     private Renderer? cloudRendererN;

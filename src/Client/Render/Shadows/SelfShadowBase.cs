@@ -11,11 +11,22 @@ public abstract class SelfShadowBase : Component
     /// <summary>Converts x and y from clip space to texture coordinates. Depths are between 0 and 1 already.</summary>
     private static readonly Matrix4x4 biasMatrix = new(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 1, 0, 0.5f, 0.5f, 0, 1);
 
+    /// <summary>The shader with which objects are drawn into the shadow map.</summary>
     public Shader? shadowsDepthShader;
+
+    /// <summary>Bit mask of the layers whose objects cast shadows.</summary>
     public int ShadowRenderMask = Layers.All;
+
+    /// <summary>Width and height of the shadow map, in pixels.</summary>
     public int LightMapResolution = 1024;
+
+    /// <summary>Half the height of the area in which objects cast shadows, in scene units.</summary>
     public float orthographicSize = 5;
+
+    /// <summary>Greatest distance from the light at which objects cast shadows, in scene units.</summary>
     public float farClipPlane = 20;
+
+    /// <summary>Darkness of the shadows, from 0 to 1.</summary>
     public float Intensity = 1;
 
     private Light? mainLight;

@@ -27,10 +27,13 @@ public sealed class CameraController : GestureCamera
 
     private static CameraController? instance;
 
+    /// <summary>The distance that <see cref="zoom"/> approaches.</summary>
     private float zoomWanted = 100;
     private float zoomMin = 10;
     private float zoomMax = 500;
     private bool _isPinching;
+
+    /// <summary>Distance between the two fingers of a pinch; 0 for none.</summary>
     private float _pinchDistanceCurrent;
 
     /// <summary>Time until which the camera glides in or out. During this time, fingers can't change its distance.</summary>

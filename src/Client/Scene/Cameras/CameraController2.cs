@@ -36,7 +36,11 @@ public sealed partial class CameraController2 : GestureCamera
     private static CameraController2? instance;
 
     private Vector3 _targetPosition;
+
+    /// <summary>Distance from the ground that the camera approaches.</summary>
     private float _targetCameraZoom;
+
+    /// <summary>Speed at which the camera approaches its target.</summary>
     private float _targetSpeed;
     private Vector3 _lastPos;
 
@@ -59,6 +63,8 @@ public sealed partial class CameraController2 : GestureCamera
     private float _pinchDistanceStart;
     private float _pinchDistanceCurrent;
     private float _pinchDistanceCurrentLerp;
+
+    /// <summary>The camera's distance from the ground when the pinch began.</summary>
     private float _pinchStartCameraZoom;
     private bool _isScrolling;
 

@@ -6,10 +6,16 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class MainCamMotionCtrl : Component
 {
-    /// <summary>Set this to true to shake the camera once, with the three values below.</summary>
+    /// <summary>Set this to true to shake the camera once.</summary>
     public bool IsShake;
+
+    /// <summary>Speed of the shake that <see cref="IsShake"/> starts; 1 is the usual one.</summary>
     public float aniSpeed = 2;
+
+    /// <summary>Strength of the shake on the x axis.</summary>
     public float aniX = 1;
+
+    /// <summary>Strength of the shake on the z axis.</summary>
     public float aniZ = 1;
 
     /// <summary>Set by the animation: how far the camera is shaken to one side, from -1 to 1.</summary>

@@ -14,6 +14,7 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     /// <summary>How much the player has of the resource that the item costs.</summary>
     public long Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)Good.Cost.ResourceType];
 
+    /// <summary>Number of pieces that are still for sale.</summary>
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
     /// <summary>Whether the shelf shows the price of a single item. Other shops show the price of all that are left.</summary>

@@ -6,5 +6,7 @@ public enum MallPurchaseType
     MallRes = 0,
     MallToken = 1,
     MallDailyGift = 2,
+
+    /// <summary>Number of the values above.</summary>
     TypeCount = 3,
 }

@@ -26,6 +26,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 
     private bool IsPrivate => uiData.channelType == (int)ChannelType.PrivateChat;
 
+    /// <summary>How far the card can be dragged aside, to show the buttons below it.</summary>
     private float curThresholdMax => IsPrivate ? DragThreshold_Max : _oneButtonWidth;
 
     public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)

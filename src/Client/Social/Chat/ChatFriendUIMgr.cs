@@ -15,6 +15,8 @@ public sealed partial class ChatFriendUIMgr
     private readonly UIResourcesMgr_Base _resMgrBase = new(ABResourcesFolder.GetInstance().UI.Chat.Icon.Channel_1_png.BundleName);
 
     private ChatFriendPanel? _chatFriendPanel;
+
+    /// <summary>Called with true when the screen opens, and with false when it has closed.</summary>
     private Action<bool>? onPnlOpenOrClose;
 
     /// <param name="onPnlOpenOrClose">Called with true when the screen opens, and with false when it has closed.</param>

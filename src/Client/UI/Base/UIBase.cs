@@ -9,6 +9,7 @@ namespace Vantor.UI.Base;
 /// </summary>
 public abstract partial class UIBase : Component
 {
+    /// <summary>Running id of the last opening or closing animation; -1 for none.</summary>
     private int _CurAnimationId = -1;
     private bool _ClearCameraCullingMask;
 
@@ -17,6 +18,8 @@ public abstract partial class UIBase : Component
 
     /// <summary>Id of the interface animation that the skin plays when the panel opens; below 0 for none.</summary>
     public int OpenAnimatonId { get; set; } = 2;
+
+    /// <summary>Id of the interface animation that the skin plays when the panel closes; below 0 for none.</summary>
     public int CloseAnimatonId { get; set; } = 3;
 
     /// <summary>Whether the music of the screen below stops while this one covers it. Only used on the panel layer.</summary>

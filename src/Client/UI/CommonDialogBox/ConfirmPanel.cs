@@ -6,6 +6,8 @@ public sealed class ConfirmPanel : UIBase_Input
     private const float _messageIndent = 128;
 
     private ConfirmPanelResult _Reslut;
+
+    /// <summary>The argument for the callback.</summary>
     private object? _SrcObj;
     private Label Text_Title = null!;
     private Label Text_Message = null!;

@@ -10,7 +10,11 @@ public sealed class MessageInfo : UIBase_Msg
 
     private SceneObject _line = null!;
     private Label _text = null!;
+
+    /// <summary>Running id of the message's animation; 0 before the first message.</summary>
     private int RunningId;
+
+    /// <summary>Seconds until the message disappears.</summary>
     private float HideTime;
 
     public MessageInfo() => BloackRay = false;

@@ -10,6 +10,7 @@ public sealed class WaitingPanel : UIBase_Msg
 {
     private const float _timeoutSeconds = 30;
 
+    /// <summary>Seconds for which the panel has been visible.</summary>
     private float _seconds;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.WaitingPanel_prefab;

@@ -10,7 +10,10 @@ public sealed class InputCtrl : Component
 {
     private static readonly Encoding _encoding = FindEncoding();
 
+    /// <summary>The last text that wasn't too long.</summary>
     private string LastStr = "";
+
+    /// <summary>Maximum length of the text in bytes.</summary>
     private int _ByteCount;
 
     public delegate void OnLengthChanged(int byteCount);

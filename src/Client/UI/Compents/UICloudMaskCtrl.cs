@@ -17,7 +17,9 @@ public sealed class UICloudMaskCtrl : Component
 
     /// <summary>The colour of the clouds while they close: 0 becomes darker, 1 stays bright, 2 becomes brighter, 3 stays dark.</summary>
     public int CloudState = 1;
+    /// <summary>Speed at which the clouds drift.</summary>
     public float SpeedVal = 1;
+    /// <summary>How often the pattern of the clouds repeats across the screen.</summary>
     public float TilingVal = 1;
     /// <summary>Whether the values above are passed to the material in every frame.</summary>
     public bool isTurn = true;

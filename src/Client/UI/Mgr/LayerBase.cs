@@ -13,6 +13,8 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
     private CanvasGroup _CanvasGroup = null!;
     private Image _image = null!;
     private Color _RawColor;
+
+    /// <summary>Running id of the layer's animation; -1 for none.</summary>
     private int _CurAnimationId = -1;
 
     public bool IsShown => _background != null && _background.ActiveSelf;

@@ -8,6 +8,8 @@ internal sealed class SceneHider
 {
     private readonly List<UIBase> _panels = [];
     private Camera? _camera;
+
+    /// <summary>The layers that the camera shows while the scene is visible.</summary>
     private int _RawCullingMask;
 
     /// <summary>Hides the scene until this panel, and all others that hide it, have closed.</summary>

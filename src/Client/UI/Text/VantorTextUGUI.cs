@@ -9,15 +9,28 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>The character that stands for a picture in the shown text.</summary>
     private const char _picture = '\uFFFC';
 
+    /// <summary>Whether characters raise <see cref="onCharacterSelection"/>.</summary>
     public bool intersectCharacter;
+
+    /// <summary>Whether pictures raise <see cref="onSpriteSelection"/>.</summary>
     public bool intersectSprite;
+
+    /// <summary>Whether words raise <see cref="onWordSelection"/>.</summary>
     public bool intersectWord;
+
+    /// <summary>Whether lines raise <see cref="onLineSelection"/>.</summary>
     public bool intersectLine;
+
+    /// <summary>Whether links raise <see cref="onLinkSelection"/>.</summary>
     public bool intersectLink;
+
+    /// <summary>Whether a long press raises <see cref="onLongPress"/>.</summary>
     public bool longPress;
 
-    /// <summary>Whether the text is typed character by character at the start, and with <see cref="loop"/> again and again.</summary>
+    /// <summary>Whether the text is typed character by character at the start.</summary>
     public bool autoPlay;
+
+    /// <summary>Whether the text is typed again and again.</summary>
     public bool loop;
 
     /// <summary>Seconds between two characters.</summary>

@@ -18,16 +18,23 @@ public sealed partial class UIAnimationCtrl : Component
 
     [Saved] private List<UIAnimationCtrlInfo> AnimationInfoList = [];
 
+    /// <summary>Running id of the current animation; -1 for none.</summary>
     private int _RunningId = -1;
+
+    /// <summary>Seconds that the current animation takes.</summary>
     private float Duration;
 
     /// <summary>Seconds until the callback is called; counted only if there is one.</summary>
     private float _secondsLeft;
     private UIAnimationOver? OnUIAnimationOver;
+
+    /// <summary>The argument for the callback.</summary>
     private object? CallbackObj;
 
     /// <summary>Whether the animation was last rewound or played backwards.</summary>
     private bool _endsAtStart;
+
+    /// <summary>Seconds until a delayed animation begins; 0 for none.</summary>
     private float _DelayTime;
     private Action? _delayed;
 

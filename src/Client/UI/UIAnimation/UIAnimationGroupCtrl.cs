@@ -11,6 +11,8 @@ public sealed class UIAnimationGroupCtrl : Component
     public string Groups = "";
 
     private Dictionary<int, List<UIAnimationCtrl>>? AnimationGroupList;
+
+    /// <summary>Number of animations of the group that are still playing.</summary>
     private int StopCount;
 
     /// <summary>Whether any group has been played.</summary>

@@ -9,8 +9,10 @@ internal sealed class GeneralEffectBehaviour : Component
     private List<ParticleSystem> particleSystems = [];
     private bool ParticleSystemsStopped = true;
 
+    /// <summary>Id of the effect to which the object belongs.</summary>
     public int EffectIndexId { get; set; }
 
+    /// <summary>Id of the object within its effect.</summary>
     public int SubId { get; set; }
 
     /// <summary>The number of parts that are still running.</summary>

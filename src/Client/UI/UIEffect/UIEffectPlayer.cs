@@ -12,7 +12,11 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     private readonly OrderedDictionary<int, WorkingData> WorkingDataList = [];
     private readonly List<WorkingData> PlayOverList = [];
     private UIEffectDic? _UIEffectDic;
+
+    /// <summary>Id of the next effect.</summary>
     private int EffectId = 1;
+
+    /// <summary>Id of the next object that an effect creates.</summary>
     private int EffectSubId;
 
     public void SetUIEffectDic(UIEffectDic table) => _UIEffectDic = table;

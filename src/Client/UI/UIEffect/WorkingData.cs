@@ -5,6 +5,7 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect that is being played.</summary>
 public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, SceneObject? target, UIEffectOver? callback, bool autoRelease)
 {
+    /// <summary>Number of this effect, with which it can be stopped.</summary>
     public int Id => id;
 
     /// <summary>The control on which the effect is played.</summary>
@@ -15,6 +16,7 @@ public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, 
 
     internal UIEffectList SettingList => steps;
 
+    /// <summary>Whether the effect's objects are destroyed when they are done.</summary>
     internal bool AutoRelease => autoRelease;
 
     internal UIEffectOver? Callback { get; set; } = callback;
@@ -22,6 +24,7 @@ public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, 
     /// <summary>The objects that the effect has created, by the ids with which they report their end.</summary>
     internal Dictionary<int, EffectObj> EffectObjectList { get; } = [];
 
+    /// <summary>Seconds since the effect began.</summary>
     internal float Interval { get; set; }
 
     /// <summary>Index of the next step to start.</summary>

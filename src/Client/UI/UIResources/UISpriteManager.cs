@@ -3,12 +3,15 @@ namespace Vantor.UI.UIResources;
 /// <summary>Caches the last icons, so that they aren't loaded again while a screen is in use.</summary>
 internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 {
+    /// <summary>Number of pictures that are kept in memory.</summary>
     private const int MaxNum = 50;
 
     /// <summary>Seconds between two clean-ups of the cache, minus 1. Only counts while the game is being played.</summary>
     private const int Static_DelayNum = 3;
 
     private readonly OrderedDictionary<(string Bundle, string Asset), Sprite> SpriteList = [];
+
+    /// <summary>Number of frames until old pictures are removed.</summary>
     private int DelayNum = Static_DelayNum;
 
     public UISpriteManager() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimer);

@@ -20,7 +20,10 @@ public sealed partial class FogOfWarLogic
     /// <summary>The active chunks, whose explored ground is painted.</summary>
     private readonly HashSet<Vector2Int> mNeedRefreshSet = [];
 
+    /// <summary>Radius of the area around an island that the player explores, in scene units.</summary>
     private float mExploreRadius;
+
+    /// <summary>Number of points that are checked on each side of this area.</summary>
     private int mStepCount;
     private EState mState = EState.Blending;
 
@@ -30,6 +33,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Seconds until the next picture can be painted.</summary>
     private float mNextUpdate;
 
+    /// <summary>Whether the fog is shown.</summary>
     private bool mActiveRender = true;
 
     /// <summary>Whether the picture on the screen is out of date.</summary>

@@ -12,6 +12,8 @@ public abstract class HUD_3D_Base : HUD_Base
     private WorldPicture _picture = null!;
     private UnitView? _view;
     private Vector3 _usualPosition;
+
+    /// <summary>How far the label is below its usual position, in scene units.</summary>
     private float _loweredDistance;
 
     /// <summary>Whether the label shows a name. Such labels keep clear of each other.</summary>

@@ -25,6 +25,8 @@ public abstract partial class MiniMapBase
     private InputControllor _inputCtrl = null!;
     private SceneObject _surface = null!;
     private float _mapScale = 1;
+
+    /// <summary>Distance between the two fingers at the last step of the pinch.</summary>
     private float _lastPinchDis;
     private Vector2 _startPos;
     private Vector2 _mapTargetPos;

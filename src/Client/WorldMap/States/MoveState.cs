@@ -8,7 +8,10 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Seconds that the unit has spent on the current segment of the path.</summary>
     private float mMoveTimer;
 
+    /// <summary>Whether the server has confirmed the arrival.</summary>
     private bool mServerConfirmArrived;
+
+    /// <summary>Whether the unit has arrived on the screen.</summary>
     private bool mLocalArrived;
 
     public event Action<PathData.ArrivedAttachment>? onMoveArrived;

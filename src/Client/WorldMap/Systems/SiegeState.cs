@@ -3,7 +3,10 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>The state of the monsters' siege.</summary>
 public enum SiegeState
 {
+    /// <summary>There is no siege, and none is expected.</summary>
     None = 0,
+
+    /// <summary>The time of the next siege is known.</summary>
     Ready = 1,
     Opened = 2,
     Ended = 3,

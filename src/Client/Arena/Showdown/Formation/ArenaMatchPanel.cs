@@ -17,6 +17,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
+    /// <summary>Number of heroes who can take part.</summary>
     private const int BIND_COUNT = GlobalInfo.HeroNum;
 
     /// <summary>Seconds for choosing the formation.</summary>

@@ -25,6 +25,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private PlayerResourcesPanel _resources = null!;
     private Image Image_Bg = null!;
     private int buildingId;
+
+    /// <summary>Index of the shown building in the list from which the player has come.</summary>
     private int curClickIndex;
     private BuildingLevelInfo? _next;
 
@@ -37,7 +39,10 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>The buildings that must be upgraded first.</summary>
     private List<NeededBuilding> _needed = [];
 
+    /// <summary>Whether the player has enough gold for the upgrade.</summary>
     private bool resEnough;
+
+    /// <summary>Whether the player has enough cards for the upgrade.</summary>
     private bool cardEnough;
     private bool isUnLock;
 

@@ -26,8 +26,14 @@ public sealed class BuildingSpeedUpItem : SkinPart
     private BuildingData aBuildingData = null!;
     private ITEM_INFO? aItemData;
     private ItemInfo? aItemInfo;
+
+    /// <summary>Whether there is a button for using several items at once.</summary>
     private bool ShowMulti;
+
+    /// <summary>Number of items that fit into the time left.</summary>
     private int UseItemNum;
+
+    /// <summary>Number of frames since the last update.</summary>
     private int Delay;
 
     /// <summary>Raised when an item is used; the argument is the id of its kind.</summary>

@@ -12,5 +12,6 @@ public enum EQueueType
     /// <summary>The player hires this builder in the mall, for some days.</summary>
     Prop = 2,
 
+    /// <summary>Number of the values above.</summary>
     TypeCount = 3,
 }

@@ -7,6 +7,8 @@ namespace Vantor.UI.Build;
 public sealed class BuildingInfoPanel : UIBase_Panel
 {
     private BuildingInfo CurBuildingInfo = null!;
+
+    /// <summary>The lines of text that describe the building, by position.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_prefab;

@@ -9,6 +9,8 @@ public sealed class BuildingResourceTip : BuildingTipBase
 {
     private BuildingData aData = null!;
     private ResourceType LastResType;
+
+    /// <summary>Whether there are resources to collect.</summary>
     private bool _Visible;
 
     /// <summary>Server time in seconds from which the tip can appear again.</summary>

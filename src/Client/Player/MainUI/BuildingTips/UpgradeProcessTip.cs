@@ -9,6 +9,8 @@ public sealed class UpgradeProcessTip : BuildingTipBase
     private TimeTextCtrl? _TimeTextCtrl;
     private Image _Image_Pro = null!;
     private BuildingData? _building;
+
+    /// <summary>Seconds that the whole upgrade takes.</summary>
     private float _Duration;
 
     public override bool ShowTip(BuildingData data, object? payload)

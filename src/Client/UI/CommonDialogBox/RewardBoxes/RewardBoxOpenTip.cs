@@ -20,6 +20,8 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     /// <summary>Amounts of the resources that the overview shows as sums, by the names of their labels.</summary>
     private readonly Dictionary<string, long> _sums = [];
     private RewardBox_ItemBase? _curShowItem;
+
+    /// <summary>Number of rewards that have been shown.</summary>
     private int _curShowItemIdx;
     private int _itemId;
     private Step _curStep;

@@ -9,6 +9,8 @@ public sealed class UpgradeProcess : SkinPart
 
     private Image Image_pro = null!;
     private TimeTextCtrl Text_Time = null!;
+
+    /// <summary>Seconds that the whole upgrade takes.</summary>
     private int MaxTime;
     private int _frames;
 

@@ -21,6 +21,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>The space on each side of a cell. The space between two cells is twice as large.</summary>
     public Vector2 spacing;
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
+    /// <summary>Number of columns, or of rows if the list scrolls horizontally.</summary>
     public int constraintCount = 1;
 
     /// <summary>Whether a list that is too short to scroll is in the middle, not at the beginning.</summary>
@@ -35,10 +36,14 @@ public partial class InfiniteScrollView2 : Component
 
     /// <summary>Index of the item in the first cell at the last update; null if all cells have to be filled again.</summary>
     private int? LastItemId;
+    /// <summary>Whether cells are resized to <see cref="ResizeItemSize"/> instead of scaled.</summary>
     private bool ResizeItem;
 
+    /// <summary>Seconds between the animations of two cells.</summary>
     private float _Interval;
+    /// <summary>Seconds since the last cell began its animation.</summary>
     private float _Delay;
+    /// <summary>Number of cells whose animation hasn't begun yet.</summary>
     private int _PlayCount;
 
     public delegate void OnItemShow(SceneObject cell, int index);
@@ -56,6 +61,7 @@ public partial class InfiniteScrollView2 : Component
 
     public int _ItemCount { get; private set; }
 
+    /// <summary>Scale of the cells, relative to the template.</summary>
     public float _ItemScale { get; private set; } = 1;
 
     /// <summary>The size of each cell, if <c>Init</c> was called with <c>ResizeItem</c>.</summary>
@@ -76,6 +82,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>How far the list is scrolled, never beyond its ends.</summary>
     protected float ContentPos { get; private set; }
 
+    /// <summary>Index of the item in the first visible cell.</summary>
     protected int CurItemId { get; set; }
 
     protected bool IsHorizontal => constraint is InfiniteScrollViewConstraint.FixedRowCount or InfiniteScrollViewConstraint.FixedHeight;
@@ -86,6 +93,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Number of items side by side: the columns, or the rows if the list scrolls horizontally.</summary>
     protected int Lanes { get; private set; } = 1;
 
+    /// <summary>Number of cells; 0 while the scroll view has no size.</summary>
     private int ViewCount { get; set; }
 
     private ScrollView View

@@ -3,9 +3,12 @@ namespace Vantor.UI.Compents;
 /// <summary>The number of open tasks behind a red dot, or the sum of its children's numbers. A change updates only the direct parent.</summary>
 public sealed class RedPoint
 {
+    /// <summary>The points below this one, by name.</summary>
     private readonly Dictionary<string, RedPoint> child = [];
 
     private readonly RedPointChanged? callback;
+
+    /// <summary>Number of news; 0 hides the point.</summary>
     private int _noticeNum;
 
     public RedPoint(string name, RedPointChanged? changeCallback, RedPoint? parent)

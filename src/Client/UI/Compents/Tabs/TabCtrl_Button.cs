@@ -7,6 +7,8 @@ namespace Vantor.UI.Compents;
 public sealed class TabCtrl_Button : Component
 {
     private int TabId = -1;
+
+    /// <summary>Running id of the button's animation; -1 for none.</summary>
     private int RunningId = -1;
 
     public delegate void ItemClick(int tabId);

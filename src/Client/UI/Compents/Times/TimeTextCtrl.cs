@@ -13,10 +13,15 @@ public sealed class TimeTextCtrl : Component
     /// <summary>Whether <see cref="TimeOverEvent"/> has been raised.</summary>
     private bool CallTimeOverEvent;
     private bool isLimit;
+    /// <summary>Seconds at which counting up ends.</summary>
     private double limitTime;
+    /// <summary>Whether the hours are left out while they are 0.</summary>
     private bool hideHour;
+    /// <summary>Whether another text is shown in the last half hour.</summary>
     private bool ChangeText;
+    /// <summary>Id of the text for the last half hour.</summary>
     private int _TextId;
+    /// <summary>The text around the time, with "{0}" in its place; null for the time alone.</summary>
     private string? styleTxt;
     private bool isStop;
     private TimeTextType _TimeTextType;

@@ -13,8 +13,10 @@ public sealed class CurveAnimationCtrl : Component
     /// <summary>1 if the animation plays forwards, -1 if it plays backwards.</summary>
     private int ForwardOrBackward = 1;
 
+    /// <summary>Number of this animation, with which it can be stopped; -1 for none.</summary>
     internal int RunningId { get; set; } = -1;
 
+    /// <summary>Whether the animation is forgotten at its end. Otherwise, it can be played again.</summary>
     internal bool AutoKill { get; set; }
 
     internal bool IsPlaying

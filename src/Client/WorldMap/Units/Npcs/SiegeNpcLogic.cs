@@ -19,7 +19,7 @@ public sealed class SiegeNpcLogic : UnitLogic
         idleState.onEnter += ShowHealth;
         idleState.onUpdate += _ => ShowHealth();
         idleState.onExit += () => (view as SiegeNpcView).IfThere(static shown => shown.RemoveBrokenEffect());
-        attackState.onUpdate += _ => LoseHealth();
+        attackState.onUpdate += _ => CheckHealth();
     }
 
     private SiegeNpcData npc => (SiegeNpcData)data;
@@ -59,7 +59,7 @@ public sealed class SiegeNpcLogic : UnitLogic
     /// <summary>Confirms the end of the march, as reported by the server.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
-    private void LoseHealth()
+    private void CheckHealth()
     {
         if (npc.currentHp <= 0)
         {
