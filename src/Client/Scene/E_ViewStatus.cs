@@ -5,20 +5,36 @@ public enum E_ViewStatus
 {
     eNONE = 0,
     LOGIN = 1,
+
+    /// <summary>The player's own island.</summary>
     HOME = 2,
     WORLD = 3,
+
+    /// <summary>A battle on islands.</summary>
     BATTLE_A = 4,
+
+    /// <summary>A battle on the field of an arena.</summary>
     BATTLE_ARENA = 5,
+
+    /// <summary>Not used.</summary>
     BATTLE_PREPARE = 6,
     GUILD_BUILDING = 7,
     KING_EXPEDITION = 8,
     LAYOUT_MANAGER = 9,
     TEAM_DUNGEON = 10,
+
+    /// <summary>Not used: a replay has the view of its battle.</summary>
     Battle_Record = 11,
     GUILD_BOSS = 12,
+
+    /// <summary>The island of another player, whom the player visits.</summary>
     VISITOR = 13,
     BORDERLAND = 14,
     GUILDHUNTING = 15,
+
+    /// <summary>The map on which the tutorial begins.</summary>
     NEWGUIDE_MAP = 16,
+
+    /// <summary>Clouds, while another view is being loaded.</summary>
     SCENE_LOADING = 17,
 }

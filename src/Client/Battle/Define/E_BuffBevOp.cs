@@ -5,6 +5,10 @@ public enum E_BuffBevOp
 {
     Remove,
     Add,
+
+    /// <summary>The buff takes effect once, without a duration.</summary>
     Once,
+
+    /// <summary>An active buff takes effect.</summary>
     Trigger,
 }

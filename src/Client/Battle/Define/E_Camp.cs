@@ -6,6 +6,10 @@ public enum E_Camp
     eNull,
     Defend,
     Attack,
+
+    /// <summary>Not used.</summary>
     Static,
+
+    /// <summary>A player who helps the attackers or the defenders.</summary>
     Reinforce,
 }

@@ -5,6 +5,8 @@ public enum E_EndType
 {
     NormalEnd,
     PlayerExit,
+
+    /// <summary>The battle has ended before it began.</summary>
     NonStart,
     TimeOut,
 }

@@ -5,6 +5,8 @@ public enum E_SyncDataType
 {
     HP,
     HeroEnergy,
+
+    /// <summary>Energy with which the player sends heroes.</summary>
     GemEnergy,
     MaxHp,
     PlayerTotalHp,

@@ -6,9 +6,15 @@ public enum LoadingStatus
     GetServerConfig = 0,
     GetGameData = 1,
     GetUserId = 2,
+
+    /// <summary>The client connects to the game server.</summary>
     ConServer = 3,
+
+    /// <summary>Not used.</summary>
     Lua = 4,
     WorldMapData = 5,
+
+    /// <summary>Assets are loaded before they are needed.</summary>
     PreResource = 6,
     Update = 7,
     HotFix = 8,

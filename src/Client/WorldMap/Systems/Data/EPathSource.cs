@@ -5,13 +5,31 @@ public enum EPathSource
 {
     /// <summary>A path that only this client knows. The server doesn't confirm its end.</summary>
     Client = 0,
+
+    /// <summary>A monster's path, which the server has sent.</summary>
     Server = 1,
+
+    /// <summary>The player's island sails to a point.</summary>
     ToTarget = 2,
+
+    /// <summary>The player's island sails to the island of another player.</summary>
     ToHome = 3,
+
+    /// <summary>The player's island sails to an NPC.</summary>
     ToNPC = 4,
+
+    /// <summary>The player's island sails to a monster, to attack it.</summary>
     ToMonster = 5,
+
+    /// <summary>The player's island sails to a treasure, to open it.</summary>
     ToTreasure = 6,
+
+    /// <summary>The player's island jumps to an NPC.</summary>
     ToTransferNpc = 7,
+
+    /// <summary>The player's island jumps to the captain of the team, to follow the captain.</summary>
     ToTransferSnakeCaptain = 8,
+
+    /// <summary>The player's island jumps to a monster.</summary>
     ToTransferMonster = 9,
 }
