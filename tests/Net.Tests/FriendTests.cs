@@ -5,7 +5,9 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests friends on the local game server. Rowan (1001) and Isolde (1002) are simulated players.</summary>
+/// <summary>
+/// Tests friends on the local game server. Rowan (1001) and Isolde (1002) are simulated players. Refused requests return a number of FriendRetCode.
+/// </summary>
 public sealed class FriendTests : IDisposable
 {
     private const ulong _rowan = 1001;
@@ -26,12 +28,12 @@ public sealed class FriendTests : IDisposable
     public void Invalid_requests_are_refused_and_gifts_reset_each_day()
     {
         Assert.Equal(
-            [111, 115, 105, 0, 106],
+            [111, 115, 105, 0, 106], // the player, an unknown id, a friend, another player, and that player again
             new ulong[] { 7, 5, _rowan, 1003, 1003 }.Select(user => _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode));
         _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
         Assert.Equal((int)FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List, _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode);
-        Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(GivePoints));
-        Assert.Equal(118, CollectPoints(1003));
+        Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(GivePoints)); // a friend gets one gift a day, and others none
+        Assert.Equal(118, CollectPoints(1003)); // no gift has arrived
 
         _player.Clock.Pass(5);
         _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));

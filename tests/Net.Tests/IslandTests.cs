@@ -11,6 +11,10 @@ namespace Vantor.Net.Tests;
 /// Tests the player's island on the local game server. A new island has its core at 25, 25. A gold mine is on its left at 19, 25, and a crystal well
 /// on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
 /// </summary>
+/// <remarks>
+/// Refused requests return a number: 1 unknown, 3 too many, 4 no room, 5 too expensive, 6 busy, 7 can't be moved or removed, 9 other buildings come
+/// first, 10 too early.
+/// </remarks>
 public sealed class IslandTests : IDisposable
 {
     private const int _gold = 1;

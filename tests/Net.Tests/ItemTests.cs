@@ -108,7 +108,7 @@ public sealed class ItemTests : IDisposable
     public void Builders_contract_allows_two_upgrades_at_once()
     {
         Assert.Equal(0, Upgrade(2));
-        Assert.Equal(6, Upgrade(3));
+        Assert.Equal(6, Upgrade(3)); // the only builder is busy
 
         Use(Give(EM_SuperType.E_BuildQueue, 1), 1);
 

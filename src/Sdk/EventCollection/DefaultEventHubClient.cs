@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Records all events until the app configuration has been loaded.</summary>
+/// <summary>Records all events until the app configuration has been loaded. The first one of a day is preceded by an event that describes the device.</summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(Mode.Normal, recorder, StreamConfig.Default, new(EventStrategyConfig.Resolve("sdk", [], []), null, new FlushTrigger()), null, "")
 {

@@ -11,10 +11,7 @@ public sealed class SoundEventInfo
 {
     /// <summary>Id of the sound in <see cref="SoundInfoIndex"/>.</summary>
     public int SoundId;
-    /// <summary>
-    /// Name of a state of the sound engine, which is set to <see cref="StatusValue"/> after the sound begins. States apply to all
-    /// sounds.
-    /// </summary>
+    /// <summary>Name of a state of the sound engine that is set after the sound begins. States apply to all sounds.</summary>
     public string StatusName;
     /// <summary>The value to which the state is set.</summary>
     public string StatusValue;

@@ -42,6 +42,7 @@ public sealed partial class MapView
         IslandGround.SetmapGrid(moveScopeObj!);
     }
 
+    /// <summary>Shows where the island will grow next, while a building is placed.</summary>
     public void ArrowAdd()
     {
         if (moveScopeObj != null)
@@ -50,6 +51,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Updates the flags after buildings have changed, and hides the plants below buildings.</summary>
     public void SetMapFlag()
     {
         if (IsOpen)
@@ -59,6 +61,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Puts the flags and the mark of the front at the edge of the buildings.</summary>
     public void FlagAdd()
     {
         _mapData.GetHomeSizeBorder();

@@ -23,7 +23,7 @@ internal static class TechTexts
 
     public static string KindOf(long kind) => Text(_kindOffset + (int)kind);
 
-    /// <summary>Returns a line with the value of a level and the increase at the next one, in the format of the rows for buildings.</summary>
+    /// <summary>Returns a line with the value of a level and the increase at the next one, in the form "label:value:icon".</summary>
     public static string DescribeValue(GuildSkillValue value, int more) =>
         $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
 

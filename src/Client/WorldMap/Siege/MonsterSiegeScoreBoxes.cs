@@ -6,7 +6,7 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>The boxes for the player's score in a siege.</summary>
 public sealed class MonsterSiegeScoreBoxes : SkinPart
 {
-    /// <summary>The boxes that are shown as open, in the format of <see cref="MainMapSys.siegeScoreFlag"/>.</summary>
+    /// <summary>The boxes that are shown as open. Bit n stands for the box with index n.</summary>
     private int _openBoxes;
 
     private static MainMapSys Sys => MainMapSys.GetInstance();

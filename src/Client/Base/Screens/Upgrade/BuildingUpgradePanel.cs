@@ -26,7 +26,11 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     /// <summary>What the core's next level unlocks, by index in the list.</summary>
     private Dictionary<int, CoreCrystalInfluenceInfo> coreCrystalInfluenceDic = [];
+
+    /// <summary>Whether the player has enough gold.</summary>
     private bool isGoldEnough = true;
+
+    /// <summary>Whether the player has enough crystals.</summary>
     private bool isMagicEnough = true;
 
     /// <summary>Whether the camera moves to the building when the panel closes.</summary>
