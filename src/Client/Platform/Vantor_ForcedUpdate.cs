@@ -1,5 +1,6 @@
 namespace Vantor.Sys;
 
+/// <summary>The app configuration's section about updates that players must install.</summary>
 public sealed class Vantor_ForcedUpdate
 {
     /// <summary>Oldest version of the app that can be played.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.Sys;
 
+/// <summary>The app configuration's section with the addresses of web pages.</summary>
 public sealed class Vantor_LinkUrl
 {
     /// <summary>Address of the game's news page; empty if there is none.</summary>

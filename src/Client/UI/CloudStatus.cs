@@ -1,7 +1,9 @@
 namespace Vantor.UI;
 
+/// <summary>The state of the clouds that cover the screen while the view changes.</summary>
 public enum CloudStatus
 {
+    /// <summary>The clouds haven't been used yet.</summary>
     NONE = 0,
 
     /// <summary>The clouds are closing.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.Engine;
 
+/// <summary>The importance of a log message.</summary>
 public enum LogLevel
 {
     Info,

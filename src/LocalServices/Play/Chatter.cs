@@ -14,6 +14,7 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
     public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];
 }
 
+/// <summary>A text in English and Chinese.</summary>
 internal record Phrase(string En, string Zh)
 {
     public const uint English = (uint)LANGUAGE_TYPE.LtEn;

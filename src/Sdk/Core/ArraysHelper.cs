@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Writes lists for the log.</summary>
 internal static class ArraysHelper
 {
     /// <summary>Joins the items for the log, each followed by a comma, such as "1,2,". Skips null.</summary>

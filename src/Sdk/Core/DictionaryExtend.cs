@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Extension methods for dictionaries.</summary>
 internal static class DictionaryExtend
 {
     /// <summary>Adds all entries. They replace existing entries with the same keys.</summary>

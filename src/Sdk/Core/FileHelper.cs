@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Measures files.</summary>
 internal static class FileHelper
 {
     /// <summary>Returns the size of a file in bytes. For a folder, returns the total of the files directly in it, without subfolders.</summary>

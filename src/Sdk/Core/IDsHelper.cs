@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Creates ids.</summary>
 internal static class IDsHelper
 {
     /// <summary>Returns a new GUID as text, with hyphens.</summary>

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
+/// <summary>Extension methods for JSON arrays.</summary>
 internal static class JArrayExtend
 {
     /// <summary>Returns an item as text; empty if it is missing or null.</summary>

@@ -2,6 +2,7 @@ using System.IO.Compression;
 
 namespace Vantor.SDK;
 
+/// <summary>Packs files into archives.</summary>
 internal static class ZipHelper
 {
     /// <summary>

@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>The response to an HTTP request.</summary>
 internal sealed record HTTPResponse(int Code, HTTPResponseHeaders Headers)
 {
     /// <summary>The text of the response; empty unless the status is 200 or 401.</summary>

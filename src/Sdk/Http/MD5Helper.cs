@@ -3,6 +3,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
+/// <summary>Calculates MD5 hashes.</summary>
 internal static class MD5Helper
 {
     /// <summary>Returns the hash as lowercase hexadecimal digits.</summary>

@@ -3,6 +3,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
+/// <summary>Calculates signatures.</summary>
 internal static class SignatureHelper
 {
     /// <summary>Returns the signature as lowercase hexadecimal digits.</summary>

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
+/// <summary>Reads the JSON responses of services.</summary>
 internal static class AnswerMembers
 {
     /// <summary>Returns a member that must exist in a response, but may be null.</summary>

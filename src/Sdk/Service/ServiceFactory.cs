@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Creates the clients through which the SDK calls services.</summary>
 internal static class ServiceFactory
 {
     /// <param name="useGateway">Whether to use the gateway. Otherwise each request must contain the whole address, and isn't signed.</param>

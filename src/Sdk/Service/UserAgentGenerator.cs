@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Creates the User-Agent header, which names the game, the device and the SDK.</summary>
 internal static class UserAgentGenerator
 {
     public static string Generate()

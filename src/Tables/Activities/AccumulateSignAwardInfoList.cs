@@ -7,6 +7,7 @@ public sealed class AccumulateSignAwardInfoList
     public Dictionary<int, AccumulateSignAwardInfo> _List;
 }
 
+/// <summary>The gift for a number of days on which the player has checked in.</summary>
 public sealed class AccumulateSignAwardInfo
 {
     [RowId] public int Id;
@@ -15,6 +16,7 @@ public sealed class AccumulateSignAwardInfo
     public CheckinReward Reward;
 }
 
+/// <summary>An item and its quantity.</summary>
 public sealed class CheckinReward
 {
     [ItemId] public int id;

@@ -35,11 +35,13 @@ public sealed class SevenActivityInfo
     public List<SevenDayGiftInfo> DayGiftList;
 }
 
+/// <summary>The quests of one day.</summary>
 public sealed class SevenDayQuestInfo
 {
     [RowOf(typeof(QuestInfoList))] public List<int> QuestIdList;
 }
 
+/// <summary>The gift that players can buy on one day.</summary>
 public sealed class SevenDayGiftInfo
 {
     [ItemId] public int ItemId;
@@ -116,6 +118,7 @@ public sealed class HeroSummonActivity
     public List<HeroSummonInfo> _HeroSummonInfoList;
 }
 
+/// <summary>The reward for a number of draws.</summary>
 public sealed class HeroSummonInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
@@ -136,6 +139,7 @@ public sealed class IsLandFundActivity
     public Dictionary<int, IslandFundInfo> _IslandFundInfoList;
 }
 
+/// <summary>A fund, with its price and what it pays back.</summary>
 public sealed class IslandFundInfo
 {
     [RowId] public int List;
@@ -159,6 +163,7 @@ public sealed class DiamondLegendActivity
     public Dictionary<int, DiamondLegendInfo> _DiamondLegendInfoList;
 }
 
+/// <summary>A legendary hero who can visit the player, with the price for recruiting the hero.</summary>
 public sealed class DiamondLegendInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
@@ -181,6 +186,7 @@ public sealed class DailyStoredActivity
     public List<DailyStoredInfo> _List;
 }
 
+/// <summary>The reward for an amount.</summary>
 public sealed class DailyStoredInfo
 {
     /// <summary>Day of the event, starting at 1.</summary>
@@ -199,6 +205,7 @@ public sealed class ContinuStoredActivity
     public List<ContinuStoredInfo> _List;
 }
 
+/// <summary>The reward for a number of days.</summary>
 public sealed class ContinuStoredInfo
 {
     /// <summary>1 for a daily gift, 2 for a larger one.</summary>
@@ -217,6 +224,7 @@ public sealed class GrandTotalStoredActivity
     public List<GrandTotalStoredInfo> _List;
 }
 
+/// <summary>The reward for a total.</summary>
 public sealed class GrandTotalStoredInfo
 {
     /// <summary>Number of gems that the player must top up.</summary>

@@ -8,6 +8,7 @@ public sealed class Activity_HeroRewardInfoList
     public Dictionary<int, Activity_HeroRewardInfo> _List;
 }
 
+/// <summary>The reward track of a hero.</summary>
 public sealed class Activity_HeroRewardInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
@@ -15,6 +16,7 @@ public sealed class Activity_HeroRewardInfo
     public List<Activity_HeroRewardLevelInfo> LevelList;
 }
 
+/// <summary>A step of a reward track, with a free and a paid reward.</summary>
 public sealed class Activity_HeroRewardLevelInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

@@ -8,6 +8,7 @@ public sealed class AdInfoList
     public Dictionary<int, AdInfo> _List;
 }
 
+/// <summary>A kind of advert that players can watch for a reward.</summary>
 public sealed class AdInfo
 {
     [RowId] public short type;

@@ -9,6 +9,7 @@ public sealed class ArenaInfo
     public List<ArenaRankInfo> ArenaRankInfoList;
 }
 
+/// <summary>The rules of the showdown.</summary>
 public sealed class ArenaBaseInfo
 {
     /// <summary>Length of the season in days.</summary>
@@ -25,6 +26,7 @@ public sealed class ArenaBaseInfo
     [ItemId] public int AddItem;
 }
 
+/// <summary>A class in the showdown.</summary>
 public sealed class ArenaClassInfo
 {
     public List<ArenaSubClassInfo> SubList;
@@ -49,6 +51,7 @@ public sealed class ArenaSubClassInfo
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }
 
+/// <summary>A range of ranks, with its rewards.</summary>
 public sealed class ArenaRankInfo
 {
     /// <summary>The best rank of the bracket.</summary>
@@ -57,6 +60,7 @@ public sealed class ArenaRankInfo
     public List<ArenaRankDayRewardInfo> DayRewardInfoList;
 }
 
+/// <summary>The reward of one day for a range of ranks.</summary>
 public sealed class ArenaRankDayRewardInfo
 {
     public List<ArenaRewardInfo> AreaRewardInfoList;

@@ -7,6 +7,7 @@ public sealed class ArenaRobInfoList
     public Dictionary<int, ArenaRobInfo> _List;
 }
 
+/// <summary>An opponent that the game itself provides for raids.</summary>
 public sealed class ArenaRobInfo
 {
     [RowId] public int Id;
@@ -21,6 +22,7 @@ public sealed class ArenaRobInfo
     public List<ArenaRobHeroInfo> HeroList;
 }
 
+/// <summary>A hero of this opponent.</summary>
 public sealed class ArenaRobHeroInfo
 {
     [RowOf(typeof(HeroInfoList))] public int HeroId;

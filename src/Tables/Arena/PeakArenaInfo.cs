@@ -8,6 +8,7 @@ public sealed class PeakArenaInfo
     public List<PeakArenaClassInfo> PeekArenaClassInfoList;
 }
 
+/// <summary>The rules of the peak arena.</summary>
 public sealed class PeakArenaBaseInfo
 {
     /// <summary>Length of the season in days.</summary>
@@ -16,6 +17,7 @@ public sealed class PeakArenaBaseInfo
     public List<byte> DoublePointList;
 }
 
+/// <summary>A class in the peak arena.</summary>
 public sealed class PeakArenaClassInfo
 {
     /// <summary>Number of the class, starting at 1.</summary>

@@ -8,6 +8,7 @@ public sealed class PlunderArenaInfo
     public List<PlunderArenaClassInfo> aPlunderArenaClassInfoList;
 }
 
+/// <summary>The rules of raids.</summary>
 public sealed class PlunderArenaBaseInfo
 {
     /// <summary>Not used.</summary>
@@ -16,6 +17,7 @@ public sealed class PlunderArenaBaseInfo
     public int Duration;
 }
 
+/// <summary>A class that players reach by raids.</summary>
 public sealed class PlunderArenaClassInfo
 {
     /// <summary>Number of the class, starting at 1.</summary>

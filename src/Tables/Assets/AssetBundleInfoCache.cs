@@ -10,6 +10,7 @@ public sealed class AssetBundleInfoCache
     public List<AssetBundleInfo> AssetBundleInfoList;
 }
 
+/// <summary>An asset bundle: its name, its hash, and where it is stored.</summary>
 public sealed class AssetBundleInfo
 {
     public string bundleName;

@@ -8,6 +8,7 @@ public sealed class AnimationModuleRes
     public Dictionary<string, AnimModule> unitInfos = [];
 }
 
+/// <summary>The animations of a unit, with one entry for each skin.</summary>
 public sealed class AnimModule
 {
     [RowId] public string ID = "";

@@ -8,6 +8,7 @@ public sealed class BattleEventFile
     public Dictionary<int, BattleEvent> BattleEvents = [];
 }
 
+/// <summary>The scripted events in one dungeon.</summary>
 public sealed class BattleEvent
 {
     [RowId][RowOf(typeof(DungeonInfoList))] public int DungeonID;
@@ -15,6 +16,7 @@ public sealed class BattleEvent
     public Dictionary<int, TriggerEvent> TriggerEvents = [];
 }
 
+/// <summary>What is shown and played when an event occurs.</summary>
 public sealed class EventBev
 {
     [RowId] public int EventID;
@@ -27,6 +29,7 @@ public sealed class EventBev
     public int Duration;
 }
 
+/// <summary>What has to happen for an event to occur.</summary>
 public sealed class TriggerEvent
 {
     [RowId] public int EventID;
@@ -35,6 +38,7 @@ public sealed class TriggerEvent
     public Dictionary<string, Trigger> Triggers = [];
 }
 
+/// <summary>Something that can trigger an event.</summary>
 public sealed class Trigger
 {
     /// <summary>What triggers the event: "Energy", "Born" or "Died".</summary>
@@ -44,6 +48,7 @@ public sealed class Trigger
     public Dictionary<string, Ref> Refs = [];
 }
 
+/// <summary>A named value of a trigger, such as the unit that has to appear.</summary>
 public sealed class Ref
 {
     [RowId] public string Name;

@@ -8,6 +8,7 @@ public sealed class BevFile
     public Dictionary<string, BevAction> BevActions;
 }
 
+/// <summary>A category of behaviours, with the nodes that they consist of.</summary>
 public sealed class BevAction
 {
     [RowId] public string Catagory;
@@ -15,6 +16,7 @@ public sealed class BevAction
     public Dictionary<int, ActionNode> NodeList;
 }
 
+/// <summary>A behaviour: what a skill or buff looks like.</summary>
 public sealed class Bev
 {
     [RowId] public int BevID;
@@ -31,6 +33,7 @@ public sealed class Bev
     public int ShowType = -1;
 }
 
+/// <summary>A node of a behaviour: an action, or a value for actions.</summary>
 public sealed class ActionNode
 {
     [RowId] public int ID;
@@ -54,6 +57,7 @@ public sealed class Nexts
     public List<int> NextIDs;
 }
 
+/// <summary>A parameter of an action: a constant, or the value of another node.</summary>
 public sealed class Ref
 {
     /// <summary>Id of the node whose value is used; -1 for a constant.</summary>
@@ -63,6 +67,7 @@ public sealed class Ref
     public string Value = "";
 }
 
+/// <summary>The value that a node provides.</summary>
 public sealed class Value
 {
     /// <summary>The key under which the value is stored while the behaviour runs.</summary>

@@ -9,6 +9,7 @@ public sealed class BuffInfoList
     public Dictionary<int, BuffInfo> _List;
 }
 
+/// <summary>A buff: its effects, its duration, and how it stacks.</summary>
 public sealed class BuffInfo
 {
     [RowId] public int BuffId;

@@ -10,6 +10,7 @@ public sealed class FirstBattlePreloadInfo
     public List<FirstBattleBuldingInfo> BuildingList;
 }
 
+/// <summary>A building in the first battle.</summary>
 public sealed class FirstBattleBuldingInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingId;

@@ -10,6 +10,7 @@ public sealed class MagicInfoList
     public Dictionary<int, MagicInfo> _List;
 }
 
+/// <summary>A slot for a spell. Not used.</summary>
 public sealed class MagicSlotInfo
 {
     public int SlotId;
@@ -20,6 +21,7 @@ public sealed class MagicSlotInfo
     [Unread] public int UnlockTips;
 }
 
+/// <summary>A spell with all its levels.</summary>
 public sealed class MagicInfo
 {
     [RowId] public int Mark;

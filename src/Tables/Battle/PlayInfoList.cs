@@ -7,12 +7,14 @@ public sealed class PlayInfoList
     public Dictionary<int, RoundInfo> _List;
 }
 
+/// <summary>A round with its actions.</summary>
 public sealed class RoundInfo
 {
     [RowId] public int RoundId;
     public List<ActionInfo> ActionInfoList;
 }
 
+/// <summary>Something that happens in a round.</summary>
 public sealed class ActionInfo
 {
     public int Id;

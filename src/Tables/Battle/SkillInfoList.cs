@@ -7,6 +7,7 @@ public sealed class SkillInfoList
     public Dictionary<int, SkillInfo> _List;
 }
 
+/// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
     /// <summary>Length of the cells in which players read distances, in thousandths of a grid cell: each is as long as two grid cells.</summary>

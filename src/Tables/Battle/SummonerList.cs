@@ -7,6 +7,7 @@ public sealed class SummonerList
     public Dictionary<int, SummonerInfo> _List;
 }
 
+/// <summary>A kind of summoned units.</summary>
 public sealed class SummonerInfo
 {
     [RowId] public int Id;

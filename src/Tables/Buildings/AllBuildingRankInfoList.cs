@@ -8,12 +8,14 @@ public sealed class AllBuildingRankInfoList
     public Dictionary<int, BuildingRankInfoList> _List;
 }
 
+/// <summary>The skills of one building.</summary>
 public sealed class BuildingRankInfoList
 {
     /// <summary>Keyed by number of stars.</summary>
     public Dictionary<int, BuildingRankInfo> _List;
 }
 
+/// <summary>The skill that a building has with a number of stars.</summary>
 public sealed class BuildingRankInfo
 {
     /// <summary>Number of stars.</summary>

@@ -8,6 +8,7 @@ public sealed class BuildingChangeInfoList
     public Dictionary<int, BuildingChangeInfo> _List;
 }
 
+/// <summary>The price of a change.</summary>
 public sealed class BuildingChangeInfo
 {
     [RowId] public short Id;

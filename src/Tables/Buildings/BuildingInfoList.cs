@@ -19,6 +19,7 @@ public sealed class BuildingInfoList
     public Dictionary<int, BuildingChangeIdInfo> ChangeInfo;
 }
 
+/// <summary>A kind of building: what is the same at all its levels.</summary>
 public sealed class BuildingBaseInfo
 {
     [RowId] public int Id;
@@ -160,6 +161,7 @@ public sealed class BuildingLevelInfo
     public int CoreCoefficient1;
 }
 
+/// <summary>What a level of the core allows on the island.</summary>
 public sealed class CoreCrystalInfo
 {
     [Unread] public int BuildingQue;
@@ -171,17 +173,20 @@ public sealed class CoreCrystalInfo
     public int HomeBuNum;
 }
 
+/// <summary>How many buildings of each kind a level of the core allows.</summary>
 public sealed class BuildingInfo_E_List
 {
     public List<BuildingInfo_E> _List;
 }
 
+/// <summary>The maximum number of buildings of one kind.</summary>
 public sealed class BuildingInfo_E
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Num;
 }
 
+/// <summary>The size of the island at a level of the core.</summary>
 public sealed class CoreInfo
 {
     /// <summary>Side length of the island in cells.</summary>
@@ -195,6 +200,7 @@ public sealed class SoliderInfoList
     public List<SoliderInfo> _List;
 }
 
+/// <summary>A soldier that the barracks offer.</summary>
 public sealed class SoliderInfo
 {
     [RowOf(typeof(HeroInfoList))] public int SoliderId;
@@ -202,6 +208,7 @@ public sealed class SoliderInfo
     public byte SoliderLv;
 }
 
+/// <summary>What a kind of building can be changed into, by level.</summary>
 public sealed class BuildingChangeIdInfo
 {
     /// <summary>Keyed by building level.</summary>

@@ -8,12 +8,14 @@ public sealed class SkinSysInfoList
     public Dictionary<int, SkinSysInfo> _List;
 }
 
+/// <summary>A type of skins.</summary>
 public sealed class SkinSysInfo
 {
     [RowId] public int Type;
     public List<IslandSkinInfo> IslandSkinList;
 }
 
+/// <summary>A skin for the island.</summary>
 public sealed class IslandSkinInfo
 {
     /// <summary>Id of the skin; 0 for the default skin.</summary>
@@ -38,6 +40,7 @@ public sealed class IslandSkinInfo
     public Dictionary<int, SkinItemInfo> SkinItemInfoDic;
 }
 
+/// <summary>A way to pay for a skin, and the number of days for which the player gets it.</summary>
 public sealed class SkinItemInfo
 {
     public int ID;

@@ -7,6 +7,7 @@ public sealed class DungeonInfoList
     public Dictionary<int, DungeonInfo> _List = [];
 }
 
+/// <summary>A dungeon with everything that stands there.</summary>
 public sealed class DungeonInfo
 {
     [RowId] public int Id;

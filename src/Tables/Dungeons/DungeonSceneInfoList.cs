@@ -7,6 +7,7 @@ public sealed class DungeonSceneInfoList
     public Dictionary<int, DungeonSceneInfo> List;
 }
 
+/// <summary>The map of a team dungeon.</summary>
 public sealed class DungeonSceneInfo
 {
     [RowId] public int Id;
@@ -29,11 +30,13 @@ public sealed class DungeonSceneInfo
     public Dictionary<int, DungeonSceneMonsterInfoList> AreaInfo;
 }
 
+/// <summary>The monsters in one area of the map.</summary>
 public sealed class DungeonSceneMonsterInfoList
 {
     public List<DungeonSceneMonsterInfo> MonsterInfos;
 }
 
+/// <summary>A monster on the map.</summary>
 public sealed class DungeonSceneMonsterInfo
 {
     [RowOf(typeof(NPCInfoList))] public int MonsterId;

@@ -8,12 +8,14 @@ public sealed class HomeLandDefenseInfoList
     public Dictionary<int, TowerRoundInfoList> _HomeLandDefenseInfoList;
 }
 
+/// <summary>The rounds of a stage.</summary>
 public sealed class TowerRoundInfoList
 {
     /// <summary>Keyed by round, starting at 1, without gaps.</summary>
     public Dictionary<int, TowerRoundInfo> _TowerRoundInfoList;
 }
 
+/// <summary>A round of the homeland defence, with its battle and its reward.</summary>
 public sealed class TowerRoundInfo
 {
     public int Id;

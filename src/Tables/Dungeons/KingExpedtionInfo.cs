@@ -9,6 +9,7 @@ public sealed class KingExpedtionInfo
     public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
 }
 
+/// <summary>A chapter of the expedition with its stages.</summary>
 public sealed class ChapterInfo
 {
     [RowId] public int ChapterId;
@@ -22,6 +23,7 @@ public sealed class ChapterInfo
     [RowOf(typeof(QuestInfoList))] public List<int> QuestList;
 }
 
+/// <summary>A stage of the expedition: its battle, its rewards, and what it unlocks.</summary>
 public sealed class ExpStageInfo
 {
     [RowId] public int StageId;
@@ -57,6 +59,7 @@ public sealed class ExpStageInfo
     public int Value2;
 }
 
+/// <summary>The features that a stage unlocks, so that they can be announced in advance.</summary>
 public sealed class KingExpedtion_FunctionNotice
 {
     public List<short> FuncIdList;

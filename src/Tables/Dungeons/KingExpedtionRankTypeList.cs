@@ -8,11 +8,13 @@ public sealed class KingExpedtionRankTypeList
     public Dictionary<int, KingExpedtionRankInfoList> _List;
 }
 
+/// <summary>The rewards in one group of players.</summary>
 public sealed class KingExpedtionRankInfoList
 {
     public List<KingExpedtionRankInfo> _List;
 }
 
+/// <summary>A range of ranks, with its rewards.</summary>
 public sealed class KingExpedtionRankInfo
 {
     /// <summary>The first rank that gets these rewards, counted from 0.</summary>

@@ -8,6 +8,7 @@ public sealed class TrainingCampInfoList
     public Dictionary<int, TrainingCampInfo> _List;
 }
 
+/// <summary>A step of the training camp: a battle and its reward.</summary>
 public sealed class TrainingCampInfo
 {
     [RowOf(typeof(DungeonInfoList))] public int Dungeon;

@@ -7,6 +7,7 @@ public sealed class DivinationInfoList
     public Dictionary<int, DivinationInfo> _List;
 }
 
+/// <summary>A card with its rewards.</summary>
 public sealed class DivinationInfo
 {
     [RowId] public int CardId;

@@ -7,6 +7,7 @@ public sealed class GuildBossInfoList
     public Dictionary<int, GuildBossInfo> _List;
 }
 
+/// <summary>A boss that guilds can fight.</summary>
 public sealed class GuildBossInfo
 {
     [RowId] public int ListId;

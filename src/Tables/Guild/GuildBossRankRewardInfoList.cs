@@ -7,6 +7,7 @@ public sealed class GuildBossRankRewardInfoList
     public List<GuildBossRankRewardInfo> _List;
 }
 
+/// <summary>The reward for one rank.</summary>
 public sealed class GuildBossRankRewardInfo
 {
     [Unread] public int Mail;

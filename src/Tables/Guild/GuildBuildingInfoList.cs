@@ -11,6 +11,7 @@ public sealed class GuildBuildingInfoList
     public Dictionary<int, GuildBuildingInfo_E_List> CoreCrystalInfluence;
 }
 
+/// <summary>A kind of guild building: what is the same at all its levels.</summary>
 public sealed class GuildBuildingBaseInfo
 {
     [RowId] public int Id;
@@ -36,6 +37,7 @@ public sealed class GuildBuildingBaseInfo
     public List<GuildBuildingLevelInfo> BuildingLevelInfoList;
 }
 
+/// <summary>The values of a guild building at one level.</summary>
 public sealed class GuildBuildingLevelInfo
 {
     public int LevelId;
@@ -55,11 +57,13 @@ public sealed class GuildBuildingLevelInfo
     public int UpCondition2;
 }
 
+/// <summary>How many buildings of each kind a level of the core allows.</summary>
 public sealed class GuildBuildingInfo_E_List
 {
     public List<GuildBuildingInfo_E> _List;
 }
 
+/// <summary>The maximum number of buildings of one kind.</summary>
 public sealed class GuildBuildingInfo_E
 {
     [RowOf(typeof(GuildBuildingInfoList))] public int BuildingId;

@@ -9,6 +9,7 @@ public sealed class GuildHuntInfoList
     public Dictionary<int, GuildHuntSceneInfo> _List;
 }
 
+/// <summary>The rules of the hunt.</summary>
 public sealed class GuildHuntInfo
 {
     /// <summary>When guilds can choose the time of their hunt.</summary>
@@ -29,6 +30,7 @@ public sealed class GuildHuntInfo
     public List<MonsterScore> MonsterScoreList;
 }
 
+/// <summary>A time in the week at which a guild can hunt.</summary>
 public sealed class HuntingTime
 {
     /// <summary>Day of the week, from 1 for Monday to 7 for Sunday.</summary>
@@ -39,6 +41,7 @@ public sealed class HuntingTime
     public int DuringTime;
 }
 
+/// <summary>The points for beating a kind of monster.</summary>
 public sealed class MonsterScore
 {
     /// <summary>Text id of the monster's name.</summary>
@@ -46,6 +49,7 @@ public sealed class MonsterScore
     public int Score;
 }
 
+/// <summary>A scene of the hunt, with its rewards. Guilds with many points rise to the next one.</summary>
 public sealed class GuildHuntSceneInfo
 {
     /// <summary>Not used.</summary>
@@ -59,6 +63,7 @@ public sealed class GuildHuntSceneInfo
     public Dictionary<int, GuildHuntRankInfo> RankDic;
 }
 
+/// <summary>The rewards for a guild's rank in the hunt.</summary>
 public sealed class GuildHuntRankInfo
 {
     [RowId] public int Rank;

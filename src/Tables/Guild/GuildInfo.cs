@@ -11,6 +11,7 @@ public sealed class GuildInfo
     public Dictionary<int, GuildRoleInfo> _GuildRoleInfoList;
 }
 
+/// <summary>What a player needs to found a guild.</summary>
 public sealed class GuildCreateCondition
 {
     [Unread] public int CreatorLv;
@@ -54,6 +55,7 @@ public sealed class GuildCreateCondition
     [Unread] public int TitleMax;
 }
 
+/// <summary>What a guild level allows.</summary>
 public sealed class GuildLevelInfo
 {
     [RowId] public int Lv;
@@ -64,6 +66,7 @@ public sealed class GuildLevelInfo
     [Unread] public int CoreLevel;
 }
 
+/// <summary>A rank in a guild, with its rights.</summary>
 public sealed class GuildRoleInfo
 {
     [Unread][TextId] public int TitleId;

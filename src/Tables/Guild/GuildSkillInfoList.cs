@@ -8,6 +8,7 @@ public sealed class GuildSkillInfoList
     public Dictionary<int, GuildSkillInfo> _List;
 }
 
+/// <summary>A guild technology with all its levels.</summary>
 public sealed class GuildSkillInfo
 {
     /// <summary>Id of the technology.</summary>
@@ -16,6 +17,7 @@ public sealed class GuildSkillInfo
     public List<GuildSkillLevelInfo> GuildSkillLevelInfoList;
 }
 
+/// <summary>The price and the effects of a technology at one level.</summary>
 public sealed class GuildSkillLevelInfo
 {
     /// <summary>Not used.</summary>
@@ -33,6 +35,7 @@ public sealed class GuildSkillLevelInfo
     public List<GuildSkillValue> GuildSkillValueList;
 }
 
+/// <summary>An effect of a technology, in percent.</summary>
 public sealed class GuildSkillValue
 {
     /// <summary>Strength of the effect in percent.</summary>

@@ -8,12 +8,14 @@ public sealed class GuildWishInfoList
     public Dictionary<int, WishQualityInfoList> _GuildWishInfoList;
 }
 
+/// <summary>The rules for wishes of one type, by quality.</summary>
 public sealed class WishQualityInfoList
 {
     /// <summary>Keyed by quality.</summary>
     public Dictionary<int, WishQualityInfo> _WishQualityInfoList;
 }
 
+/// <summary>The rules for wishes for fragments or cards of one quality.</summary>
 public sealed class WishQualityInfo
 {
     public int Type;

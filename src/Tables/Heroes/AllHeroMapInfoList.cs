@@ -8,6 +8,7 @@ public sealed class AllHeroMapInfoList
     public List<AllHeroMapInfo> _AllMapList;
 }
 
+/// <summary>A level of the hero handbook.</summary>
 public sealed class AllHeroMapInfo
 {
     /// <summary>Handbook experience required for the level.</summary>

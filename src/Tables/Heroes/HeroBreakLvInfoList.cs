@@ -8,12 +8,14 @@ public sealed class HeroBreakLvInfoList
     public Dictionary<int, BreakLvInfoList> _List;
 }
 
+/// <summary>The breakthroughs of one hero.</summary>
 public sealed class BreakLvInfoList
 {
     /// <summary>Keyed by break level.</summary>
     public Dictionary<int, BreakLvInfo> _List;
 }
 
+/// <summary>A breakthrough: its bonuses and talents.</summary>
 public sealed class BreakLvInfo
 {
     /// <summary>Share of combat power that the talents add, in ten-thousandths.</summary>
@@ -28,18 +30,21 @@ public sealed class BreakLvInfo
     public int LockTalent;
 }
 
+/// <summary>A resource that a breakthrough costs. Not used.</summary>
 public sealed class BreakLvResInfo
 {
     public byte ResourceType;
     public int Num;
 }
 
+/// <summary>An item that a breakthrough costs. Not used.</summary>
 public sealed class BreakLvItemInfo
 {
     [ItemId] public int ItemId;
     public int ItemNum;
 }
 
+/// <summary>A talent that a hero gets with a breakthrough.</summary>
 public sealed class BreakTalentItem
 {
     [RowOf(typeof(SkillInfoList))] public int TalentId;

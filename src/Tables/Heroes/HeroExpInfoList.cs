@@ -8,6 +8,7 @@ public sealed class HeroExpInfoList
     public Dictionary<int, HeroExpInfo> _List;
 }
 
+/// <summary>The price of one level for heroes of one quality.</summary>
 public sealed class HeroExpInfo
 {
     public byte Quality;

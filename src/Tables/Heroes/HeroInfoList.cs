@@ -9,6 +9,7 @@ public sealed class HeroInfoList
     public Dictionary<int, LimitHeroInfo2> _LimitList;
 }
 
+/// <summary>A hero, soldier or monster: what is the same with any number of stars.</summary>
 public sealed class HeroBaseInfo
 {
     [RowId] public int Id;
@@ -133,18 +134,21 @@ public sealed class HeroStarInfo
     public List<UpStarItemInfo> UpStarItem;
 }
 
+/// <summary>A resource that another star costs.</summary>
 public sealed class UpStarResInfo
 {
     public byte ResourceType;
     public int Num;
 }
 
+/// <summary>An item that another star costs.</summary>
 public sealed class UpStarItemInfo
 {
     [ItemId] public int ItemId;
     public int ItemNum;
 }
 
+/// <summary>A part of a hero's story.</summary>
 public sealed class HeroStoryInfo
 {
     [TextId] public int TitleId;

@@ -10,6 +10,7 @@ public sealed class HeroMapInfoList
     public Dictionary<int, HeroMapInfo> _HeroMapList;
 }
 
+/// <summary>The page of one hero in the handbook.</summary>
 public sealed class HeroMapInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
@@ -17,6 +18,7 @@ public sealed class HeroMapInfo
     public List<HeroMapLevelInfo> LevelList;
 }
 
+/// <summary>A level of a hero's page: its price and its bonuses.</summary>
 public sealed class HeroMapLevelInfo
 {
     /// <summary>Number of stars that the hero must have.</summary>

@@ -8,11 +8,13 @@ public sealed class HeroRankEffectInfoList
     public Dictionary<int, RankEffectInfoList> _List;
 }
 
+/// <summary>The skills of one hero.</summary>
 public sealed class RankEffectInfoList
 {
     public List<RankEffectInfo> _List;
 }
 
+/// <summary>The skill that a hero has from a number of stars on.</summary>
 public sealed class RankEffectInfo
 {
     public int RankLv;

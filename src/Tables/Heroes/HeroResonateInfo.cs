@@ -13,6 +13,7 @@ public sealed class HeroResonateInfo
     public List<ResSeatInfo> ResSeatInfoList;
 }
 
+/// <summary>A seat at the resonance crystal, with its price.</summary>
 public sealed class ResSeatInfo
 {
     /// <summary>Type of the resource that the seat costs.</summary>

@@ -14,6 +14,7 @@ public sealed class HeroRuneInfoList
     public Dictionary<int, HeroRuneInfo> _List;
 }
 
+/// <summary>A rune at one level.</summary>
 public sealed class HeroRuneInfo
 {
     [RowId] public int Id;

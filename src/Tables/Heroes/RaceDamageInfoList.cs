@@ -7,12 +7,14 @@ public sealed class RaceDamageInfoList
     public List<RaceDamageInfo> _List;
 }
 
+/// <summary>The damage that one race does to the others.</summary>
 public sealed class RaceDamageInfo
 {
     public byte Race;
     public List<TargetRaceInfo> TargetRaceInfoList;
 }
 
+/// <summary>The damage to one race.</summary>
 public sealed class TargetRaceInfo
 {
     public byte TargetRace;

@@ -8,6 +8,7 @@ public sealed class RaceRelationshipInfoList
     public Dictionary<int, RaceRelationshipInfo> _List;
 }
 
+/// <summary>A bonus for the races of the heroes in a team, with its levels.</summary>
 public sealed class RaceRelationshipInfo
 {
     /// <summary>1 for the most frequent races of the team, 2 for the number of shadows.</summary>
@@ -15,6 +16,7 @@ public sealed class RaceRelationshipInfo
     public List<RaceRelationshipLevelInfo> LevelList;
 }
 
+/// <summary>A level of this bonus: the heroes that it needs, and what it brings.</summary>
 public sealed class RaceRelationshipLevelInfo
 {
     public short Level;

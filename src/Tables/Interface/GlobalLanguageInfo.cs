@@ -22,6 +22,7 @@ public sealed class GlobalLanguageInfo
     }
 }
 
+/// <summary>A language in which the game can be played.</summary>
 public sealed class LanguageInfo
 {
     public const string Simplified = "cn";

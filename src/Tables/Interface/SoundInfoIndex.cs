@@ -8,6 +8,7 @@ public sealed class SoundInfoIndex
     public Dictionary<int, SoundInfo> _List;
 }
 
+/// <summary>A sound: its event in the sound engine, and the bank that contains it.</summary>
 public sealed class SoundInfo
 {
     [Unread] public uint EventId;

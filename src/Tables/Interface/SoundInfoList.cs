@@ -7,6 +7,7 @@ public sealed class SoundInfoList
     public Dictionary<int, SoundEventInfo> _List;
 }
 
+/// <summary>A sound with the state and the switch that are set with it.</summary>
 public sealed class SoundEventInfo
 {
     /// <summary>Id of the sound in <see cref="SoundInfoIndex"/>.</summary>

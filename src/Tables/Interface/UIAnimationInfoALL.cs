@@ -17,6 +17,7 @@ public class UIAnimationInfo_Base
     public int Type;
 }
 
+/// <summary>An animation that consists of tweens.</summary>
 public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 {
     /// <summary>Duration in seconds. All other times of animations are in seconds, too.</summary>
@@ -26,6 +27,7 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
     public List<UIAnimationInfo_DoTween> _List;
 }
 
+/// <summary>A tween of an animation, such as a movement.</summary>
 public sealed class UIAnimationInfo_DoTween
 {
     /// <summary>Type of the tween. It determines the meaning of <see cref="p1"/> to <see cref="p4"/>.</summary>
@@ -40,6 +42,7 @@ public sealed class UIAnimationInfo_DoTween
     public float p4;
 }
 
+/// <summary>An animation that consists of curves.</summary>
 public sealed class UIAnimationInfo_Curve_List : UIAnimationInfo_Base
 {
     /// <summary>Duration in seconds; -1 for the length of the longest curve.</summary>
@@ -47,6 +50,7 @@ public sealed class UIAnimationInfo_Curve_List : UIAnimationInfo_Base
     public List<UIAnimationInfo_Curve> CurveInfo_List;
 }
 
+/// <summary>The curve that one property of the object follows.</summary>
 public sealed class UIAnimationInfo_Curve
 {
     /// <summary>Type of the property that is animated.</summary>
@@ -58,6 +62,7 @@ public sealed class UIAnimationInfo_Curve
     public List<UIAnimationInfo_Curve_Key> _KeyList;
 }
 
+/// <summary>A point of a curve.</summary>
 public sealed class UIAnimationInfo_Curve_Key
 {
     /// <summary>Time of the key in seconds.</summary>

@@ -7,11 +7,13 @@ public sealed class UIEffectDic
     public Dictionary<int, UIEffectList> _Dic;
 }
 
+/// <summary>An effect with its steps.</summary>
 public sealed class UIEffectList
 {
     public List<UIEffectInfo> _List;
 }
 
+/// <summary>A step of an effect.</summary>
 public sealed class UIEffectInfo
 {
     /// <summary>Seconds after the start of the effect.</summary>

@@ -8,18 +8,21 @@ public sealed class WindowsHelpInfoList
     public Dictionary<int, WindowsHelpInfo> _List;
 }
 
+/// <summary>The help for one feature.</summary>
 public sealed class WindowsHelpInfo
 {
     [TextId] public int HelpNameId;
     public List<PageInfo> PageInfoList;
 }
 
+/// <summary>A tab of the help, with its steps.</summary>
 public sealed class PageInfo
 {
     [TextId] public int PageNameId;
     public List<HelpInfo> HelpInfoList;
 }
 
+/// <summary>A step of the help: a picture and its texts.</summary>
 public sealed class HelpInfo
 {
     [TextId] public List<int> TextList;

@@ -8,11 +8,13 @@ public sealed class AcquisitionModeInfoList
     public Dictionary<int, AcquisitionModeInfo> _List;
 }
 
+/// <summary>The ways in which a player can get one item.</summary>
 public sealed class AcquisitionModeInfo
 {
     public List<AcquisitionModeTypeInfo> _TypeList;
 }
 
+/// <summary>A way to get an item.</summary>
 public sealed class AcquisitionModeTypeInfo
 {
     /// <summary>The way to get the item: 1 use another item, 2 pay gems, 3 use a feature of the game, 4 collect it from buildings.</summary>

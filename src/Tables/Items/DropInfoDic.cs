@@ -8,6 +8,7 @@ public sealed class DropInfoDic
     public Dictionary<int, DropInfoList> _List;
 }
 
+/// <summary>A drop entry with the items of which it gives one.</summary>
 public sealed class DropInfoList
 {
     public List<DropInfo> _List;

@@ -8,6 +8,7 @@ public sealed class DropListInfo
     public Dictionary<int, DropInfoIdList> _List;
 }
 
+/// <summary>A drop: the ids of its entries.</summary>
 public sealed class DropInfoIdList
 {
     [RowOf(typeof(DropInfoDic))] public List<int> _List;

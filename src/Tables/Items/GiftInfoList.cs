@@ -7,6 +7,7 @@ public sealed class GiftInfoList
     public Dictionary<int, GiftInfo> _List;
 }
 
+/// <summary>The contents of a gift pack.</summary>
 public sealed class GiftInfo
 {
     [RowId] public int Id;
@@ -18,6 +19,7 @@ public sealed class GiftInfo
     public List<DropInfo> ResContent;
 }
 
+/// <summary>Cards in a gift pack, which are chosen at random.</summary>
 public sealed class Card
 {
     /// <summary>1 for cards of heroes; any other value for cards of buildings.</summary>

@@ -11,6 +11,7 @@ public sealed class ItemInfoList
     public Dictionary<int, HeroCard> HeroCardList;
 }
 
+/// <summary>An item that players can have in their bags.</summary>
 public sealed class ItemInfo
 {
     [RowId] public int Id;
@@ -55,6 +56,7 @@ public sealed class ItemInfo
     public sbyte ShowFlag;
 }
 
+/// <summary>The fragments from which a hero can be made.</summary>
 public sealed class HeroFragment
 {
     [ItemId] public int ItemId;
@@ -62,6 +64,7 @@ public sealed class HeroFragment
     public byte StarId;
 }
 
+/// <summary>The card that becomes a hero when it is used.</summary>
 public sealed class HeroCard
 {
     [ItemId] public int ItemId;

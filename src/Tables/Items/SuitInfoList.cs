@@ -8,6 +8,7 @@ public sealed class SuitInfoList
     public Dictionary<int, SuitInfo> _List;
 }
 
+/// <summary>The bonus for a number of pieces of one suit.</summary>
 public sealed class SuitInfo
 {
     public int Id;

@@ -36,6 +36,7 @@ public sealed class FunctionInfo
     public List<QuestReward> AwardRes;
 }
 
+/// <summary>A player level: the experience that it needs, and what it allows.</summary>
 public sealed class AccountInfo
 {
     /// <summary>Experience required to rise from the previous level to this one.</summary>

@@ -7,6 +7,7 @@ public sealed class AchievementInfoList
     public List<AchievementInfo> _List;
 }
 
+/// <summary>A type of achievements.</summary>
 public sealed class AchievementInfo
 {
     public byte AchievementType;
@@ -15,6 +16,7 @@ public sealed class AchievementInfo
     public List<AchievementQuestInfo> AchievementQuestInfoList;
 }
 
+/// <summary>An achievement: its goal and its reward.</summary>
 public sealed class AchievementQuestInfo
 {
     /// <summary>Number of the group. The page shows one achievement of each group, the first that isn't completed.</summary>

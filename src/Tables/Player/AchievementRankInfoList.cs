@@ -7,6 +7,7 @@ public sealed class AchievementRankInfoList
     public List<AchievementRankInfo> _List;
 }
 
+/// <summary>The reward for a number of achievement points.</summary>
 public sealed class AchievementRankInfo
 {
     /// <summary>Number of achievement points required.</summary>

@@ -7,6 +7,7 @@ public sealed class ChatInfoList
     public Dictionary<int, ChatInfo> _List;
 }
 
+/// <summary>A chat channel.</summary>
 public sealed class ChatInfo
 {
     /// <summary>Type of the channel; 6 is the private chat.</summary>

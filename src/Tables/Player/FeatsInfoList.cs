@@ -8,6 +8,7 @@ public sealed class FeatsInfoList
     public List<FeatsLevelInfo> _List;
 }
 
+/// <summary>A rank of feats with its steps.</summary>
 public sealed class FeatsLevelInfo
 {
     [TextId] public int NameId;
@@ -15,6 +16,7 @@ public sealed class FeatsLevelInfo
     public List<FeatsInfo> _LevelList;
 }
 
+/// <summary>A step of feats: its conditions and rewards.</summary>
 public sealed class FeatsInfo
 {
     /// <summary>The expedition stage that the player must have won.</summary>

@@ -7,6 +7,7 @@ public sealed class ProfileInfoList
     public Dictionary<string, ProfileInfo> _List;
 }
 
+/// <summary>A profile picture, and how players get it.</summary>
 public sealed class ProfileInfo
 {
     [RowId] public string Id;

@@ -7,6 +7,7 @@ public sealed class PushInfoList
     public List<PushInfo> _List;
 }
 
+/// <summary>A kind of push notifications.</summary>
 public sealed class PushInfo
 {
     /// <summary>Number of the notification type, starting at 1.</summary>

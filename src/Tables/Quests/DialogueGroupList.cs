@@ -7,12 +7,14 @@ public sealed class DialogueGroupList
     public Dictionary<int, DialogueGroup> _List;
 }
 
+/// <summary>A conversation with its lines.</summary>
 public sealed class DialogueGroup
 {
     [RowId] public int Id;
     public List<DialogueInfo> dialogues;
 }
 
+/// <summary>A line of a conversation: who speaks, and what is said.</summary>
 public sealed class DialogueInfo
 {
     /// <summary>Not used.</summary>

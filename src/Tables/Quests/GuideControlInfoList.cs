@@ -7,6 +7,7 @@ public sealed class GuideControlInfoList
     public Dictionary<int, GuideControlInfo> _List;
 }
 
+/// <summary>A control that a guide can point at.</summary>
 public sealed class GuideControlInfo
 {
     /// <summary>Path of the control in the scene.</summary>

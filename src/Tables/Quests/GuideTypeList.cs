@@ -10,11 +10,13 @@ public sealed class GuideTypeList
     public Dictionary<int, GuideInfoList> _List;
 }
 
+/// <summary>The guides of one type.</summary>
 public sealed class GuideInfoList
 {
     public List<GuideInfo> _List;
 }
 
+/// <summary>A guide: a part of the tutorial that explains one thing, step by step.</summary>
 public sealed class GuideInfo
 {
     /// <summary>Whether the guide has already been announced. The game changes this value while it runs.</summary>

@@ -7,6 +7,7 @@ public sealed class OrderQuestInfoList
     public Dictionary<int, OrderQuestInfo> _List;
 }
 
+/// <summary>An order that players can send heroes on.</summary>
 public sealed class OrderQuestInfo
 {
     [RowId] public int Id;

@@ -8,6 +8,7 @@ public sealed class OrderQuestRewardInfoList
     public Dictionary<int, OrderQuestRewardInfo> _List;
 }
 
+/// <summary>A level of the player's prestige.</summary>
 public sealed class OrderQuestRewardInfo
 {
     [RowId] public short Lv;

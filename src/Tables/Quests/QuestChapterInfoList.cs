@@ -7,6 +7,7 @@ public sealed class QuestChapterInfoList
     public Dictionary<int, QuestChapterInfo> _List;
 }
 
+/// <summary>A chapter of the main quests.</summary>
 public sealed class QuestChapterInfo
 {
     [RowId] public int ChapterId;
@@ -15,6 +16,7 @@ public sealed class QuestChapterInfo
     public List<ChapterReward> ChapterRewardList;
 }
 
+/// <summary>A reward for completing a chapter.</summary>
 public sealed class ChapterReward
 {
     /// <summary>Number of completed quests required.</summary>

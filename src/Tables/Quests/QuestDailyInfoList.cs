@@ -7,6 +7,7 @@ public sealed class QuestDailyInfoList
     public Dictionary<int, QuestDailyInfo> _List;
 }
 
+/// <summary>The boxes for the points of daily quests.</summary>
 public sealed class QuestDailyInfo
 {
     [RowId] public int Id;

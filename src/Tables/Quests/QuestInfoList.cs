@@ -9,6 +9,7 @@ public sealed class QuestInfoList
     public Dictionary<int, QuestOverInfo> QuestOverInfoList;
 }
 
+/// <summary>A quest with its steps and its reward.</summary>
 public sealed class QuestInfo
 {
     public int ChapterId;
@@ -30,6 +31,7 @@ public sealed class QuestInfo
     public List<QuestReward> Reward;
 }
 
+/// <summary>A step of a quest: what the player has to do.</summary>
 public sealed class QuestStepInfo
 {
     private const int _dialogue = 1;
@@ -63,6 +65,7 @@ public sealed class QuestStepInfo
     };
 }
 
+/// <summary>What follows a quest. Not used.</summary>
 public sealed class QuestOverInfo
 {
     /// <summary>Not used.</summary>

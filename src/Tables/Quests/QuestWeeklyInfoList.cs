@@ -7,6 +7,7 @@ public sealed class QuestWeeklyInfoList
     public Dictionary<int, QuestWeeklyInfo> _List;
 }
 
+/// <summary>The boxes for the points of weekly quests.</summary>
 public sealed class QuestWeeklyInfo
 {
     [RowId] public int Id;

@@ -8,6 +8,7 @@ public sealed class ParameterInfoGroup
     public List<ParameterInfoList> _GroupValueList;
 }
 
+/// <summary>The settings of a group.</summary>
 public sealed class ParameterInfoList
 {
     /// <summary>Names of the settings. The entries of a setting have the same index in all four lists.</summary>

@@ -7,6 +7,7 @@ public sealed class ArenaRankPassInfoList
     public ArenaRankPassInfo _ArenaRankPassInfo;
 }
 
+/// <summary>The pass for raids with its steps.</summary>
 public sealed class ArenaRankPassInfo
 {
     public int Type;
@@ -14,6 +15,7 @@ public sealed class ArenaRankPassInfo
     public List<ArenaRankPassPointInfo> PointList;
 }
 
+/// <summary>A step of the pass: the points that it needs, and its rewards.</summary>
 public sealed class ArenaRankPassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

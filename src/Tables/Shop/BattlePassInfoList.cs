@@ -8,6 +8,7 @@ public sealed class BattlePassInfoList
     public Dictionary<int, BattlePassInfo> _List;
 }
 
+/// <summary>A pass with its steps.</summary>
 public sealed class BattlePassInfo
 {
     [RowId] public int Type;
@@ -27,6 +28,7 @@ public sealed class BattlePassInfo
     public List<BattlePassPointInfo> PointList;
 }
 
+/// <summary>A step of a pass: the points that it needs, and its rewards.</summary>
 public sealed class BattlePassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

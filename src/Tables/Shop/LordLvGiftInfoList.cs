@@ -9,6 +9,7 @@ public sealed class LordLvGiftInfoList
     public Dictionary<int, LordLvGiftInfo> _List;
 }
 
+/// <summary>The gifts for a player level.</summary>
 public sealed class LordLvGiftInfo
 {
     [RowId] public int Id;

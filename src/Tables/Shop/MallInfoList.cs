@@ -14,6 +14,7 @@ public sealed class MallInfoList
     public Dictionary<int, Mall_ProductInfo> _Mall_HeroRewardList;
 }
 
+/// <summary>A resource that is sold for gems.</summary>
 public sealed class Mall_ResInfo
 {
     [RowId] public int Id;
@@ -24,6 +25,7 @@ public sealed class Mall_ResInfo
     public int Icon;
 }
 
+/// <summary>A pack of gems that is sold for money.</summary>
 public sealed class Mall_ProductInfo
 {
     [RowId] public int Id;
@@ -37,6 +39,7 @@ public sealed class Mall_ProductInfo
     public int pc_id;
 }
 
+/// <summary>A set of goods that is sold for money.</summary>
 public sealed class Mall_GiftDailyInfo
 {
     [RowId] public int Id;
@@ -50,6 +53,7 @@ public sealed class Mall_GiftDailyInfo
     [TextId] public int Desc;
 }
 
+/// <summary>A special offer that is sold for money.</summary>
 public sealed class Mall_TrigerGiftBagInfo
 {
     [RowId] public int Id;
@@ -61,6 +65,7 @@ public sealed class Mall_TrigerGiftBagInfo
     public List<QuestReward> AwardRes;
 }
 
+/// <summary>A weekly or monthly card that is sold for money.</summary>
 public sealed class Mall_DailyCycleCardInfo
 {
     [RowId] public int Id;
@@ -73,6 +78,7 @@ public sealed class Mall_DailyCycleCardInfo
     public int pc_id;
 }
 
+/// <summary>The premium rewards of a pass, which are sold for money.</summary>
 public sealed class Mall_BattlePassInfo
 {
     [RowId] public int Id;
@@ -80,6 +86,7 @@ public sealed class Mall_BattlePassInfo
     public int pc_id;
 }
 
+/// <summary>The premium gifts for player levels, which are sold for money.</summary>
 public sealed class Mall_LordLvGiftInfo
 {
     [RowId] public int Id;

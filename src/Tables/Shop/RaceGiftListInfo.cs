@@ -11,6 +11,7 @@ public sealed class RaceGiftListInfo
     public List<DrawReward> DrawRewardList;
 }
 
+/// <summary>A kind of hero draws.</summary>
 public sealed class RaceGiftInfo
 {
     /// <summary>Number of the race + 1; 1 for heroes of all races.</summary>
@@ -27,6 +28,7 @@ public sealed class RaceGiftInfo
     public int CostItemCount;
 }
 
+/// <summary>The reward for a number of draws.</summary>
 public sealed class DrawReward
 {
     /// <summary>Number of draws required.</summary>

@@ -8,12 +8,14 @@ public sealed class ShopInfoList
     public Dictionary<int, ShopInfo> _List;
 }
 
+/// <summary>A shop with its levels.</summary>
 public sealed class ShopInfo
 {
     /// <summary>Keyed by shop level.</summary>
     public Dictionary<int, ShopLevelInfo> _List;
 }
 
+/// <summary>What a shop offers at one level.</summary>
 public sealed class ShopLevelInfo
 {
     /// <summary>Number of goods that the shop offers.</summary>

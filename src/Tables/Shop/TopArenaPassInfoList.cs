@@ -7,6 +7,7 @@ public sealed class TopArenaPassInfoList
     public TopArenaPassInfo _TopArenaPassInfo;
 }
 
+/// <summary>The pass for the peak arena with its steps.</summary>
 public sealed class TopArenaPassInfo
 {
     public int Type;
@@ -14,6 +15,7 @@ public sealed class TopArenaPassInfo
     public List<TopArenaPassPointInfo> PointList;
 }
 
+/// <summary>A step of the pass: the victories that it needs, and its rewards.</summary>
 public sealed class TopArenaPassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

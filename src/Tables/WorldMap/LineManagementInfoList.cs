@@ -12,6 +12,7 @@ public sealed class LineManagementInfoList
     public Dictionary<int, LineManagementInfo> _List;
 }
 
+/// <summary>When servers count as busy or crowded.</summary>
 public sealed class LineManagementInfo
 {
     [RowId] public int Id;

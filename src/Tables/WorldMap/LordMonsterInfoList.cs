@@ -7,6 +7,7 @@ public sealed class LordMonsterInfoList
     public Dictionary<int, LordMonsterInfo> _List;
 }
 
+/// <summary>A lord with the guards.</summary>
 public sealed class LordMonsterInfo
 {
     [RowId] public int LordId;
@@ -21,6 +22,7 @@ public sealed class LordMonsterInfo
     public Dictionary<string, LordGuardMonsterInfo> LordGuardMonsters;
 }
 
+/// <summary>A guard of a lord.</summary>
 public sealed class LordGuardMonsterInfo
 {
     [RowOf(typeof(NPCInfoList))] public int Id;

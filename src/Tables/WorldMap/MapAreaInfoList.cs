@@ -8,6 +8,7 @@ public sealed class MapAreaInfoList
     public Dictionary<int, MapAreaInfo> _List;
 }
 
+/// <summary>The regions with one purpose.</summary>
 public sealed class MapAreaInfo
 {
     [RowId] public int funcId;

@@ -7,6 +7,7 @@ public sealed class MapEventInfoList
     public Dictionary<int, MapEventInfo> _List;
 }
 
+/// <summary>An event on a map: its trigger and its actions.</summary>
 public sealed class MapEventInfo
 {
     [RowId] public int Id;
@@ -21,6 +22,7 @@ public sealed class MapEventInfo
     public List<MapEventBaseInfo> actions = [];
 }
 
+/// <summary>An action that follows an event.</summary>
 public sealed class MapEventBaseInfo
 {
     /// <summary>Number of the action within the event.</summary>

@@ -7,6 +7,7 @@ public sealed class MapInfoList
     public Dictionary<int, MapInfo> _List;
 }
 
+/// <summary>The size of a map.</summary>
 public sealed class MapInfo
 {
     [RowId] public int Id;

@@ -8,6 +8,7 @@ public sealed class MapSiegeKillRewardInfoList
     public Dictionary<int, MapSiegKillRewardInfo> _List;
 }
 
+/// <summary>The rewards for a number of kills.</summary>
 public sealed class MapSiegKillRewardInfo
 {
     [RowId] public int Type;

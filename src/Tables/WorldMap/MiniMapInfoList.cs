@@ -7,6 +7,7 @@ public sealed class MiniMapInfoList
     public Dictionary<int, MiniMapInfo> _List;
 }
 
+/// <summary>The NPCs on one map.</summary>
 public sealed class MiniMapInfo
 {
     [RowId] public int MapId;
@@ -14,6 +15,7 @@ public sealed class MiniMapInfo
     public Dictionary<int, NpcNode> NpcNodeList;
 }
 
+/// <summary>An NPC on the mini-map.</summary>
 public sealed class NpcNode
 {
     [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;

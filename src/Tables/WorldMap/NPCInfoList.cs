@@ -7,6 +7,7 @@ public sealed class NPCInfoList
     public Dictionary<int, NPCInfo> _List;
 }
 
+/// <summary>An NPC or a monster on the world map.</summary>
 public sealed class NPCInfo
 {
     [RowId] public int Id;

@@ -16,6 +16,7 @@ public sealed class TreasureMapInfoList
     public int PubTreaNum;
 }
 
+/// <summary>A treasure map.</summary>
 public sealed class TreasureMapInfo
 {
     [ItemId] public int ItemId;

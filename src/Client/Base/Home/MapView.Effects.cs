@@ -33,6 +33,7 @@ public sealed partial class MapView
 
     public bool GetIsStarPhot() => isStarPhto;
 
+    /// <summary>Sets whether the island has changed since its picture was last taken.</summary>
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
     /// <summary>Takes a picture of the island. If buildings are still being loaded, this happens when they are complete.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.Sys;
 
+/// <summary>Gives access to the component that shows adverts.</summary>
 public sealed class AdsManager : Sys_Singleton<AdsManager>
 {
     /// <summary>Returns the component that shows adverts. It is attached to the interface's camera.</summary>

@@ -24,9 +24,13 @@ public sealed class FeatsPanel : UIBase_Panel
     /// <summary>Rank and step of the grade after the shown grade.</summary>
     private (int x, int y) NextFeatsId;
 
-    /// <summary>Whether the button to the previous grade is enabled; <see cref="_Right"/> is for the next one.</summary>
+    /// <summary>Whether the button to the previous grade is enabled.</summary>
     private bool _Left;
+
+    /// <summary>Whether the button to the next grade is enabled.</summary>
     private bool _Right;
+
+    /// <summary>Whether the daily reward can be claimed.</summary>
     private bool _CanReward;
 
     /// <summary>The server's day for which the panel was last updated.</summary>

@@ -5,8 +5,13 @@ public sealed class SelfShadowForLightVSM : SelfShadowBase
 {
     private const string _keyword = "VSM_ON";
 
+    /// <summary>The shader that blurs the shadow map.</summary>
     public Shader? blurShader;
+
+    /// <summary>Contrast at the edges of the shadows; a greater value makes them sharper.</summary>
     public float ShadowPower = 1;
+
+    /// <summary>How far the shadow map is blurred.</summary>
     public float BlurAmount = 0.5f;
 
     private Material? blurMat;

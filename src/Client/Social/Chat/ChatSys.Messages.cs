@@ -66,7 +66,7 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Sends a message, or tells the player why that isn't possible. Callers must check <see cref="sendTimer"/> before.</summary>
-    /// <param name="targetUserId">The channel's <see cref="ChannelData.targetUserId"/>.</param>
+    /// <param name="targetUserId">Id of the player, guild or team that gets the message; 0 for public channels.</param>
     public void RequestSendMsg(int channelType, ulong targetUserId, string msgContent, ChatMsgType msgType)
     {
         var refusal = (ChannelType)channelType switch

@@ -24,6 +24,7 @@ public sealed class Friend_Data
 
     public int lv { get; private set; }
 
+    /// <summary>The player's power.</summary>
     public ulong attack { get; private set; }
 
     public bool isOnline { get; private set; }

@@ -20,5 +20,6 @@ public sealed class Friend_Data_Apply(FRIEND_ROLE_APPLY apply)
 
     public int lv { get; } = apply.Level;
 
+    /// <summary>The player's power.</summary>
     public ulong attack { get; } = apply.FightingPower;
 }

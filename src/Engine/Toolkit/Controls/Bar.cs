@@ -1,5 +1,6 @@
 namespace Vantor.Engine;
 
+/// <summary>The direction in which a bar's value rises.</summary>
 public enum BarDirection
 {
     LeftToRight,

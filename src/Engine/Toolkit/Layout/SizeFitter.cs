@@ -1,5 +1,6 @@
 namespace Vantor.Engine;
 
+/// <summary>How a control's size along one axis is determined.</summary>
 public enum FitMode
 {
     Unconstrained,

@@ -238,6 +238,7 @@ internal sealed class ShapedText
     }
 }
 
+/// <summary>The kinds of clusters, the smallest parts into which a text is divided.</summary>
 internal enum ClusterKind : byte
 {
     Word,

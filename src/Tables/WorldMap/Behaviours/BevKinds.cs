@@ -19,6 +19,7 @@ public enum EBevNodeType : byte
     Exit = 199,
 }
 
+/// <summary>The object to which an effect is attached.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EAttachParent>))]
 public enum EAttachParent : byte
 {
@@ -38,6 +39,7 @@ public enum EParameterType : byte
     Trigger = 9,
 }
 
+/// <summary>The path of a projectile.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EMoveType>))]
 public enum EMoveType : byte
 {
@@ -45,6 +47,7 @@ public enum EMoveType : byte
     Parabola = 1,
 }
 
+/// <summary>How the target of a projectile is given.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EMoveTargetType>))]
 public enum EMoveTargetType : byte
 {
@@ -53,6 +56,7 @@ public enum EMoveTargetType : byte
     UnitID = 2,
 }
 
+/// <summary>How the direction of a turn is given.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<ETurnWay>))]
 public enum ETurnWay : byte
 {
@@ -60,6 +64,7 @@ public enum ETurnWay : byte
     ByQuaternion = 1,
 }
 
+/// <summary>What a tween changes.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<ETweenerType>))]
 public enum ETweenerType : byte
 {
@@ -73,6 +78,7 @@ public enum ETweenerType : byte
     LocalMoveZ = 7,
 }
 
+/// <summary>The kinds of objects that a node can show or hide.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EGoType>))]
 public enum EGoType : byte
 {

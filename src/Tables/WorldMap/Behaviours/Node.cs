@@ -87,6 +87,7 @@ public sealed class EntryNode : Node
     protected override void Serialize(BevStream file) => file.ReadOrWrite(ref bevId);
 }
 
+/// <summary>Waits before the behaviour continues.</summary>
 public sealed class DelayNode : Node
 {
     /// <summary>Delay in seconds.</summary>
@@ -113,6 +114,7 @@ public sealed class SplitNode : Node
     protected override void Serialize(BevStream file) => file.ReadOrWrite(ref outputPortCount);
 }
 
+/// <summary>Shows an effect.</summary>
 public sealed class CreateEffectNode : Node
 {
     /// <summary>Id of the effect; 0 to play only a sound.</summary>
@@ -232,6 +234,7 @@ public sealed class ProjectileMoveNode : Node
     }
 }
 
+/// <summary>Turns a unit to its target.</summary>
 public sealed class TurnToTargetNode : Node
 {
     public EViewGo go = EViewGo.Hero;
@@ -383,6 +386,7 @@ public sealed class RandomNode : Node
     }
 }
 
+/// <summary>Shows or hides an object.</summary>
 public sealed class SetObjectActiveNode : Node
 {
     public EGoType goType = EGoType.InnerEntity;

@@ -150,6 +150,7 @@ public sealed class Command_SelectPlot : BaseCommand
     }
 }
 
+/// <summary>Removes a plot with everything on it from the dungeon.</summary>
 public sealed class Command_DeletePlot : BaseCommand
 {
     public override void Execute(object? _body)

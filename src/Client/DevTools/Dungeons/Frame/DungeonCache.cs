@@ -32,6 +32,7 @@ public sealed class FileData
     public DungeonInfoMgr m_DungeonInfo = null!;
 }
 
+/// <summary>Settings of the dungeon editor.</summary>
 public sealed class DungeonSetting
 {
     /// <summary>Whether a click on a building in the list puts it on the ground at once.</summary>

@@ -57,6 +57,7 @@ public sealed class Panel_CharacterList : BasePanel
     }
 }
 
+/// <summary>A row with a hero.</summary>
 public sealed class HeroCellView : CellView
 {
     private static Dictionary<int, EngineObject?>? loadedAsset = [];

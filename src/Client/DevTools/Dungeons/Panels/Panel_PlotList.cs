@@ -59,6 +59,7 @@ public sealed class Panel_PlotList : BasePanel
     }
 }
 
+/// <summary>A kind of building in the list.</summary>
 public sealed class PlotData(BuildingBaseInfo baseInfo) : SelectionData
 {
     public readonly string itemID = baseInfo.Id.ToString();
@@ -69,6 +70,7 @@ public sealed class PlotData(BuildingBaseInfo baseInfo) : SelectionData
     public void Create() => Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(baseInfo);
 }
 
+/// <summary>A row with a kind of building.</summary>
 public sealed class PlotListCell : SelectionCellView
 {
     private static readonly Color selectedColor = Color.Parse("#808080");

@@ -2,6 +2,7 @@ using Vantor.UI.UIAnimation.DoTween;
 
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
+/// <summary>Changes the opacity of a group of controls.</summary>
 internal sealed class CurveAnimation_CanvasGroupFade(CanvasGroup group, Curve alpha) : ICurveAnimation
 {
     private readonly float RawAlpha = group.Alpha;

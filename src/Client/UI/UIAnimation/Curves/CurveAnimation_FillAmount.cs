@@ -1,5 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
+/// <summary>Changes how much of an image is filled.</summary>
 internal sealed class CurveAnimation_FillAmount(Image image, Curve amount) : ICurveAnimation
 {
     private readonly float RawFillAmount = image.FillAmount;

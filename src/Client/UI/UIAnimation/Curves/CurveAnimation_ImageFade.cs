@@ -1,5 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
+/// <summary>Changes the opacity of an image.</summary>
 internal sealed class CurveAnimation_ImageFade(Image image, Curve alpha) : ICurveAnimation
 {
     private readonly Color RawColor = image.Color;

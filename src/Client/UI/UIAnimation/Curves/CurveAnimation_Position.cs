@@ -1,5 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
+/// <summary>Moves an object.</summary>
 internal sealed class CurveAnimation_Position(Transform target, Curve? x, Curve? y) : ICurveAnimation
 {
     private readonly Vector3 RawLocalPosition = target.LocalPosition;
