@@ -12,8 +12,10 @@ public sealed partial class VantorSDKHelper
     /// <summary>Address of the web page that was last requested; null once it has opened.</summary>
     private string? _SSOTokenForWebURL;
 
+    /// <summary>Opens the publisher's help desk.</summary>
     public void ShowParley() => OpenPage(static pages => pages.ServiceURL()).Forget();
 
+    /// <summary>Opens the game's forum.</summary>
     public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
 
     /// <summary>Opens a web page in the game. Only the publisher's own pages get the player's login token, whatever the address says.</summary>

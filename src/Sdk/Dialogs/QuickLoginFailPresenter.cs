@@ -10,6 +10,7 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     {
         UniformLogger.Info("AutoLoginFailPresenter", error.Code);
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
+        // Another try can't help after these codes: the player must sign in again. The game itself never creates the last one.
         while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or "110103"))
         {
             if (!await VantorCommonErrorDialog.ShowDialog(
