@@ -120,6 +120,8 @@ public static class BattleLibrary
     /// <summary>Starts the battle. From now on, each call of <see cref="ClientProcess"/> runs a frame, beginning with frame 0.</summary>
     public static void StartBattle(ulong battleId) => Find(battleId)?.Start();
 
+    /// <summary>Moves a player's island to another side of the field. Has no effect once the island has set out.</summary>
+    /// <param name="dir">A <see cref="Side"/>.</param>
     public static void ChangePlayerDir(ulong battleId, int id, int dir)
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(id) is { } player)
@@ -128,7 +130,8 @@ public static class BattleLibrary
         }
     }
 
-    /// <param name="angle">Degrees by which the player's island turns to the left; a multiple of 90.</param>
+    /// <summary>Turns a player's island. Has no effect once the island has set out.</summary>
+    /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public static void ChangePlayerAngle(ulong battleId, int id, int angle)
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(id) is { } player)

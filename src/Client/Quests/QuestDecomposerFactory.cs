@@ -87,6 +87,7 @@ public sealed class QuestDecomposerFactory
 
     private static readonly StepKind _leadsNowhere = new(static _ => { });
 
+    /// <summary>How the game leads the player to where a kind of quest step is done.</summary>
     /// <param name="LeadPlayer">Leads the player to where the step is done.</param>
     /// <param name="WhileFollowing">
     /// Id of a text to show instead while the player's island follows a captain; 0 if the player can go there all the same.

@@ -15,6 +15,7 @@ public sealed class RankPodium : SkinPart
 
     public static int Places => _placeNames.Length;
 
+    /// <summary>What the podium shows for one of the first three ranks.</summary>
     /// <param name="Detail">Text below the name.</param>
     /// <param name="Player">Id of the player; 0 without a player card, as for guilds.</param>
     /// <param name="Hero">The hero who stands for the player; 0 for a guild, which has a model of its own; below 0 if nobody has this rank.</param>

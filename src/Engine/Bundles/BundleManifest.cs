@@ -39,6 +39,7 @@ public sealed class BundleManifest(IReadOnlyDictionary<string, BundleManifest.En
 
     internal static BundleManifest Read(AssetSource source) => new(JsonSerializer.Deserialize<Dictionary<string, Entry>>(source.Bytes)!);
 
+    /// <summary>What the manifest says about a bundle.</summary>
     /// <param name="Needs">Bundles that must be open before this one's assets are loaded.</param>
     public sealed record Entry(string Hash, string[] Needs);
 }

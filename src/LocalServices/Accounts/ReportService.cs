@@ -64,6 +64,7 @@ internal sealed class ReportService
         }
     }
 
+    /// <summary>A player's opinion about the game, or the report of an incident.</summary>
     /// <param name="Number">Stars of an opinion, or size of an incident's files in bytes.</param>
     private sealed record Report(ulong Account, int Number, string Text);
 }

@@ -24,8 +24,10 @@ internal record Phrase(string En, string Zh)
     public string In(uint language) => language is Chinese or (uint)LANGUAGE_TYPE.LtTc ? Zh : En;
 }
 
+/// <summary>Something that a simulated player says without being asked.</summary>
 /// <param name="Answer">What another simulated player replies; null for no reply.</param>
 internal sealed record Remark(string En, string Zh, Phrase? Answer = null) : Phrase(En, Zh);
 
+/// <summary>Possible answers to a certain kind of text.</summary>
 /// <param name="To">Pattern of the texts to which these answers fit.</param>
 internal sealed record Answers(string To, List<Phrase> Words);

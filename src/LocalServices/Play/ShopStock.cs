@@ -40,6 +40,7 @@ public sealed class ShopStock
         }
     }
 
+    /// <summary>An item for sale, with its price.</summary>
     /// <param name="Cost">The resource to pay with, by its negated type.</param>
     /// <param name="Price">Price of one unit.</param>
     /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Binds a passport account to the player's account, so that the player can sign in with it.</summary>
+/// <summary>Binds a passport account (an account of the publisher) to the player's account, so that the player can sign in with it.</summary>
 public static class VantorAccountBindingScene
 {
     /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs the player in with a passport account.</summary>
+/// <summary>Signs the player in with a passport account, which is an account of the publisher.</summary>
 public sealed class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScene(null)
 {
     private VantorAccountLoginBehavior _behavior = VantorAccountLoginBehavior.Browser;

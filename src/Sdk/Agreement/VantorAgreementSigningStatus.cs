@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Whether the player has agreements to sign now, and which.</summary>
 /// <param name="File">The agreements to sign; null if there are none.</param>
 public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusValue Value, VantorAgreementSigningFile? File = null)
 {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What happens to events.</summary>
+/// <summary>Whether events are recorded and sent.</summary>
 internal enum Mode
 {
     Normal,

@@ -35,13 +35,13 @@ public sealed class SevenActivityInfo
     public List<SevenDayGiftInfo> DayGiftList;
 }
 
-/// <summary>The quests of one day.</summary>
+/// <summary>The quests for one day of an event of seven days.</summary>
 public sealed class SevenDayQuestInfo
 {
     [RowOf(typeof(QuestInfoList))] public List<int> QuestIdList;
 }
 
-/// <summary>The gift that players can buy on one day.</summary>
+/// <summary>The gift that players can buy on one day of an event of seven days.</summary>
 public sealed class SevenDayGiftInfo
 {
     [ItemId] public int ItemId;
@@ -118,7 +118,7 @@ public sealed class HeroSummonActivity
     public List<HeroSummonInfo> _HeroSummonInfoList;
 }
 
-/// <summary>The reward for a number of draws.</summary>
+/// <summary>The reward for drawing heroes a number of times.</summary>
 public sealed class HeroSummonInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
@@ -186,7 +186,7 @@ public sealed class DailyStoredActivity
     public List<DailyStoredInfo> _List;
 }
 
-/// <summary>The reward for an amount.</summary>
+/// <summary>The reward for topping up a number of gems in one day.</summary>
 public sealed class DailyStoredInfo
 {
     /// <summary>Day of the event, starting at 1.</summary>
@@ -205,7 +205,7 @@ public sealed class ContinuStoredActivity
     public List<ContinuStoredInfo> _List;
 }
 
-/// <summary>The reward for a number of days.</summary>
+/// <summary>The reward for a number of days on which the player tops up.</summary>
 public sealed class ContinuStoredInfo
 {
     /// <summary>1 for a daily gift, 2 for a larger one.</summary>
@@ -224,7 +224,7 @@ public sealed class GrandTotalStoredActivity
     public List<GrandTotalStoredInfo> _List;
 }
 
-/// <summary>The reward for a total.</summary>
+/// <summary>The reward for a total number of gems that the player tops up.</summary>
 public sealed class GrandTotalStoredInfo
 {
     /// <summary>Number of gems that the player must top up.</summary>

@@ -51,7 +51,7 @@ public sealed class ArenaSubClassInfo
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }
 
-/// <summary>A range of ranks, with its rewards.</summary>
+/// <summary>A range of ranks in the showdown, with its rewards.</summary>
 public sealed class ArenaRankInfo
 {
     /// <summary>The best rank of the bracket.</summary>
@@ -60,7 +60,7 @@ public sealed class ArenaRankInfo
     public List<ArenaRankDayRewardInfo> DayRewardInfoList;
 }
 
-/// <summary>The reward of one day for a range of ranks.</summary>
+/// <summary>The reward for one day of the showdown, for a range of ranks.</summary>
 public sealed class ArenaRankDayRewardInfo
 {
     public List<ArenaRewardInfo> AreaRewardInfoList;

@@ -7,7 +7,7 @@ public sealed class ArenaRobInfoList
     public Dictionary<int, ArenaRobInfo> _List;
 }
 
-/// <summary>An opponent that the game itself provides for raids.</summary>
+/// <summary>An opponent that the game itself provides for the showdown, also called a robot.</summary>
 public sealed class ArenaRobInfo
 {
     [RowId] public int Id;
@@ -22,7 +22,7 @@ public sealed class ArenaRobInfo
     public List<ArenaRobHeroInfo> HeroList;
 }
 
-/// <summary>A hero of this opponent.</summary>
+/// <summary>A hero of an opponent that the game itself provides.</summary>
 public sealed class ArenaRobHeroInfo
 {
     [RowOf(typeof(HeroInfoList))] public int HeroId;

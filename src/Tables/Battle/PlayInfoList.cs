@@ -7,14 +7,14 @@ public sealed class PlayInfoList
     public Dictionary<int, RoundInfo> _List;
 }
 
-/// <summary>A round with its actions.</summary>
+/// <summary>A scripted round with its actions.</summary>
 public sealed class RoundInfo
 {
     [RowId] public int RoundId;
     public List<ActionInfo> ActionInfoList;
 }
 
-/// <summary>Something that happens in a round.</summary>
+/// <summary>Something that a unit does in a scripted round.</summary>
 public sealed class ActionInfo
 {
     public int Id;

@@ -8,7 +8,7 @@ public sealed class BuildingChangeInfoList
     public Dictionary<int, BuildingChangeInfo> _List;
 }
 
-/// <summary>The price of a change.</summary>
+/// <summary>The price for changing a building into another one.</summary>
 public sealed class BuildingChangeInfo
 {
     [RowId] public short Id;

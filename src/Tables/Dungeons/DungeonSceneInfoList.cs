@@ -30,13 +30,13 @@ public sealed class DungeonSceneInfo
     public Dictionary<int, DungeonSceneMonsterInfoList> AreaInfo;
 }
 
-/// <summary>The monsters in one area of the map.</summary>
+/// <summary>The monsters in one area of a team dungeon.</summary>
 public sealed class DungeonSceneMonsterInfoList
 {
     public List<DungeonSceneMonsterInfo> MonsterInfos;
 }
 
-/// <summary>A monster on the map.</summary>
+/// <summary>A kind of monster in an area of a team dungeon.</summary>
 public sealed class DungeonSceneMonsterInfo
 {
     [RowOf(typeof(NPCInfoList))] public int MonsterId;

@@ -8,7 +8,7 @@ public sealed class HomeLandDefenseInfoList
     public Dictionary<int, TowerRoundInfoList> _HomeLandDefenseInfoList;
 }
 
-/// <summary>The rounds of a stage.</summary>
+/// <summary>The rounds of a stage of the homeland defence.</summary>
 public sealed class TowerRoundInfoList
 {
     /// <summary>Keyed by round, starting at 1, without gaps.</summary>

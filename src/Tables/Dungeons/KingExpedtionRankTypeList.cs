@@ -8,7 +8,7 @@ public sealed class KingExpedtionRankTypeList
     public Dictionary<int, KingExpedtionRankInfoList> _List;
 }
 
-/// <summary>The rewards in one group of players.</summary>
+/// <summary>The rewards by rank in one competition, such as the league.</summary>
 public sealed class KingExpedtionRankInfoList
 {
     public List<KingExpedtionRankInfo> _List;

@@ -7,7 +7,7 @@ public sealed class DivinationInfoList
     public Dictionary<int, DivinationInfo> _List;
 }
 
-/// <summary>A card with its rewards.</summary>
+/// <summary>A card of the guild's divination, with its rewards.</summary>
 public sealed class DivinationInfo
 {
     [RowId] public int CardId;

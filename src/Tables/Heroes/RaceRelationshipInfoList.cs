@@ -16,7 +16,7 @@ public sealed class RaceRelationshipInfo
     public List<RaceRelationshipLevelInfo> LevelList;
 }
 
-/// <summary>A level of this bonus: the heroes that it needs, and what it brings.</summary>
+/// <summary>A level of a race bonus: the heroes that it needs, and what it brings.</summary>
 public sealed class RaceRelationshipLevelInfo
 {
     public short Level;

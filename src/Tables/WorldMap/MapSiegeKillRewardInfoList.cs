@@ -8,7 +8,7 @@ public sealed class MapSiegeKillRewardInfoList
     public Dictionary<int, MapSiegKillRewardInfo> _List;
 }
 
-/// <summary>The rewards for a number of kills.</summary>
+/// <summary>The rewards for killing a number of monsters in the siege.</summary>
 public sealed class MapSiegKillRewardInfo
 {
     [RowId] public int Type;

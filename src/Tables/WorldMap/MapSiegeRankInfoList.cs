@@ -8,14 +8,14 @@ public sealed class MapSiegeRankInfoList
     public Dictionary<int, MapSiegeRankInfo> _List;
 }
 
-/// <summary>The rewards of one ranking.</summary>
+/// <summary>The rewards of one ranking in the monster siege.</summary>
 public sealed class MapSiegeRankInfo
 {
     [RowId] public int RankType;
     public List<SiegeRank> RankRewardList;
 }
 
-/// <summary>A range of ranks, with its rewards.</summary>
+/// <summary>A range of ranks in the monster siege, with its rewards.</summary>
 public sealed class SiegeRank
 {
     /// <summary>The first rank that gets the rewards.</summary>

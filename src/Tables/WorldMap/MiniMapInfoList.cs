@@ -7,7 +7,7 @@ public sealed class MiniMapInfoList
     public Dictionary<int, MiniMapInfo> _List;
 }
 
-/// <summary>The NPCs on one map.</summary>
+/// <summary>The NPCs that the mini-map of one map shows.</summary>
 public sealed class MiniMapInfo
 {
     [RowId] public int MapId;

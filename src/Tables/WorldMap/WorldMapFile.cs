@@ -26,6 +26,7 @@ public sealed class WorldMapFile
     /// <summary>The cells of each region, keyed by id.</summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 
+    /// <summary>An NPC on the map.</summary>
     /// <param name="rotation">Rotation in degrees.</param>
     public readonly record struct Npc(int npcId, int x, int z, short rotation, short scale);
 

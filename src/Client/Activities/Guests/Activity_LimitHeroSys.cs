@@ -110,6 +110,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         }
     }
 
+    /// <summary>A guest hero who currently stays with the player.</summary>
     /// <param name="ExpTime">When the hero leaves, in server seconds.</param>
     private sealed record LimitHeroData(int HeroId, long ExpTime);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>What the steps of a page count.</summary>
+/// <summary>Whether a page rewards spent gems or topped-up gems.</summary>
 public enum Activitie_ConsumeCharge_PageType
 {
     /// <summary>Gems that are spent.</summary>

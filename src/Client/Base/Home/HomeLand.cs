@@ -181,6 +181,7 @@ public sealed class HomeLand : Component
         _plants.Add(new Plant(copies, copy, matrix, ground, distance, false));
     }
 
+    /// <summary>A tree or another plant, which is hidden while a building stands too close.</summary>
     /// <param name="HidingDistance">Distance from the plant within which a building hides it.</param>
     private readonly record struct Plant(MeshCopies Copies, int CopyIndex, Matrix4x4 Matrix, Vector2 Position, float HidingDistance, bool IsHidden);
 }

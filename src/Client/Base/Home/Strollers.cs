@@ -96,6 +96,7 @@ public sealed class Strollers : Component
         Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range
         && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
 
+    /// <summary>A person or animal who strolls over the island.</summary>
     /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
     /// <param name="Rest">Seconds until the figure goes on.</param>
     private record struct Stroller(int X, int Y, int Direction, float Walked, float Rest);

@@ -13,7 +13,7 @@ public static partial class Transfer2Dll
     {
         if (IsCurrent(battleId))
         {
-            BattlePlugin.Do_CreateBattle(battleId, (short)type, curPlayerId, -1, random, size.x, size.y);
+            BattlePlugin.Do_CreateBattle(battleId, (short)type, curPlayerId, exId: -1, random, size.x, size.y);
         }
     }
 
@@ -74,6 +74,8 @@ public static partial class Transfer2Dll
     public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         BattlePlugin.Do_AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 
+    /// <summary>Moves a player's island to another side of the field. Has no effect once the island has set out.</summary>
+    /// <param name="dir">An <see cref="E_Direction"/>.</param>
     public static void Arrange_ChangePlayerDir(ulong battleId, int playerId, int dir)
     {
         if (IsCurrent(battleId))
@@ -82,6 +84,8 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <summary>Turns a player's island. Has no effect once the island has set out.</summary>
+    /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public static void Arrange_ChangePlayerAngle(ulong battleId, int playerId, int angle)
     {
         if (IsCurrent(battleId))

@@ -56,6 +56,8 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Moves a player's island to another side of the field. Has no effect once the island has set out.</summary>
+    /// <param name="dir">An <see cref="E_Direction"/>.</param>
     public void RequestBattle_ChangePlayerDir(int playerId, int dir)
     {
         if (HasField)
@@ -65,7 +67,8 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <param name="angle">Degrees by which the player's island turns.</param>
+    /// <summary>Turns a player's island. Has no effect once the island has set out.</summary>
+    /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
     {
         if (HasField)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>State of a step's free rewards, or of its premium rewards.</summary>
+/// <summary>State of the free rewards for a step of a pass, or of the premium ones.</summary>
 public enum BPItemState
 {
     BP_Available = 0,

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Mall;
 
 /// <summary>
-/// A reward of a step. It shines if it can be claimed, and has a mark if it has been. Otherwise it is dark, with
-/// a lock until the premium rewards are unlocked.
+/// A cell with a reward for a step of a pass. It shines while the reward can be claimed, and has a mark afterwards. Otherwise it is dark. A premium
+/// reward has a lock until the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassGoodsItem : Component
 {

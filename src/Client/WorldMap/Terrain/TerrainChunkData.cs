@@ -22,6 +22,7 @@ public sealed class TerrainChunkData : ChunkData
 
     public List<Obstacle> obstacles { get; } = [];
 
+    /// <summary>An object of the landscape, such as a rock.</summary>
     /// <param name="protoId">Id of the model in WorldMapRes.json.</param>
     /// <param name="rotation">Degrees by which the obstacle is turned.</param>
     public sealed record Obstacle(int protoId, Vector3 worldPos, short rotation, Vector3 scale, Vector2Int chunkPos);

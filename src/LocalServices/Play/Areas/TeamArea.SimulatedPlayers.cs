@@ -117,6 +117,7 @@ internal sealed partial class TeamArea
         });
     }
 
+    /// <summary>Lets a simulated player do something about teams now, and again after a while.</summary>
     private void LetSimulatedPlayerAct()
     {
         Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
@@ -126,12 +127,12 @@ internal sealed partial class TeamArea
         {
             return;
         }
-        const int averageActions = 7;
+        const int actionsPerFarewell = 7;
         if (Team is not { } team)
         {
             LetInvite();
         }
-        else if (Random.Shared.Next(averageActions) == 0 && team.Members.Find(IsSimulated) is var leaving and not 0)
+        else if (Random.Shared.Next(actionsPerFarewell) == 0 && team.Members.Find(IsSimulated) is var leaving and not 0)
         {
             SendPhrase(leaving, Chatter.Shared.TeamFarewells);
             _teams.Leave(leaving);

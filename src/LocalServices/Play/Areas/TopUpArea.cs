@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Weekly gifts for top-ups: for the amount of a day, for the number of days, and for the total.</summary>
+/// <summary>Weekly gifts for topping up gems: for the amount in one day, for the number of days with a top-up, and for the total.</summary>
 internal sealed class TopUpArea : Area
 {
     private const int _amountActivity = 101;
@@ -49,7 +49,7 @@ internal sealed class TopUpArea : Area
 
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
-    /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
+    /// <param name="day">Day of the event's week, from 1. Only needed for the gifts for the amount in one day.</param>
     private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
         _amountActivity => week.TopUps.GetValueOrDefault(day - 1),
@@ -71,7 +71,7 @@ internal sealed class TopUpArea : Area
         };
     }
 
-    /// <summary>Gives a gift. Gifts for a day's amount can only be claimed on that day; unclaimed ones come by mail at the end of the week.</summary>
+    /// <summary>Gives a gift. Gifts for the amount in one day can only be claimed on that day. Unclaimed ones come by mail at the end of the week.</summary>
     private ActivityRetCode Claim(int id, int number)
     {
         var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
@@ -84,8 +84,9 @@ internal sealed class TopUpArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
+    /// <summary>A gift, and what the player must top up for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
-    /// <param name="Kind">For the amount of a day: the day, from 1. For the number of days: 1 for daily gifts, 2 for larger ones.</param>
+    /// <param name="Kind">For the amount in one day: that day, from 1. For the number of days: 1 for daily gifts, 2 for larger ones.</param>
     private sealed record Row(int Number, int Kind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()

@@ -13,6 +13,7 @@ public sealed partial class PlayerState
     /// <summary>Answers to the player's private messages that simulated players haven't sent yet.</summary>
     public List<ComingAnswer> Answers { get; set; } = [];
 
+    /// <summary>An answer that a simulated player will send later.</summary>
     /// <param name="Speaker">User id of the simulated player who answers.</param>
     /// <param name="At">When the answer is sent.</param>
     public sealed record ComingAnswer(ulong Speaker, string Text, long At);

@@ -6,6 +6,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>The part with the tabs of the races.</content>
 public sealed partial class ArenaMatchPanel
 {
+    /// <summary>The tab of a race, as an entry of the list.</summary>
     /// <param name="raceID">Id of the race; 0 for all.</param>
     public sealed class RaceData(int raceID) : SelectionData
     {

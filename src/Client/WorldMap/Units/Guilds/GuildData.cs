@@ -23,6 +23,7 @@ public sealed class GuildData : UnitData
         buildingDatas = new Dictionary<int, BuildingData>(guild.buildingDatas);
     }
 
+    /// <summary>A building of the guild's territory.</summary>
     /// <param name="id">Id of the building's type.</param>
     /// <param name="posX">Column on the guild's own grid.</param>
     /// <param name="posY">Row on the guild's own grid.</param>
