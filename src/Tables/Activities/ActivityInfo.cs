@@ -153,17 +153,17 @@ public sealed class IslandFundInfo
     public int Price;
 }
 
-/// <summary>The event in which a randomly drawn legendary hero visits the player and can be recruited for gems.</summary>
+/// <summary>The event in which the player visits a race for a gem. A randomly drawn hero then offers to join for more gems.</summary>
 public sealed class DiamondLegendActivity
 {
-    /// <summary>Duration in days. No hero visits on the last day.</summary>
+    /// <summary>Duration in days. On the last day, no visit can begin.</summary>
     public int Duration;
     /// <summary>The day on which the event begins. Day 1 is the day of the player's registration.</summary>
     public int StartTime;
     public Dictionary<int, DiamondLegendInfo> _DiamondLegendInfoList;
 }
 
-/// <summary>A legendary hero who can visit the player, with the price for recruiting the hero.</summary>
+/// <summary>A hero whom the player can meet during a visit, with the price for which the hero joins.</summary>
 public sealed class DiamondLegendInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;

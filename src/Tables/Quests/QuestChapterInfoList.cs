@@ -16,7 +16,7 @@ public sealed class QuestChapterInfo
     public List<ChapterReward> ChapterRewardList;
 }
 
-/// <summary>A reward for completing a chapter.</summary>
+/// <summary>A reward for completing a number of quests in a chapter.</summary>
 public sealed class ChapterReward
 {
     /// <summary>Number of completed quests required.</summary>

@@ -12,7 +12,7 @@ public sealed class LineManagementInfoList
     public Dictionary<int, LineManagementInfo> _List;
 }
 
-/// <summary>When servers count as busy or crowded.</summary>
+/// <summary>A server with its name.</summary>
 public sealed class LineManagementInfo
 {
     [RowId] public int Id;
