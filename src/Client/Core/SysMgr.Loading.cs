@@ -109,6 +109,7 @@ public sealed partial class SysMgr
         CurStatus = GameStatus.Loading;
     }
 
+    /// <summary>Removes the <see cref="LoadingController"/> if both parts of its work are over: the last step, and the loading screen.</summary>
     private void EndLoading(bool isOver)
     {
         if (isOver)

@@ -9,18 +9,26 @@ public static class MessageEnum
     /// <summary>Plots were added or removed.</summary>
     public readonly record struct OnRefreshDungeonInfo;
 
+    /// <summary>The dungeon was changed or saved.</summary>
+    /// <param name="changed">Whether the dungeon now has unsaved changes.</param>
     public readonly record struct EditorChanged(bool changed);
 
+    /// <summary>A dungeon was created or opened.</summary>
     public readonly record struct EnterDungeon;
 
+    /// <summary>Sets the colour of the outline around the selected plot.</summary>
     public readonly record struct ChangeOutlineColor(Color _color);
 
     /// <summary>Sets the callback for the choice in the list of heroes. The callback gets the id of the hero; below 1 for no hero.</summary>
     public readonly record struct OnSelectChatacter(Action<int> OnSelectedID);
 
+    /// <summary>Lists the heroes of a plot.</summary>
     public readonly record struct OnGarrisonList(int PlotId);
 
+    /// <summary>Shows the soldier of a plot.</summary>
     public readonly record struct OnGarrisonSoldier(int PlotId);
 
+    /// <summary>A slot around the selected plot was tapped.</summary>
+    /// <param name="DataIdx">Index of the slot in the list of the garrison.</param>
     public readonly record struct OnSelectGarrisonBase(int DataIdx, Vector2 screenPos);
 }
