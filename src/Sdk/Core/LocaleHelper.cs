@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Knows the country of the device.</summary>
+/// <summary>Finds the country of the device.</summary>
 public static class LocaleHelper
 {
     /// <summary>Country code of the device's language, such as "CN"; empty if it has none.</summary>

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>Knows the id of the device.</summary>
+/// <summary>Finds the id of the device.</summary>
 public sealed class UDIDManager
 {
     private string? _udid;

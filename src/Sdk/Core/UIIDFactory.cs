@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Knows the id of the installation.</summary>
+/// <summary>Finds the id of the installation.</summary>
 public static class UIIDFactory
 {
     private const string _key = "vantor.sdk.uiid";
