@@ -39,8 +39,7 @@ public static class TableJson
         }
         catch (JsonException e)
         {
-            // The library's message ends with its own path and line number, which are cut off here.
-            throw new TableJsonException($"{file}:{e.LineNumber + 1}: {e.Path?.TrimStart('$', '.')}: {e.Message.Split(" Path: ")[0]}", e);
+            throw new TableJsonException($"{file}:{e.LineNumber + 1}: {e.Path?.TrimStart('$', '.')}: {JsonMistake.Describe(e)}", e);
         }
         TableWalk.Visit(read, (record, field, key, place) =>
         {

@@ -28,13 +28,15 @@ public sealed class TableJsonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{ "2001": { "Qualty": 3 } }""", ":4: _List.2001.Qualty: ")]
-    [InlineData("""{ "2001": { "Quality": 300 } }""", ":4: _List.2001.Quality: ")]
-    [InlineData("""{ "2001": { "Quality": 3, "Quality": 4 } }""", ":4: _List.2001.Quality: ")]
-    [InlineData("""{ "2001": {}, "2001": {} }""", ":4: _List.2001: ")]
+    [InlineData("""{ "2001": { "Qualty": 3 } }""", ":4: _List.2001.Qualty: there is no member `Qualty` here")]
+    [InlineData("""{ "2001": { "Quality": 300 } }""", ":4: _List.2001.Quality: it must be a whole number from 0 to 255")]
+    [InlineData("""{ "2001": { "StartInfoList": {} } }""", ":4: _List.2001.StartInfoList: it must be a list in [ ]")]
+    [InlineData("""{ "2001": { "Quality": 3, "Quality": 4 } }""", ":4: _List.2001.Quality: it stands here twice")]
+    [InlineData("""{ "2001": {}, "2001": {} }""", ":4: _List.2001: it stands here twice")]
+    [InlineData("{ \"2001\": {}\n\"2002\": {} }", ":5: _List: is a comma missing here or in the line before?")]
     [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: the id is 2002, but the key is 2001")]
     [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: it contains null")]
-    [InlineData("""{ "2001": { "Quality": 3 }""", ":5: ")]
+    [InlineData("""{ "2001": { "Quality": 3 }""", ":5: : a closing } or ] is missing")]
     public void Mistake_is_reported_with_file_line_and_place(string rows, string message)
     {
         File.WriteAllText(_file, "{\n\n\"_List\":\n" + rows + "\n}");
