@@ -13,12 +13,16 @@ public sealed class DataCheckTests : IDisposable
     [Fact]
     public void Missing_references_are_reported()
     {
-        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" } }""");
+        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" }, "688010": { "en": "Knight: 3%", "zh": "<color=#C9432F>剑" } }""");
         Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
         Write("texts/fr/All.json", """{ "1": "Chevalier", "3000": "{0}", "4": "Rien" }""");
+        Write("texts/fr/More.json", """{ "1": "Chevalier" }""");
+        Write("texts/it/All.json", "{}");
+        Write("data/Language/GlobalInfo.json", """{ "GlobalList": [{ "PathName": "fr" }] }""");
         Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
         Write("data/scheme/Heroes.json", "{}");
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // only reported once the heroes can be read
         Write("data/scheme/Shop.json", "{}");
         Write("data/WorldMap/Area.json", """{ "People": { "2005": {} }, "Land": ["r"] }""");
         Write("data/Game/HeroRes.json", """{ "HeroAssetList": { "1": { "BundleName": "models", "AssetName": "a" }, "2": { "BundleName": "models", "AssetName": "b" } } }""");
@@ -40,14 +44,17 @@ public sealed class DataCheckTests : IDisposable
             [
                 "data/Game/HeroRes.json:1: HeroAssetList.2.AssetName: there is no asset models/b",
                 "data/WorldMap/Area.json:1: Land[0]: `Signs` has no sign \"r\"",
-                "data/WorldMap/Area.json:1: People.2005.Npc: NPC.txt has no row 2005",
-                "data/scheme/Hero.json:9: _List.2002.Hp: ",
+                "data/WorldMap/Area.json:1: People.2005.Npc: NPC.json has no row 2005",
+                "data/scheme/Hero.json:9: _List.2002.Hp: there is no member `Hp` here",
                 "data/scheme/Heroes.json:1: the game has no table with this name",
                 "data/scheme/Shop.json:1: the game has no table with this name",
                 "texts/Interface.json:1: 2: there is no translation for zh",
                 "texts/Interface.json:1: 3000: its translations have different placeholders, or the same ones in another order",
+                "texts/Interface.json:1: 688010: each `<color=...>` needs a `</color>`",
                 "texts/fr/All.json:1: 3000: its translations have different placeholders, or the same ones in another order",
                 "texts/fr/All.json:1: 4: there is no text 4 in English",
+                "texts/fr/More.json:1: 1: another file of this language also has a text 1",
+                "texts/it:1: nobody sees these texts: no row of Language/GlobalInfo.json has the `PathName` \"it\"",
             ],
             Mistakes());
 
@@ -58,10 +65,13 @@ public sealed class DataCheckTests : IDisposable
             [
                 "data/scheme/Buff.json:1: _List.9.Probability: the game doesn't use this value",
                 "data/scheme/Dungeon.json:1: _List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2",
-                "data/scheme/Hero.json:4: _List.2001.Type: hero 2001 has no card in Items.json",
+                "data/scheme/ExpStage.json:1: _List.1.ExpStageInfoList.101.RoleAvatar: Hero.json has no row 2009",
+                "data/scheme/Hero.json:3: _List.2001: hero 2001 is missing in `HeroAssetList` of HeroRes.json",
+                "data/scheme/Hero.json:3: _List.2001: hero 2001 is missing in `HeroCardList` of Items.json",
+                "data/scheme/Hero.json:3: _List.2001: text 688010 with the chances of card draws doesn't name hero 2001 (zh)",
                 "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",
                 "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
-                "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.txt has no row 8",
+                "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.json has no row 8",
             ],
             Mistakes().Where(mistake => mistake.Contains(" _List")));
     }
@@ -98,11 +108,13 @@ public sealed class DataCheckTests : IDisposable
             {
               "_List": {
                 "1": { "ExpStageInfoList": { "101": { "Dungeon": 1, "Direction1": 245, "NextStage": 102 }, "102": { "Dungeon": 1 }, "103": { "Dungeon": 1, "Direction4": 245 } } },
-                "2": { "UnlockStage": 201, "ExpStageInfoList": { "201": { "Dungeon": 1, "Direction1": 245, "Lv": 3 } } }
+                "2": { "UnlockStage": 201, "QuestList": [21], "ExpStageInfoList": { "201": { "Dungeon": 1, "Direction1": 245, "Lv": 3 } } }
               }
             }
             """);
         Write("texts/All.json", "{}");
+        Write("data/scheme/Achievement.json", "{}");
+        Write("data/scheme/Activity.json", "{}");
         Write("data/scheme/BossRush.json", """{ "_List": { "0": { "BossStage": 1, "UnlockStage": 301 } } }""");
         Write("data/scheme/ClimbingTower.json", """{ "_HomeLandDefenseInfoList": { "1": { "_TowerRoundInfoList": { "1": { "DungeonId": "2,1;5,2" }, "2": { "DungeonId": "1,1" }, "3": { "DungeonId": "" } } } } }""");
         Write("data/scheme/quest.json", """
@@ -111,7 +123,12 @@ public sealed class DataCheckTests : IDisposable
                 "11": { "Type": 1, "NextQuest": 12, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }], "Reward": [{ "ItemId": -7 }, { "ItemId": -9 }] },
                 "12": { "Type": 1, "PlayerLv": 3, "StepInfoList": [{ "SubType": 13, "QuestValue1": 3 }, { "SubType": 13, "QuestValue1": 2 }] },
                 "13": { "Type": 1, "NextQuest": 14, "StepInfoList": [{ "SubType": 88 }] },
-                "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }, { "SubType": 29, "QuestValue6": 4 }, { "SubType": 29, "QuestValue6": 5 }] }
+                "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }, { "SubType": 29, "QuestValue6": 4 }, { "SubType": 29, "QuestValue6": 5 }] },
+                "21": { "Type": 2, "StepInfoList": [{ "SubType": 17 }] },
+                "22": { "Type": 2, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }] },
+                "23": { "Type": 6 },
+                "24": { "Type": 7 },
+                "25": { "Type": 8 }
               }
             }
             """);
@@ -132,8 +149,8 @@ public sealed class DataCheckTests : IDisposable
                 "../src/LocalServices/Play/shops.json:1: there is no item 5001",
                 "data/scheme/Account.json:1: FunctionInfoList.2: feature 2 never opens: there is no player level 3. To keep it closed, set `OpenDungeon` to -1",
                 "data/scheme/BossRush.json:1: _List.0: boss 0 never opens: there is no stage 301",
-                "data/scheme/Building.json:3: _List.1.BuildingLevelInfoList[2]: level 3 of building 1 costs more than the storages can hold while the core has level 2",
-                "data/scheme/Building.json:4: _List.2.BuildingLevelInfoList[2]: level 3 of building 2 costs more than the storages can hold while the core has level 2",
+                "data/scheme/Building.json:3: _List.1.BuildingLevelInfoList[2]: level 3 of building 1 costs more than the storages can hold while the core has level 2: lower the price",
+                "data/scheme/Building.json:4: _List.2.BuildingLevelInfoList[2]: level 3 of building 2 costs more than the storages can hold while the core has level 2: lower the price, or ask for a higher core in `UpConditionDic`",
                 "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.2.DungeonId: the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons",
                 "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.3.DungeonId: the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons",
                 "data/scheme/Dungeon.json:4: _List.2: dungeon 2 has no defenders: neither heroes, nor buildings besides the core",
@@ -146,6 +163,8 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/guide.json:2: GuideIdList[1]: guide 3001 never appears: a guide before it in this list waits for a later quest",
                 "data/scheme/guide.json:4: _List.2._List[2]: guide 3003 never appears: there is no quest 15",
                 "data/scheme/guide.json:5: _List.8._List[0]: guide 3004 never appears: there is no guide 3005",
+                "data/scheme/quest.json:10: _List.24: quest 24 never begins: there is no type 7",
+                "data/scheme/quest.json:11: _List.25: quest 25 never begins: add it to a `QuestIdList` in Activity.json",
                 "data/scheme/quest.json:3: _List.11.Reward[1].ItemId: players get the resource 9 here, but can't spend it anywhere",
                 "data/scheme/quest.json:4: _List.12.StepInfoList[0]: no player can reach the goal PlayerLevel with these values",
                 "data/scheme/quest.json:4: _List.12: quest 12 asks for less than an earlier main quest (goal PlayerLevel)",
@@ -157,6 +176,9 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/quest.json:6: _List.14.StepInfoList[2]: the game doesn't count the goal 5",
                 "data/scheme/quest.json:6: _List.14.StepInfoList[4]: no player can reach the goal BuildingsRaised with these values",
                 "data/scheme/quest.json:6: _List.14: main quest 14 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest",
+                "data/scheme/quest.json:7: _List.21: quest 21 has type 2, so it must have one step, which asks for a stage (`SubType` 4)",
+                "data/scheme/quest.json:8: _List.22: quest 22 never begins: add it to the `QuestList` of a chapter in ExpStage.json",
+                "data/scheme/quest.json:9: _List.23: players never see quest 23: add it to Achievement.json",
             ],
             Mistakes());
     }

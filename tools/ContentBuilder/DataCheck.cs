@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Vantor.ABManager;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
 
@@ -13,9 +14,6 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed partial class DataCheck
 {
-    /// <summary>Type of heroes, as opposed to monsters and soldiers.</summary>
-    private const byte _heroType = 1;
-
     private const string _otherPlaceholders = "its translations have different placeholders, or the same ones in another order";
 
     /// <summary>Fields with items that the player pays. Items in all other fields are given to the player.</summary>
@@ -25,7 +23,10 @@ internal sealed partial class DataCheck
     private readonly List<string> _mistakes = [];
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
-    private readonly HashSet<long> _texts = [];
+    /// <summary>Tables with a file that can't be read. References to their rows aren't checked.</summary>
+    private readonly HashSet<Type> _unreadable = [];
+    /// <summary>All texts by id, then by language, without the languages that have a folder of their own.</summary>
+    private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
     private readonly Dictionary<FieldInfo, Attribute[]> _attributes = [];
     /// <summary>The resources that players get, by their negated type, each with one place that gives it.</summary>
     private readonly Dictionary<long, (string File, TablePlace Place)> _givenResources = [];
@@ -34,6 +35,7 @@ internal sealed partial class DataCheck
     {
         ReadTexts(content);
         ReadTables(content);
+        CheckLanguages(content);
         foreach (var (file, table) in _tables)
         {
             _mistakes.AddRange((table as ICheckedMapFile)?.FindMistakes().Select(found => TableJson.DescribeMistake(file, found.Place, found.Mistake)) ?? []);
@@ -56,15 +58,15 @@ internal sealed partial class DataCheck
                     // The hero would be missing in the battle.
                     _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
                 }
-                if (field.Name == nameof(HeroBaseInfo.Type) && record is HeroBaseInfo { Type: _heroType } hero && !CanBeDrawn(hero.Id))
-                {
-                    // The hero could never be drawn.
-                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {hero.Id} has no card in Items.json"));
-                }
             });
         }
-        _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _givenResources));
-        _mistakes.AddRange(PlayCheck.Find(_tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType())));
+        if (_unreadable.Count == 0)
+        {
+            _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _givenResources));
+        }
+        var tables = _tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType());
+        _mistakes.AddRange(HeroCheck.Find(tables, _texts));
+        _mistakes.AddRange(PlayCheck.Find(tables));
     }
 
     /// <summary>Finds the mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
@@ -81,7 +83,7 @@ internal sealed partial class DataCheck
             foreach (var (id, languages) in texts)
             {
                 var place = new TablePlace(null, id);
-                if (!_texts.Add(id))
+                if (!_texts.TryAdd(id, languages))
                 {
                     _mistakes.Add(TableJson.DescribeMistake(file, place, $"another file also has a text {id}"));
                 }
@@ -93,18 +95,50 @@ internal sealed partial class DataCheck
                 {
                     _mistakes.Add(TableJson.DescribeMistake(file, place, _otherPlaceholders));
                 }
+                foreach (var text in languages.Values)
+                {
+                    CheckColors(file, place, text);
+                }
                 placeholders[id] = PlaceholdersIn(languages.GetValueOrDefault(DataTables.English, ""));
             }
         }
-        foreach (var file in DataTables.TextFolders(content).SelectMany(language => DataTables.TextFiles(content, language)))
+        foreach (var language in DataTables.TextFolders(content))
         {
-            foreach (var (id, text) in TableJson.Read<Dictionary<int, string>>(file))
+            var translated = new HashSet<int>();
+            foreach (var file in DataTables.TextFiles(content, language))
             {
-                if (placeholders.GetValueOrDefault(id) != PlaceholdersIn(text))
+                foreach (var (id, text) in TableJson.Read<Dictionary<int, string>>(file))
                 {
-                    _mistakes.Add(TableJson.DescribeMistake(file, new TablePlace(null, id), _texts.Contains(id) ? _otherPlaceholders : $"there is no text {id} in English"));
+                    var place = new TablePlace(null, id);
+                    if (!translated.Add(id))
+                    {
+                        _mistakes.Add(TableJson.DescribeMistake(file, place, $"another file of this language also has a text {id}"));
+                    }
+                    if (placeholders.GetValueOrDefault(id) != PlaceholdersIn(text))
+                    {
+                        _mistakes.Add(TableJson.DescribeMistake(file, place, _texts.ContainsKey(id) ? _otherPlaceholders : $"there is no text {id} in English"));
+                    }
+                    CheckColors(file, place, text);
                 }
             }
+        }
+    }
+
+    private void CheckColors(string file, TablePlace place, string text)
+    {
+        if (ColorBegin().Count(text) != ColorEnd().Count(text))
+        {
+            _mistakes.Add(TableJson.DescribeMistake(file, place, "each `<color=...>` needs a `</color>`"));
+        }
+    }
+
+    /// <summary>Finds folders with texts of a language that players can't choose.</summary>
+    private void CheckLanguages(string content)
+    {
+        if (_tables.Select(static table => table.Table).OfType<GlobalLanguageInfo>().FirstOrDefault() is { } languages)
+        {
+            _mistakes.AddRange(DataTables.TextFolders(content).Where(folder => !languages.GlobalList.Exists(language => language.TextKey() == folder))
+                .Select(folder => $"{Path.Combine(content, "texts", folder)}:1: nobody sees these texts: no row of Language/GlobalInfo.json has the `PathName` \"{folder}\""));
         }
     }
 
@@ -122,6 +156,7 @@ internal sealed partial class DataCheck
                 catch (TableJsonException mistake)
                 {
                     _mistakes.Add(mistake.Message);
+                    _unreadable.Add(type);
                 }
             }
             else
@@ -143,9 +178,9 @@ internal sealed partial class DataCheck
     private IEnumerable<string> Check(Attribute attribute, object? value) => attribute switch
     {
         UnreadAttribute when NumbersIn(value).Any(static number => number != 0) => ["the game doesn't use this value"],
-        TextIdAttribute => NumbersIn(value).Where(id => id > 0 && !_texts.Contains(id)).Select(id => $"there is no text {id}"),
-        ItemIdAttribute => NumbersIn(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && !RowsOf(typeof(ItemInfoList)).Contains(id)).Select(id => $"there is no item {id}"),
-        RowOfAttribute { Table: var table } => NumbersIn(value).Where(id => id > 0 && !RowsOf(table).Contains(id)).Select(id => $"{table.GetCustomAttribute<TableAttribute>()!.Files[0]} has no row {id}"),
+        TextIdAttribute => NumbersIn(value).Where(id => id > 0 && !_texts.ContainsKey((int)id)).Select(id => $"there is no text {id}"),
+        ItemIdAttribute => NumbersIn(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && IsMissing(typeof(ItemInfoList), id)).Select(id => $"there is no item {id}"),
+        RowOfAttribute { Table: var table } => NumbersIn(value).Where(id => id > 0 && IsMissing(table, id)).Select(id => $"{Path.ChangeExtension(table.GetCustomAttribute<TableAttribute>()!.Files[0], ".json")} has no row {id}"),
         _ => [],
     };
 
@@ -155,12 +190,14 @@ internal sealed partial class DataCheck
     [GeneratedRegex(@"\{[0-9]\}")]
     private static partial Regex Placeholder();
 
-    private bool HeroHasStar(DungeonCharacterInfo fighter) =>
-        _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
+    [GeneratedRegex("<color=", RegexOptions.IgnoreCase)]
+    private static partial Regex ColorBegin();
 
-    /// <summary>Whether draws can bring a hero. Always true for guest heroes, who need no card.</summary>
-    private bool CanBeDrawn(int hero) => _tables.Exists(table => table.Table is HeroInfoList heroes && heroes._LimitList?.ContainsKey(hero) == true)
-        || _tables.Exists(table => table.Table is ItemInfoList items && items.HeroCardList?.ContainsKey(hero) == true);
+    [GeneratedRegex("</color>", RegexOptions.IgnoreCase)]
+    private static partial Regex ColorEnd();
+
+    private bool HeroHasStar(DungeonCharacterInfo fighter) => _unreadable.Contains(typeof(HeroInfoList))
+        || _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
 
     private static bool IsPrice(TablePlace? place) => place != null && (_prices.Contains(place.Step) || IsPrice(place.Parent));
 
@@ -168,6 +205,8 @@ internal sealed partial class DataCheck
 
     /// <summary>Whether players can own this resource. Higher ids only name points.</summary>
     private static bool IsResource(long id) => id is >= 1 and <= 13;
+
+    private bool IsMissing(Type table, long row) => !_unreadable.Contains(table) && !RowsOf(table).Contains(row);
 
     /// <summary>Returns the keys of all dictionaries in a table.</summary>
     private HashSet<long> RowsOf(Type type)

@@ -6,26 +6,24 @@ namespace Vantor.ContentBuilder;
 
 /// <summary>
 /// Finds mistakes that would keep players from going on, although all references in the tables are valid. Examples are a stage that can't be attacked, or
-/// a price that is higher than the storages can hold. Each method checks one rule.
+/// a price that is higher than the storages can hold. Each method checks one rule. Those for quests are in PlayCheck.Quests.cs.
 /// </summary>
-internal sealed class PlayCheck
+internal sealed partial class PlayCheck
 {
     private const int _core = 1;
-    private const int _mainQuest = 1;
     private const int _gold = 1;
     private const int _crystal = 3;
     private const string _rows = "_List";
 
     private static readonly Type[] _requiredTables =
     [
-        typeof(AccountInfoList), typeof(BossRuchInfoList), typeof(BuildingInfoList), typeof(DungeonInfoList), typeof(GuideTypeList),
+        typeof(AccountInfoList), typeof(AchievementInfoList), typeof(ActivityInfo), typeof(BossRuchInfoList), typeof(BuildingInfoList), typeof(DungeonInfoList), typeof(GuideTypeList),
         typeof(HeroExpInfoList), typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(QuestInfoList),
     ];
 
     private readonly Dictionary<Type, (string File, object Table)> _tables;
     private readonly List<string> _mistakes = [];
     private readonly Dictionary<int, ExpStageInfo> _stages;
-    private readonly List<int> _mainQuests = [];
     private readonly short _highestLevel;
 
     private PlayCheck(Dictionary<Type, (string File, object Table)> tables)
@@ -34,6 +32,7 @@ internal sealed class PlayCheck
         _stages = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList).ToDictionary();
         _highestLevel = Get<AccountInfoList>()._List.Keys.Max();
         CheckMainQuests();
+        CheckOtherQuests();
         CheckQuestGoals();
         CheckQuestOrder();
         CheckGuides();
@@ -55,96 +54,6 @@ internal sealed class PlayCheck
     /// <param name="place">Path to the record: members and keys as text, indices as numbers.</param>
     private void AddMistake<T>(string mistake, params object[] place) =>
         _mistakes.Add(TableJson.DescribeMistake(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
-
-    /// <summary>Checks that the main quests form a single chain.</summary>
-    private void CheckMainQuests()
-    {
-        var quests = Get<QuestInfoList>()._List;
-        var followers = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
-        var main = quests.Where(static quest => quest.Value.Type == _mainQuest).Select(static quest => quest.Key).ToList();
-        for (var quest = main.Find(quest => !followers.Contains(quest)); quests.ContainsKey(quest) && !_mainQuests.Contains(quest); quest = quests[quest].NextQuest)
-        {
-            _mainQuests.Add(quest);
-        }
-        foreach (var quest in main.Except(_mainQuests))
-        {
-            AddMistake<QuestInfoList>($"main quest {quest} never begins: it isn't in the chain of `NextQuest` that starts with the first main quest", _rows, $"{quest}");
-        }
-    }
-
-    /// <summary>Checks that each quest can begin, and that players can reach its goals.</summary>
-    private void CheckQuestGoals()
-    {
-        foreach (var (id, quest) in Get<QuestInfoList>()._List)
-        {
-            if (quest.PlayerLv > _highestLevel)
-            {
-                AddMistake<QuestInfoList>($"quest {id} never begins: there is no player level {quest.PlayerLv}", _rows, $"{id}");
-            }
-            if (quest.Stage != 0 && !_stages.ContainsKey(quest.Stage))
-            {
-                AddMistake<QuestInfoList>($"quest {id} never begins: there is no stage {quest.Stage}", _rows, $"{id}");
-            }
-            for (var i = 0; i < quest.StepInfoList.Count; i++)
-            {
-                if (FindProblem(quest.StepInfoList[i]) is { } problem)
-                {
-                    AddMistake<QuestInfoList>(problem, _rows, $"{id}", nameof(quest.StepInfoList), i);
-                }
-            }
-        }
-    }
-
-    /// <summary>Checks that no main quest asks for less than an earlier one: it would be complete as soon as it begins.</summary>
-    private void CheckQuestOrder()
-    {
-        var stages = _stages.Keys.ToList();
-        var reached = new Dictionary<(Goal, int), int>();
-        foreach (var quest in _mainQuests)
-        {
-            foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
-            {
-                var goal = (Goal)step.SubType;
-                var (subject, value) = goal switch
-                {
-                    Goal.ExpeditionStage => (0, stages.IndexOf(step.QuestValue1)),
-                    Goal.PlayerLevel => (0, step.GetTargetValue()),
-                    Goal.LevelOfBuilding or Goal.BuildingLevel => (step.QuestValue1, step.GetTargetValue()),
-                    _ => (0, int.MaxValue),
-                };
-                if (value < reached.GetValueOrDefault((goal, subject)))
-                {
-                    AddMistake<QuestInfoList>($"quest {quest} asks for less than an earlier main quest (goal {goal})", _rows, $"{quest}");
-                }
-                reached[(goal, subject)] = value;
-            }
-        }
-    }
-
-    private string? FindProblem(QuestStepInfo step)
-    {
-        var goal = (Goal)step.SubType;
-        if (typeof(Goal).GetField(goal.ToString()) is not { } known || known.IsDefined(typeof(UnreadAttribute), false))
-        {
-            return $"the game doesn't count the goal {goal}";
-        }
-        var buildings = Get<BuildingInfoList>();
-        var heroLimit = Get<AccountInfoList>()._List.Values.Max(static level => level.HeroLimit);
-        var target = step.GetTargetValue();
-        var isPossible = goal switch
-        {
-            Goal.ExpeditionStage => _stages.ContainsKey(step.QuestValue1),
-            Goal.PlayerLevel => target <= _highestLevel,
-            Goal.HeroLevel => target <= heroLimit,
-            Goal.HeroesOfLevel => step.QuestValue1 <= heroLimit,
-            Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
-            Goal.LevelOfBuilding or Goal.BuildingLevel => buildings._List.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
-            Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => AllowedCount(kind.Id, int.MaxValue)) >= target,
-            Goal.BuildingsRaised => buildings._List.Values.Where(static kind => kind.Id == _core || kind.WhetherBuild == 1).Sum(CountUpgrades) >= target,
-            _ => true,
-        };
-        return isPossible ? null : $"no player can reach the goal {goal} with these values";
-    }
 
     /// <summary>
     /// Checks that what guides wait for exists, and that they are listed in the order of the quests that they wait for. When a guide is shown, all
@@ -285,7 +194,8 @@ internal sealed class PlayCheck
                 var core = building.BuildingType == _core ? level - 1 : Math.Max(CoreLevelFor(id, level), FirstCoreLevelWith(id));
                 if (levels[level].UpConsume_GOLD > CapacityFor(_gold, core) || levels[level].UpConsume_MAGIC > CapacityFor(_crystal, core))
                 {
-                    AddMistake<BuildingInfoList>($"level {level + 1} of building {id} costs more than the storages can hold while the core has level {core + 1}", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
+                    var remedy = building.BuildingType == _core ? "lower the price" : "lower the price, or ask for a higher core in `UpConditionDic`";
+                    AddMistake<BuildingInfoList>($"level {level + 1} of building {id} costs more than the storages can hold while the core has level {core + 1}: {remedy}", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
                 }
             }
         }
@@ -315,17 +225,6 @@ internal sealed class PlayCheck
     private int AllowedCount(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
-
-    /// <summary>Returns how often players can upgrade buildings of a kind: with cards all of them together, with builders each of them.</summary>
-    private int CountUpgrades(BuildingBaseInfo kind)
-    {
-        if (Construction.FollowsCore(kind))
-        {
-            return 0;
-        }
-        var byCards = kind.BuildingLevelInfoList.Skip(1).Count(Construction.NeedsCards);
-        return byCards + ((kind.BuildingLevelInfoList.Count - 1 - byCards) * AllowedCount(kind.Id, int.MaxValue));
-    }
 
     /// <summary>Returns how much of a resource the core and all storages can hold at a level of the core, counted from 0.</summary>
     private long CapacityFor(int resource, int core)

@@ -7,11 +7,24 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests quests that ask the player to talk to an NPC on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
-    private const int _quest = 100206;
+    private const int _quest = 399999;
     private const int _npc = 1007;
     private const int _dialogue = 920;
 
     private readonly TestGame _game = TestGame.Playing();
+
+    public NpcQuestTests()
+    {
+        var quest = new QuestInfo
+        {
+            Id = _quest,
+            Type = QuestSys.Side,
+            StepInfoList = [new() { Step = 1, SubType = QuestSys.Dialogue, QuestValue1 = _npc, QuestValue2 = _dialogue }],
+            Reward = [],
+        };
+        _game.Server!.Game.Tables.Get<QuestInfoList>()._List[_quest] = quest;
+        SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List[_quest] = quest;
+    }
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
