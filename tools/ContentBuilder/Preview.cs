@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Draws skins to pictures without a window, with their sample texts.</summary>
 internal static class Preview
 {
-    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang en|zh|long] [--behind picture.png] [--tree]";
+    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang LANGUAGE|long] [--behind picture.png] [--tree]";
 
     public static int Run(string[] arguments)
     {
@@ -27,7 +27,14 @@ internal static class Preview
             var root = FindContent(options.Skins[0]);
             var theme = Path.Combine(root, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
-            var library = new SkinLibrary(Theme.Current, new ContentHost(root, options.Language));
+            var host = new ContentHost(root, options.Language);
+            if (!host.Languages.Contains(options.Language))
+            {
+                Console.Error.WriteLine($"there are no texts in the language {options.Language}, only in {string.Join(", ", host.Languages)}");
+                hasFailed = true;
+                return;
+            }
+            var library = new SkinLibrary(Theme.Current, host);
             foreach (var name in skins)
             {
                 RunStep(() => pictures.Add((Path.GetFileNameWithoutExtension(name), Draw(library.Load(name), options))));
@@ -112,10 +119,10 @@ internal static class Preview
         }
     }
 
-    /// <summary>Returns the path itself if it is a skin, or the paths of all skins in a folder.</summary>
+    /// <summary>Returns the path itself if it is a skin, or the paths of all skins in a folder, without its models.</summary>
     private static IEnumerable<string> FindSkins(string path) =>
         Directory.Exists(path)
-            ? Directory.EnumerateFiles(path, "*.prefab", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            ? Directory.EnumerateFiles(path, "*.prefab", SearchOption.AllDirectories).Where(static file => Markup.Parse(file, File.ReadAllText(file)).Name != "Model").Order(StringComparer.Ordinal)
             : [path];
 
     /// <summary>Finds the content folder that contains a skin.</summary>
