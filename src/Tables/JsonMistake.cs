@@ -8,7 +8,7 @@ internal static class JsonMistake
     /// <summary>Returns what is wrong and what to do. A mistake that isn't known here keeps the library's message.</summary>
     public static string Describe(JsonException mistake)
     {
-        var message = mistake.Message.Split(" Path: ")[0]; // the library adds its own path and line number
+        var message = mistake.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0]; // the library adds its own path and line number
         return message switch
         {
             _ when message.Contains("could not be mapped to any") => $"there is no member `{message.Split('\'')[1]}` here",

@@ -39,7 +39,7 @@ public static class TableJson
         }
         catch (JsonException e)
         {
-            throw new TableJsonException($"{file}:{e.LineNumber + 1}: {e.Path?.TrimStart('$', '.')}: {JsonMistake.Describe(e)}", e);
+            throw new TableJsonException(DescribeMistake(file, e), e);
         }
         TableWalk.Visit(read, (record, field, key, place) =>
         {
@@ -59,6 +59,13 @@ public static class TableJson
 
     /// <summary>Returns an error message that starts with the file, the line, and the place in the table.</summary>
     public static string DescribeMistake(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
+
+    /// <summary>Returns an error message for a file that can't be read. It says what to do, for designers.</summary>
+    public static string DescribeMistake(string file, JsonException mistake)
+    {
+        var place = mistake.Path?.TrimStart('$', '.') is { Length: > 0 } path ? $"{path}: " : "";
+        return $"{file}:{mistake.LineNumber + 1}: {place}{JsonMistake.Describe(mistake)}";
+    }
 
     private static string ToSingleLine(JsonNode? node)
     {

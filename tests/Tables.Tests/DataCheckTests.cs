@@ -181,6 +181,9 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/quest.json:9: _List.23: players never see quest 23: add it to Achievement.json",
             ],
             Mistakes());
+
+        Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5001 "Cost": -13 }]""");
+        Assert.Equal(["../src/LocalServices/Play/shops.json:1: is a comma missing here or in the line before?"], Mistakes().Where(static mistake => mistake.StartsWith("..")));
     }
 
     private IEnumerable<string> Mistakes() => DataCheck.Find(_content, asset => asset.AssetName == "a")

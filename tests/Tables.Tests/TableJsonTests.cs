@@ -36,7 +36,7 @@ public sealed class TableJsonTests : IDisposable
     [InlineData("{ \"2001\": {}\n\"2002\": {} }", ":5: _List: is a comma missing here or in the line before?")]
     [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: the id is 2002, but the key is 2001")]
     [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: it contains null")]
-    [InlineData("""{ "2001": { "Quality": 3 }""", ":5: : a closing } or ] is missing")]
+    [InlineData("""{ "2001": { "Quality": 3 }""", ":5: a closing } or ] is missing")]
     public void Mistake_is_reported_with_file_line_and_place(string rows, string message)
     {
         File.WriteAllText(_file, "{\n\n\"_List\":\n" + rows + "\n}");

@@ -31,8 +31,8 @@ internal sealed class ContentHost : ISkinHost
     /// <summary>Whether skins are only checked for mistakes: missing texts then count as mistakes, and no pictures are drawn.</summary>
     public bool IsCheck { get; init; }
 
-    /// <summary>The values of the option --lang: all languages that have texts, and the one for long texts.</summary>
-    public IEnumerable<string> Languages => _texts.Values.SelectMany(static text => text.Keys).Distinct().Append(_long);
+    /// <summary>The languages that have texts.</summary>
+    public IEnumerable<string> Languages => _texts.Values.SelectMany(static text => text.Keys).Distinct();
 
     /// <summary>The files of all skins.</summary>
     public IReadOnlyList<string> Files => _files;

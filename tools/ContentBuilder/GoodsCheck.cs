@@ -25,8 +25,18 @@ internal static class GoodsCheck
         {
             yield break;
         }
+        var files = Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).ToList();
+        var unreadable = files.Select(FindMistake).OfType<string>().ToList();
+        if (unreadable.Count > 0)
+        {
+            foreach (var mistake in unreadable)
+            {
+                yield return mistake;
+            }
+            yield break;
+        }
         var spendable = _usedByRules.ToHashSet();
-        foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
+        foreach (var file in files)
         {
             foreach (var (name, number, line) in NumbersIn(File.ReadAllBytes(file)))
             {
@@ -43,6 +53,20 @@ internal static class GoodsCheck
         foreach (var (resource, (file, place)) in given.Where(resource => !spendable.Contains(resource.Key)))
         {
             yield return TableJson.DescribeMistake(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
+        }
+    }
+
+    /// <summary>Returns why a file can't be read; null if it can.</summary>
+    private static string? FindMistake(string file)
+    {
+        try
+        {
+            NumbersIn(File.ReadAllBytes(file));
+            return null;
+        }
+        catch (JsonException mistake)
+        {
+            return TableJson.DescribeMistake(file, mistake);
         }
     }
 
