@@ -17,9 +17,9 @@ public sealed partial class QuestSys
 
     public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
-    public List<QUEST_INFO> GetDailyPlunderQuest() => GetQuestsOfToday(Plunder);
+    public List<QUEST_INFO> GetDailyPlunderQuest() => [.. GetQuests(Plunder)];
 
-    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetQuestsOfToday(PeakArenaBox);
+    public List<QUEST_INFO> GetPeakArenaBoxQuest() => [.. GetQuests(PeakArenaBox)];
 
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
 
@@ -74,12 +74,6 @@ public sealed partial class QuestSys
         (_QuestInfoMgr.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
     private void OnSecond(float elapsed) => ResetDailyQuest();
-
-    private List<QUEST_INFO> GetQuestsOfToday(int type)
-    {
-        ResetDailyQuest();
-        return [.. GetQuests(type)];
-    }
 
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();
 

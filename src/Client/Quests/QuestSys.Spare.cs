@@ -26,7 +26,7 @@ public sealed partial class QuestSys
 
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
 
-    public List<QUEST_INFO> GetDailyArenaBoxQuest() => GetQuestsOfToday(ArenaBox);
+    public List<QUEST_INFO> GetDailyArenaBoxQuest() => [.. GetQuests(ArenaBox)];
 
     public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);
 

@@ -82,7 +82,10 @@ public sealed class QuestScreenTests : IDisposable
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
 
-        _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second + 1);
+        var newDay = Quests.QuestData!.DailyQuestResetTime;
+        _game.Clock.Pass(newDay - SysMgr.GetInstance().ServerTime_Second + 1);
+        Assert.NotEmpty(Quests.GetDailyPlunderQuest());
+        Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime); // the question hasn't begun the new day
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
         Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvest);
