@@ -136,7 +136,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Level = building.Level,
         posX = (short)building.PosX,
         posY = (short)building.PosY,
-        statue = (short)(building.SecondsLeft > 0 ? 1 : 0),
+        statue = (short)(building.EndTime > 0 ? 1 : 0),
     };
 
     private void _ShowBuilding()

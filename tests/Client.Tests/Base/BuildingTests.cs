@@ -152,14 +152,16 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Due_upgrade_ends_even_without_a_timer()
+    public void Only_its_timer_ends_an_upgrade()
     {
         StartUpgrade();
         var mine = Island.GetBuildingData(_mine, -1)!;
         mine.EndTime = 1;
-        SysTimer.GetInstance().Clear(); // so that the timers don't end it
+        SysTimer.GetInstance().Clear();
         _game.Pass(1.1);
-        Assert.Equal((0, 1), (Island.GetBuildingListCount(), mine.Level));
+        Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level));
+        mine.EndTime = 1; // adds the timer again
+        _game.Until(() => mine.Level == 1, "the end");
 
         mine.Level = -1;
         Island.UpgradeOver(mine.IndexId, false);
@@ -175,8 +177,11 @@ public sealed class BuildingTests : IDisposable
         StartUpgrade();
         Assert.True(Island.CheckBuildingList(false));
 
+        var areScreensInformed = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Building_RefreshQueue, (_, _, _) => areScreensInformed = true);
         _game.Clock.Pass(Island.GetBuildQueueExperTime() - _game.Clock.Seconds);
-        _game.Until(() => Island.GetBuildingQueueCount() == 1);
+        _game.Until(() => areScreensInformed);
+        Assert.Equal(1, Island.GetBuildingQueueCount());
         Assert.Equal(0, Island.GetBuildQueueExperTime());
     }
 

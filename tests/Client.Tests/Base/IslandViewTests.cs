@@ -1,5 +1,6 @@
 using Vantor.Game;
 using Vantor.Game.Building;
+using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -318,6 +319,28 @@ public sealed class IslandViewTests
         game.Until(IsGrown, "its new look after the island was opened again");
 
         static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Building_upgraded_while_its_model_is_loading_shows_its_new_level(bool hasNewModel)
+    {
+        const int newLook = 5;
+        using var game = TestGame.Playing();
+        var (buildings, assets) = (BuildingController.GetInstance(), ResourcesMgr.GetInstance());
+        if (hasNewModel)
+        {
+            assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, newLook)] = assets.GetBuildingAssetInfo(_locked, newLook, 0)!;
+        }
+        var tower = buildings.AddBuilding(null, new Vector2(2), new Vector2(30), _arrowTower, 0, 0);
+        Assert.Null(buildings.FindBuilding(tower));
+        buildings.contrastBuilding(tower, _arrowTower, newLook);
+        game.Pass(1);
+
+        var lift = tower.Transform.Find("GD/BuildingGD")!;
+        Assert.Single(Enumerable.Range(0, lift.ChildCount), child => lift.Child(child).Owner.Name == "building");
+        Assert.True(lift.Find("building/Step2")!.Owner.ActiveSelf);
     }
 
     [Fact]

@@ -26,10 +26,10 @@ public partial class BuildingData
     /// <summary>When the construction or upgrade ends, in server milliseconds; 0 for none. Time also passes while the game is suspended.</summary>
     private ulong _EndTime;
 
-    /// <summary>Seconds until the construction or upgrade is done, 0 for none. Once the time is up, the next read completes the work.</summary>
+    /// <summary>Seconds until the construction or upgrade is done; 0 for none, or when the time is up.</summary>
     public float EndTime
     {
-        get => UpdateEndTime();
+        get => SysMgr.GetInstance().ServerTime_Millisecond is var now && _EndTime > now ? (_EndTime - now) / 1000f : 0;
         set
         {
             var seconds = (uint)Math.Max(0, value);
@@ -43,28 +43,20 @@ public partial class BuildingData
         }
     }
 
-    /// <summary>Seconds until the construction or upgrade is done, 0 for none. Has no side effects, unlike <see cref="EndTime"/>.</summary>
-    public float SecondsLeft => _EndTime <= SysMgr.GetInstance().ServerTime_Millisecond ? 0 : (_EndTime - SysMgr.GetInstance().ServerTime_Millisecond) / 1000f;
-
     public bool IsCenter => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(BuildingId);
 
+    /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds. Called once a second.</summary>
     public float UpdateEndTime()
     {
-        if (_EndTime == 0)
+        if (_EndTime != 0 && EndTime == 0)
         {
-            return 0;
+            Stop();
+            if (BuildingSys.GetInstance().GetBuildingData(IndexId) == this)
+            {
+                SelfSceneController.GetInstance().UpgradeOverCallback(IndexId);
+            }
         }
-        var now = SysMgr.GetInstance().ServerTime_Millisecond;
-        if (_EndTime > now)
-        {
-            return (_EndTime - now) / 1000f;
-        }
-        Stop();
-        if (BuildingSys.GetInstance().GetBuildingData(IndexId) == this)
-        {
-            SelfSceneController.GetInstance().UpgradeOverCallback(IndexId);
-        }
-        return 0;
+        return EndTime;
     }
 
     private void OnTimerEvent(float seconds) => UpdateEndTime();

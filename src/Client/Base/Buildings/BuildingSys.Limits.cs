@@ -11,8 +11,8 @@ public sealed partial class BuildingSys
     /// <summary>When the extra builder leaves, in server seconds; 0 without one.</summary>
     private long BuildQueueExperTime;
 
-    /// <summary>The buildings that are being built or upgraded. Reading this completes those that are due, which sorts the whole list.</summary>
-    private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.ToArray().Where(static building => building.EndTime > 0);
+    /// <summary>The buildings that are being built or upgraded.</summary>
+    private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.Where(static building => building.EndTime > 0);
 
     public int BuildingListMaxNum => GetBuildingQueueCount();
 
@@ -21,14 +21,7 @@ public sealed partial class BuildingSys
         Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder), GetBuildQueueExperTime() > 0);
 
     /// <summary>Returns when the extra builder leaves, in server seconds; 0 without one.</summary>
-    public long GetBuildQueueExperTime()
-    {
-        if (BuildQueueExperTime > 0 && BuildQueueExperTime <= SysMgr.Now)
-        {
-            SetBuildQueueExperTime(0);
-        }
-        return BuildQueueExperTime;
-    }
+    public long GetBuildQueueExperTime() => BuildQueueExperTime > SysMgr.Now ? BuildQueueExperTime : 0;
 
     public void SetBuildQueueExperTime(long time)
     {
@@ -81,5 +74,12 @@ public sealed partial class BuildingSys
         return 0;
     }
 
-    private void OnOneSecondTimer(float seconds) => GetBuildQueueExperTime();
+    /// <summary>Dismisses the extra builder when the time is up.</summary>
+    private void OnOneSecondTimer(float seconds)
+    {
+        if (BuildQueueExperTime > 0 && GetBuildQueueExperTime() == 0)
+        {
+            SetBuildQueueExperTime(0);
+        }
+    }
 }

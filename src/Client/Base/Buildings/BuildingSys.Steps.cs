@@ -43,7 +43,7 @@ public sealed partial class BuildingSys
             return; // the login data isn't complete yet
         }
         BuildingCanUpdate = 0;
-        foreach (var building in BuildingDataList.ToArray()) // a copy: an upgrade may be completed here, which sorts the list
+        foreach (var building in BuildingDataList)
         {
             var canUpgrade = CanUpgrade(building, true);
             BuildingCanUpdate |= canUpgrade ? 1 : 0;
@@ -99,7 +99,7 @@ public sealed partial class BuildingSys
         }
         if (SendMsg)
         {
-            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId }); // before the calls below, which may complete others
+            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId });
         }
         CityBuildingListSort();
         CheckBuildingUpdate(true);

@@ -266,7 +266,7 @@ public sealed partial class MapView
     {
         if (data is { } building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
-            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, building.SecondsLeft > 0);
+            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
         }
     }
 
@@ -275,7 +275,14 @@ public sealed partial class MapView
     {
         TipPosDicClera();
         var model = IsOpen ? FindObject(severId) : null;
-        var before = IsSmall(buildingId) ? UpdateSmallRecord(cell, severId, level) : UpdateRecord(cell, severId, level, isAtWork);
+        if (IsSmall(buildingId))
+        {
+            UpdateSmallRecord(cell, severId, level);
+        }
+        else
+        {
+            UpdateRecord(cell, severId, level, isAtWork);
+        }
         if (isAtWork)
         {
             if (model != null && !IsSmall(buildingId))
@@ -292,29 +299,25 @@ public sealed partial class MapView
         if (model != null)
         {
             _buildings.EndWork(model, buildingId);
-            _buildings.ShowLevel(model, buildingId, before, level);
+            _buildings.contrastBuilding(model, buildingId, level);
         }
     }
 
-    /// <summary>Updates the record of a small building. Returns the building's former level.</summary>
-    private short UpdateSmallRecord(MapGridData cell, int severId, short level)
+    private void UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
         {
             _mapData.interiorGrid.RemoveSmallBuilding(severId);
             _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
-            return small.Level;
         }
-        if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // while the player holds it, it doesn't stand on another building
+        else if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // while the player holds it, it doesn't stand on another building
         {
             held.level = level;
         }
-        return level;
     }
 
-    private short UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
+    private void UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
     {
-        var before = cell.level;
         var state = (short)(isAtWork ? 1 : 0);
         _mapData.SetState(cell.posX, cell.posY, state);
         if (_mapData.GetHeldBuilding(severId) is { } held)
@@ -325,7 +328,6 @@ public sealed partial class MapView
         {
             _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);
         }
-        return before;
     }
 
     private void BeginLoading(int count)

@@ -93,7 +93,7 @@ public sealed partial class MapView
         else
         {
             FinishBuilding(created, building.SeverID);
-            _buildings.ShowLevel(created, building.BuildingID, 0, building.Level);
+            _buildings.contrastBuilding(created, building.BuildingID, building.Level);
         }
         if (building.statue == 1)
         {

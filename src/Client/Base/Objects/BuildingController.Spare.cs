@@ -70,7 +70,4 @@ public partial class BuildingController
             onOver(parentGo);
         }, null);
     }
-
-    /// <summary>Updates the look of a building after it has reached a level, if that has another look than the level before.</summary>
-    public void contrastBuilding(SceneObject gridGo, int buildingId, int level) => ShowLevel(gridGo, buildingId, level - 1, level);
 }

@@ -43,6 +43,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
         var building = CreateHolder(parent, buildingSize, pos);
+        building.GetComponent<StandingBuilding>()!.Level = level;
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType)
         {
             _ = new SceneObject(BuildingParts.OnOther, new Transform(), building.Transform);
@@ -55,15 +56,13 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
             return building;
         }
-        var assets = ResourcesMgr.GetInstance();
-        var asset = assets.GetBuildingAssetInfo(buildingID, ModelLevel(level), 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
-        if (asset == null)
+        if (ModelOf(buildingID, level) is not { } asset)
         {
             Log.Error($"Building {buildingID} has no model at level {level}.");
             return building;
         }
         var loadingId = loadingNum;
-        Resources.InstantiateAsync(asset, (loaded, _) => OnModelLoaded(loaded, building, loadingId, buildingSize, buildingID, level, NoBlock), null);
+        Resources.InstantiateAsync(asset, (loaded, _) => OnModelLoaded(loaded, building, loadingId, buildingSize, buildingID, NoBlock), null);
         return building;
     }
 
@@ -112,21 +111,24 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Changes a building into another kind.</summary>
     public void ChangeBuilding(SceneObject gridGo, int buildingID, int level)
     {
+        gridGo.GetComponent<StandingBuilding>()!.Level = level;
         ReplaceModel(gridGo, buildingID, level);
         SetDistancent(gridGo, buildingID, level);
     }
 
-    /// <summary>Updates the look of a building after an upgrade by one or more levels.</summary>
-    public void ShowLevel(SceneObject gridGo, int buildingId, int from, int to)
+    /// <summary>Updates the look of a building that has reached a level.</summary>
+    public void contrastBuilding(SceneObject gridGo, int buildingId, int level)
     {
-        var assets = ResourcesMgr.GetInstance();
-        if (assets.GetBuildingAssetInfo(buildingId, Math.Max(from, 0), 0)?.path != assets.GetBuildingAssetInfo(buildingId, Math.Max(to, 0), 0)?.path)
+        var building = gridGo.GetComponent<StandingBuilding>()!;
+        var before = building.Level;
+        building.Level = level;
+        if (ModelOf(buildingId, before)?.path != ModelOf(buildingId, level)?.path)
         {
-            ReplaceModel(gridGo, buildingId, to);
+            ReplaceModel(gridGo, buildingId, level);
         }
         else if (FindBuilding(gridGo) is var model && model != null)
         {
-            ShowSteps(model, buildingId, to);
+            ShowSteps(model, buildingId, level);
         }
     }
 
@@ -200,13 +202,13 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private static Vector3 ModelOffset(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
-    /// <summary>Returns the level whose model is used. The first two levels look alike, and so do the last two.</summary>
-    private static int ModelLevel(short level) => level switch
+    /// <summary>Returns the model of a building at a level, or null. The first two levels look alike, and so do the last two.</summary>
+    private static AssetInfo? ModelOf(int buildingID, int level)
     {
-        -1 or 1 => 0,
-        20 => 19,
-        _ => level,
-    };
+        var assets = ResourcesMgr.GetInstance();
+        var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
+        return assets.GetBuildingAssetInfo(buildingID, modelLevel, 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
+    }
 
     private SceneObject CreateHolder(Transform? parent, Vector2 size, Vector2 pos)
     {
@@ -225,7 +227,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return holder;
     }
 
-    private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int level, int noBlock)
+    private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int noBlock)
     {
         if (building == null || loadingId != loadingNum)
         {
@@ -237,11 +239,15 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             }
             return;
         }
-        if (model != null)
+        if (FindBuilding(building) != null)
+        {
+            Resources.Destroy(model); // the building has changed meanwhile, and has a new model already
+        }
+        else if (model != null)
         {
             PrepareModel(model);
             ChangeCampColor(model);
-            AddModel(building, model, buildingID, level);
+            AddModel(building, model, buildingID, building.GetComponent<StandingBuilding>()!.Level);
             AdaptToView(building, model);
         }
         CountModel(buildingID);
@@ -263,8 +269,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private void ReplaceModel(SceneObject gridGo, int buildingID, int level)
     {
-        var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingID, level, 0);
-        var model = asset == null ? null : Resources.Instantiate(asset);
+        var model = ModelOf(buildingID, level) is { } asset ? Resources.Instantiate(asset) : null;
         if (model == null)
         {
             return;

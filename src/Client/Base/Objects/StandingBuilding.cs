@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Stores in a building's object which building of the island it is, so that the object can be found by the id.</summary>
+/// <summary>Stores in a building's object which building of the island it is, and which level it shows. The object can be found by the id.</summary>
 internal sealed class StandingBuilding : Component
 {
     public const int None = -1;
@@ -12,6 +12,9 @@ internal sealed class StandingBuilding : Component
 
     /// <summary>The building's id in its island; <see cref="None"/> while the object is being destroyed.</summary>
     public int SeverID = None;
+
+    /// <summary>The level that the building's model shows, or will show once it is loaded.</summary>
+    public int Level;
 
     /// <summary>Returns the id of the building to which an object belongs; <see cref="None"/> if it isn't a building's object.</summary>
     public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;

@@ -148,7 +148,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         {
             return;
         }
-        if (building.SecondsLeft > 0)
+        if (building.EndTime > 0)
         {
             BuildingController.BeginWork(model, InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }, default);
         }

@@ -39,7 +39,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
             return;
         }
         var isNew = building.Level < 0;
-        var isBusy = building.SecondsLeft > 0;
+        var isBusy = building.EndTime > 0;
         var nextLevel = Math.Max(building.Level + 1, 1);
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
         Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);
@@ -70,7 +70,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (buildingData.SecondsLeft is > 0 and var left)
+        if (buildingData.EndTime is > 0 and var left)
         {
             Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(left), true));
         }

@@ -168,7 +168,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         {
             return;
         }
-        if (building.SecondsLeft > 0)
+        if (building.EndTime > 0)
         {
             _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
             _BuildingTipMgr.SetTipVisible(building.IndexId, TipType.BuildingResource, false);

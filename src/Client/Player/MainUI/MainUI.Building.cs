@@ -188,7 +188,7 @@ public sealed partial class MainUI
 
     private void ShowBuildingProcess(BuildingData building)
     {
-        if (building.SecondsLeft > 0)
+        if (building.EndTime > 0)
         {
             _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
             _BuildingTipMgr.SetTipVisible(building.IndexId, TipType.BuildingResource, false);

@@ -18,7 +18,7 @@ public sealed partial class BuildingInfoPanel
     private void ShowUpgradeControls()
     {
         var hasBuilders = _placed != null;
-        var isWorking = _placed is { SecondsLeft: > 0 };
+        var isWorking = _placed is { EndTime: > 0 };
         Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!hasBuilders);
@@ -44,8 +44,8 @@ public sealed partial class BuildingInfoPanel
     {
         _resources.ShowItem3Resource(0, false);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
-        var isTooEarly = building.IsCenter && building.SecondsLeft <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
-        _needed = next == null || building.SecondsLeft > 0 ? [] : NeededBuilding.For(building);
+        var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
+        _needed = next == null || building.EndTime > 0 ? [] : NeededBuilding.For(building);
         var canUpgrade = next != null && !isTooEarly && _needed.Count == 0;
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade);
         Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade);
@@ -60,9 +60,9 @@ public sealed partial class BuildingInfoPanel
             };
             return;
         }
-        if (building.SecondsLeft > 0)
+        if (building.EndTime > 0)
         {
-            Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.SecondsLeft, aType: TimeTextType.FullTime_Days);
+            Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
             return;
         }
         Controls.Get<Label>("Text_Cost").ShowPrice(next!.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
@@ -83,7 +83,7 @@ public sealed partial class BuildingInfoPanel
 
     private void SendBuilders(BuildingData building)
     {
-        if (building.SecondsLeft > 0)
+        if (building.EndTime > 0)
         {
             FinishNow.FinishOrSpeedUp(building);
         }

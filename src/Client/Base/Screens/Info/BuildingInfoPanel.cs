@@ -72,7 +72,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Right", () => ShowNextBuilding(1));
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
-        Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.GetPrice(_placed) == 0);
+        Controls.ShowWhile("Text_Free", () => _placed is { EndTime: > 0 } && FinishNow.GetPrice(_placed) == 0);
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);

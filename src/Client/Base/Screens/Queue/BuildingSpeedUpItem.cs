@@ -100,12 +100,12 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }
         goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
         Controls.Get<Label>("Text_Gem").ShowPrice(price, PlayerSys.GetInstance().GetResource_Gemstone());
-        ShowTexts(Text(_gemsText), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.SecondsLeft - UITools.GetInstance().GetFreeSpeedUpTime())));
+        ShowTexts(Text(_gemsText), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 
     private void ShowItem(ITEM_INFO item)
     {
-        UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.SecondsLeft / aItemInfo.value1), item.Count) : 0;
+        UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.EndTime / aItemInfo.value1), item.Count) : 0;
         Controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
         Controls.Get<Label>("Text_Multi").Text = UseItemNum.ToString();
         ShowTexts(Text(aItemInfo?.NameId ?? 0), Text(_ownedText, item.Count.ToString()));
@@ -119,7 +119,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void UseItem()
     {
-        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.SecondsLeft > _wasteFactor)
+        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.EndTime > _wasteFactor)
         {
             AskPlayer(_savesTooMuchText, () => UseItems(1));
             return;

@@ -44,7 +44,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
     public void Show(BuildingData aBuildingData, bool Refresh)
     {
         this.aBuildingData = aBuildingData;
-        _time.ShowTime(aBuildingData.SecondsLeft, aType: TimeTextType.FullTime_Days);
+        _time.ShowTime(aBuildingData.EndTime, aType: TimeTextType.FullTime_Days);
         var kind = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(aBuildingData.BuildingId);
         Controls.Get<Label>("Text_Name").Text = Text(kind?.NameId ?? 0);
         ItemList = ItemSys.GetInstance().GetItemListBySuperType((int)EM_SuperType.E_Speedup);
@@ -67,7 +67,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         var duration = aBuildingData!.Duration;
         var done = duration > 0 ? (duration - (float)_time._Time) / duration : 1;
         Controls.Get<Image>("Image_Pro").FillAmount = done;
-        if (aBuildingData.SecondsLeft <= 0)
+        if (aBuildingData.EndTime <= 0)
         {
             Close();
         }

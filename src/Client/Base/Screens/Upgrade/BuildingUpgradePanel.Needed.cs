@@ -62,7 +62,7 @@ public sealed partial class BuildingUpgradePanel
     {
         var buildings = BuildingSys.GetInstance();
         var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        if (placed is { SecondsLeft: > 0 })
+        if (placed is { EndTime: > 0 })
         {
             Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _upgradeUnderWayText : _alreadyUpgradingText);
         }

@@ -181,7 +181,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         {
             ShowMissingResource(-(int)ResourceType.RT_Crystal, _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
         }
-        else if (buildingData.SecondsLeft > 0)
+        else if (buildingData.EndTime > 0)
         {
             Toast(_upgradeUnderWayText);
         }

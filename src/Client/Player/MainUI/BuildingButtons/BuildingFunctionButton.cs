@@ -38,7 +38,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private static SelfSceneController Home => SelfSceneController.GetInstance();
 
-    private bool IsBusy => _BuildingData.SecondsLeft > 0;
+    private bool IsBusy => _BuildingData.EndTime > 0;
 
     public override void CloseBuildingButton()
     {
@@ -74,7 +74,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Btn_Info.SetActive(!canUpgrade);
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
-        var isFree = IsBusy && _BuildingData.SecondsLeft <= UITools.GetInstance().GetFreeSpeedUpTime();
+        var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime();
         Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_freeText) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
@@ -128,7 +128,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         {
             MessagePanelMgr.GetInstance().Ask(Text(stopQuestionText), () =>
             {
-                if (BuildingSys.GetInstance().GetBuildingData(building) is { SecondsLeft: > 0 })
+                if (BuildingSys.GetInstance().GetBuildingData(building) is { EndTime: > 0 })
                 {
                     BuildingSys.GetInstance().CancelBuilding(building);
                 }

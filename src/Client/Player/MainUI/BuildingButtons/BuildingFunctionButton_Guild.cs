@@ -45,7 +45,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     protected override void ShowUpgradeButton()
     {
         var next = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1);
-        var canUpgrade = _BuildingData.SecondsLeft <= 0 && next != null;
+        var canUpgrade = _BuildingData.EndTime <= 0 && next != null;
         Controls.Get("Btn_Upgrade").SetActive(canUpgrade);
         Controls.Get("GO_Raise").SetActive(GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("GO_Look").SetActive(!GuildBuildingSys.GetInstance().EditLock);

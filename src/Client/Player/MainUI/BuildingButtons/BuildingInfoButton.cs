@@ -14,7 +14,7 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
     {
         var self = (RectTransform)Transform;
         var highest = ((RectTransform)Transform.Parent!).Rect.Max.Y - _bar - self.Rect.Max.Y;
-        var y = _BuildingData is { SecondsLeft: > 0 } ? position.Y + _countdown : position.Y;
+        var y = _BuildingData is { EndTime: > 0 } ? position.Y + _countdown : position.Y;
         base.SetPosition(position with { Y = Math.Clamp(highest, y - self.Rect.Height, y) });
     }
 

@@ -19,7 +19,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     public override bool ShowTip(BuildingData data, object? payload)
     {
         aData = data;
-        if (data.SecondsLeft > 0)
+        if (data.EndTime > 0)
         {
             _SetVisible(false);
             return false;

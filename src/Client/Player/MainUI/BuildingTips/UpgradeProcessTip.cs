@@ -15,7 +15,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
 
     public override bool ShowTip(BuildingData data, object? payload)
     {
-        if (data.SecondsLeft <= 0)
+        if (data.EndTime <= 0)
         {
             Destroy(Owner);
             return false;
@@ -53,8 +53,8 @@ public sealed class UpgradeProcessTip : BuildingTipBase
         {
             return;
         }
-        _Duration = Math.Max(_building.Duration, _building.SecondsLeft);
-        _TimeTextCtrl.ShowTime(_building.SecondsLeft, aType: TimeTextType.FullTime_Days, hideHour: true);
+        _Duration = Math.Max(_building.Duration, _building.EndTime);
+        _TimeTextCtrl.ShowTime(_building.EndTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         ShowProgress();
     }
 
