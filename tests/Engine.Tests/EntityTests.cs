@@ -105,8 +105,8 @@ public class EntityTests
 
     private sealed class Counter(string name) : ISystem
     {
-        public readonly List<string> Calls = null!;
-        private readonly EntityFilter<Name> _all = null!;
+        [Injected] public readonly List<string> Calls = null!;
+        [Injected] private readonly EntityFilter<Name> _all = null!;
 
         public void Init() => Calls.Add("init" + name);
 

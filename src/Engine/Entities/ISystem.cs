@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// A system that works on the entities of a world. Its group sets the system's fields by their types: the world, filters and
-/// shared objects.
-/// </summary>
+/// <summary>A system that works on the entities of a world. It gets its filters and shared objects in <see cref="InjectedAttribute"/> fields.</summary>
 public interface ISystem
 {
     /// <summary>Called once, before the first run. The fields of all systems in the group are set by then.</summary>

@@ -19,7 +19,7 @@ public sealed class SystemGroup(EntityWorld world)
         return this;
     }
 
-    /// <summary>Adds a shared object. Every system that has a field of its type gets it.</summary>
+    /// <summary>Adds a shared object. Every system gets it in its <see cref="InjectedAttribute"/> fields of the object's type.</summary>
     public SystemGroup Inject(object shared)
     {
         _shared.Add(shared);
@@ -29,7 +29,7 @@ public sealed class SystemGroup(EntityWorld world)
     /// <param name="name">Name of the system's class.</param>
     public ISystem? Find(string name) => _members.Find(member => member.System.GetType().Name == name).System;
 
-    /// <summary>Sets the fields of all systems. <see cref="Init"/> calls this method if nothing else has.</summary>
+    /// <summary>Sets the <see cref="InjectedAttribute"/> fields of all systems. <see cref="Init"/> calls this method if nothing else has.</summary>
     public void FillFields()
     {
         _hasFields = true;
@@ -89,7 +89,7 @@ public sealed class SystemGroup(EntityWorld world)
         {
             foreach (var field in type.GetFields(declared))
             {
-                if (FindValue(field.FieldType) is { } value)
+                if (field.IsDefined(typeof(InjectedAttribute)) && FindValue(field.FieldType) is { } value)
                 {
                     field.SetValue(system, value);
                 }
@@ -97,17 +97,6 @@ public sealed class SystemGroup(EntityWorld world)
         }
     }
 
-    /// <summary>Returns the world, filter or shared object for a field of this type, or null.</summary>
-    private object? FindValue(Type type)
-    {
-        if (type == typeof(EntityWorld))
-        {
-            return world;
-        }
-        if (type.IsSubclassOf(typeof(EntityFilter)))
-        {
-            return world.Filter(type);
-        }
-        return type == typeof(object) ? null : _shared.Find(type.IsInstanceOfType);
-    }
+    /// <summary>Returns the filter or shared object for a field of this type; null if there is no such object.</summary>
+    private object? FindValue(Type type) => type.IsSubclassOf(typeof(EntityFilter)) ? world.Filter(type) : _shared.Find(type.IsInstanceOfType);
 }

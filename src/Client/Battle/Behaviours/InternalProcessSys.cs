@@ -6,8 +6,8 @@ namespace Vantor.Battle.Behaviours;
 /// <summary>Turns the nodes of behaviours into actions, by reading their parameters.</summary>
 public sealed partial class InternalProcessSys : ISystem
 {
-    private readonly EntityFilter<CompEvent_InternalNode>? _nodes = null;
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly EntityFilter<CompEvent_InternalNode>? _nodes = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
     private readonly ActionFactory _factory = new();
     private readonly Dictionary<E_NodeType, Action<CompEvent_InternalNode>> _translators;
 

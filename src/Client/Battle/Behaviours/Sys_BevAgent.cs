@@ -19,7 +19,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>In the list of the next nodes: the sequence ends here.</summary>
     private const int _endOfRoute = -1;
 
-    private readonly EntityFilter<Comp_BevAgent>? _agents = null;
+    [Injected] private readonly EntityFilter<Comp_BevAgent>? _agents = null;
 
     private Sys_BevAgent()
     {

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <summary>Starts the actions that are due in the current logic frame.</summary>
 public sealed class Sys_TriggerMgr : ISystem
 {
-    private readonly EntityFilter<Comp_TriggerMgr>? actionMgrFilter = null;
+    [Injected] private readonly EntityFilter<Comp_TriggerMgr>? actionMgrFilter = null;
     private readonly ActionFactory _factory = new();
 
     public void Run()

@@ -7,8 +7,8 @@ namespace Vantor.Battle;
 /// <summary>Lets the battle rules compute the battle frame by frame, and turns their messages into what the player sees.</summary>
 public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
 {
-    private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic> battleFieldFilter = null!;
-    internal readonly Comp_DataMgr comp_Data = null!;
+    [Injected] private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic> battleFieldFilter = null!;
+    [Injected] internal readonly Comp_DataMgr comp_Data = null!;
 
     /// <summary>Subscriptions that wait for the destruction of a core. They are kept for disposal, since not every core is destroyed.</summary>
     private readonly List<IDisposable> _coreSubscriptions = [];

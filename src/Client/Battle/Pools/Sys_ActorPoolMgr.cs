@@ -6,7 +6,7 @@ namespace Vantor.Battle.Pools;
 /// <summary>Provides the pooled models of the battle: heroes, buildings, effects, bars and numbers. Outside of battles there are no pools.</summary>
 public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 {
-    private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
+    [Injected] private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 

@@ -11,7 +11,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     where TEvent : CompEvent<TAction>, new()
     where TAction : struct, IBattleAction
 {
-    private readonly EntityFilter<TEvent>? _events = null;
+    [Injected] private readonly EntityFilter<TEvent>? _events = null;
     private readonly Step<TAction> _step;
 
     protected ProcessingSys() => _step = Continue;

@@ -13,8 +13,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 {
     private const int _preloadCount = 3;
 
-    private readonly EntityFilter<CompEvent_AsyncCreate>? asyncCreateFilter = null;
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly EntityFilter<CompEvent_AsyncCreate>? asyncCreateFilter = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
     private readonly Step<Struct_AsyncCreate> _asyncStep;
 
     /// <summary>Effects that are removed automatically, with the seconds that they have left.</summary>

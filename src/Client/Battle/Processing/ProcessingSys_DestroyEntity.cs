@@ -6,7 +6,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Removes entities from the field, with everything that is attached to them. The result of an action is the entity's name.</summary>
 public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_DestroyEntity, Struct_DestroyEntity>
 {
-    private readonly EntityFilter<Comp_Entity>? _all = null;
+    [Injected] private readonly EntityFilter<Comp_Entity>? _all = null;
 
     /// <summary>Removes an entity in the next tick.</summary>
     public static void DestroyNextTick(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });

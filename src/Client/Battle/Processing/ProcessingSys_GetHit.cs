@@ -11,7 +11,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 {
     private const int _preloadCount = 10;
 
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
     private readonly NumberPositions _numberPlaces = new();
 
     protected override void Execute(in Struct_GetHit action)

@@ -9,7 +9,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     /// <summary>In a skill's mask of targets, the races of heroes begin at this bit.</summary>
     private const int _raceOffset = 10;
 
-    private readonly EntityFilter<Comp_Entity, Comp_BattleUnit, Comp_Animation, Comp_ActorNode>? _units = null;
+    [Injected] private readonly EntityFilter<Comp_Entity, Comp_BattleUnit, Comp_Animation, Comp_ActorNode>? _units = null;
 
     protected override void Execute(in Struct_LockTarget action)
     {

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struc
     /// <summary>Number of values to draw. Only the first one is used.</summary>
     private const int _drawCount = 10;
 
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
     private Random? _random;
 
     protected override void Execute(in Struct_Random action)

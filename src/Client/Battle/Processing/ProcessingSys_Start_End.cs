@@ -11,7 +11,7 @@ public sealed class ProcessingSys_Start_End : ProcessingSys<CompEvent_EndOver, S
         return false;
     };
 
-    private readonly EntityFilter<CompEvent_StartUp>? _startEvents = null;
+    [Injected] private readonly EntityFilter<CompEvent_StartUp>? _startEvents = null;
 
     public override void Run()
     {

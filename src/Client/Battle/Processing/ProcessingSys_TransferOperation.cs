@@ -10,7 +10,7 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Operation, Struct_Operation>
 {
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
 
     protected override void Execute(in Struct_Operation action)
     {

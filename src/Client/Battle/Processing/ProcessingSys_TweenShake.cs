@@ -6,7 +6,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shakes entities, including the camera.</summary>
 public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShake, Struct_TweenShake>
 {
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
 
     protected override void Execute(in Struct_TweenShake action)
     {

@@ -11,7 +11,7 @@ public sealed class Sys_AnimationBoot : ISystem
 {
     private static readonly E_AnimState[] _states = [E_AnimState.Idle, E_AnimState.Skill, E_AnimState.Move, E_AnimState.Buff, E_AnimState.Die, E_AnimState.Hit];
 
-    private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _actors = null;
+    [Injected] private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _actors = null;
 
     public void Init() => Comp_FrameScheduler.Register_GameSpeedChangedHandler(ApplyGameSpeed);
 

@@ -12,7 +12,7 @@ public sealed class Sys_BoundaryMgr : ISystem
     private const float s_IndicatorBorder = 80;
     private const float s_Border = 30;
 
-    private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? heroFilter = null;
+    [Injected] private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? heroFilter = null;
     private readonly BoundaryMgr _panels = new();
     private readonly List<IDisposable> msgDisposables = [];
 

@@ -13,7 +13,7 @@ public sealed class Sys_CameraFollow : ISystem
     private const int _maxTextureSize = 1024;
     private const float _pitch = 45;
 
-    private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorFilter = null;
+    [Injected] private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorFilter = null;
     private Camera? rt_camera;
     private RenderTexture? rt;
 

@@ -28,7 +28,7 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Share of its offset that a model keeps in each tick, so that it returns slowly when there is room.</summary>
     private const float _offsetDecay = 0.9f;
 
-    private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _movingUnits = null;
+    [Injected] private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _movingUnits = null;
     private readonly List<(Comp_ActorNode Actor, Transform Node, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _models = [];
 
     public void Run()

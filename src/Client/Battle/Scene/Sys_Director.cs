@@ -10,7 +10,7 @@ namespace Vantor.Battle;
 public sealed partial class Sys_Director : ISystem
 {
     private readonly List<IDisposable> Disposables = [];
-    private Comp_DataMgr? comp_Data;
+    [Injected] private Comp_DataMgr? comp_Data;
     private BattleEventsService? battleEventsService;
 
     /// <summary>The field from above, with a pixel for each cell: white where something stands.</summary>

@@ -20,8 +20,8 @@ public sealed class Sys_InputOperation : ISystem
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
 
-    private readonly EntityFilter<Comp_Operation>? _cards = null;
-    private readonly Comp_DataMgr? comp_data = null;
+    [Injected] private readonly EntityFilter<Comp_Operation>? _cards = null;
+    [Injected] private readonly Comp_DataMgr? comp_data = null;
 
     /// <summary>The point on the ground where the finger was last over the field; null for none.</summary>
     private Vector3? _pointUnderFinger;

@@ -8,7 +8,7 @@ public sealed class Sys_Movement : ISystem
     /// <summary>Share of the remaining turn that an entity makes in each tick.</summary>
     private const float _turnShare = 0.25f;
 
-    private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? movementFilter = null;
+    [Injected] private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? movementFilter = null;
 
     public void Run()
     {

@@ -12,11 +12,11 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 
     private static Entity cameraEntity;
 
-    private readonly EntityFilter<Comp_Entity>? entityFilter = null;
-    private readonly MarkedEntities? _marks = null;
-    private readonly EntityFilter<Comp_Operation>? opFilter = null;
-    private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic>? battleFieldFilter = null;
-    private readonly Comp_DataMgr? comp_Data = null;
+    [Injected] private readonly EntityFilter<Comp_Entity>? entityFilter = null;
+    [Injected] private readonly MarkedEntities? _marks = null;
+    [Injected] private readonly EntityFilter<Comp_Operation>? opFilter = null;
+    [Injected] private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic>? battleFieldFilter = null;
+    [Injected] private readonly Comp_DataMgr? comp_Data = null;
 
     private Sys_DataMgr()
     {

@@ -13,8 +13,8 @@ public sealed class Sys_FrameScheduler : ISystem
     /// <summary>Average length of a tick in seconds.</summary>
     private const float _tickSeconds = 0.0333f;
 
-    private readonly EntityFilter<Comp_TriggerMgr, Comp_FrameScheduler>? _clocks = null;
-    private readonly Comp_DataMgr? _data = null;
+    [Injected] private readonly EntityFilter<Comp_TriggerMgr, Comp_FrameScheduler>? _clocks = null;
+    [Injected] private readonly Comp_DataMgr? _data = null;
     private Comp_FrameScheduler? _clock;
     private IDisposable? _statusSubscription;
 
