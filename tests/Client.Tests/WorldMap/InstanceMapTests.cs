@@ -196,7 +196,7 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
         _game.Pass(1);
         var death = new DelayDieTask(map, MonsterAt(2000));
-        map.delayTaskMgr.SetCacheParam("BattleResult", new BattleResult(default, 0, 0, 1, 1));
+        map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(default, 0, 0, 1, 1));
         if (x != 2000)
         {
             map.logic.homeLayerLogic.AddUnitLogic(MonsterAt(x));

@@ -1,6 +1,10 @@
+using System.Collections.Concurrent;
+using Google.Protobuf;
 using MapMsg;
+using Vantor.Net;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
@@ -118,6 +122,27 @@ public sealed class TeamTests : IDisposable
         TeamMgr.instance!.TeamSnakeJoinCheck(isInviteFollow: false);
         _game.Pass(0.5);
         Assert.Equal("The captain is too far away.", _game.TextOf("Text_Msg1"));
+    }
+
+    [Fact]
+    public void Answers_are_for_one_player_or_refuse_all()
+    {
+        var server = TeamSys.GetInstance();
+        var sent = new ConcurrentQueue<string>();
+        _game.Server!.Game.Received += (type, payload) => sent.Enqueue($"{type} {Convert.ToHexString(payload)}");
+        foreach (var (answer, expected) in ((Action, IMessage)[])[
+            (() => server.RequestTeamInviteDeal(0, _bjorn, false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
+            (() => server.RequestTeamInviteDeal(0, _bjorn, true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => server.RequestTeamInviteDeal(1, _bjorn, true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = 1 }),
+            (() => server.RequestTeamJoinDeal(0, _bjorn, false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
+            (() => server.RequestTeamJoinDeal(0, _bjorn, true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => server.RequestTeamJoinDeal(1, _bjorn, true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = 1 }),
+        ])
+        {
+            answer();
+            var message = $"{MsgBinding.IdOf(expected.GetType())} {Convert.ToHexString(expected.ToByteArray())}";
+            _game.Until(() => sent.Contains(message), message);
+        }
     }
 
     private void EnterMap()

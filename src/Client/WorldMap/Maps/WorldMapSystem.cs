@@ -40,7 +40,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         {
             return EnterToMoveIsland(map =>
             {
-                map.delayTaskMgr.SetCacheParam("MoveToTargetPos", target);
+                map.delayTaskMgr.SetCacheParam(MoveToTargetTask.MoveToTargetPos, target);
                 return new MoveToTargetTask(map);
             });
         }
@@ -61,9 +61,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         {
             return EnterToMoveIsland(map =>
             {
-                map.delayTaskMgr.SetCacheParam("TransferToTargetPos", target);
-                map.delayTaskMgr.SetCacheParam("TransferType", transferType);
-                map.delayTaskMgr.SetCacheParam("TransferId", id);
+                map.delayTaskMgr.SetCacheParam(TransferToTargetTask.TransferToTargetPos, target);
+                map.delayTaskMgr.SetCacheParam(TransferToTargetTask.TransferType, transferType);
+                map.delayTaskMgr.SetCacheParam(TransferToTargetTask.TransferId, id);
                 return new TransferToTargetTask(map);
             });
         }

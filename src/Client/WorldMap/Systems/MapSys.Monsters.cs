@@ -54,7 +54,7 @@ public sealed partial class MapSys
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null)
         {
-            map.delayTaskMgr.SetCacheParam(nameof(BattleResult), new BattleResult(end.endType, (short)end.eCombatType, (int)end.ePattern, end.result, end.participantCnt));
+            map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(end.endType, (short)end.eCombatType, (int)end.ePattern, end.result, end.participantCnt));
             map.delayTaskMgr.RegisterDelayTasks();
         }
     }

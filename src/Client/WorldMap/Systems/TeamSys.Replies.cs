@@ -161,7 +161,7 @@ public sealed partial class TeamSys
         {
             Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 1, answer.UserId);
         }
-        else if (reply.RetCode == 0 && answer.OptType == 1)
+        else if (reply.RetCode == 0 && answer.OptType == _refuseAll)
         {
             Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 1);
         }
@@ -197,7 +197,7 @@ public sealed partial class TeamSys
                 Toast(SharedTexts.TargetIsGone);
                 Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicantIsGone, answer.UserId);
                 break;
-            case MapRetCode.Msg_Error_Map_None when answer.OptType == 1:
+            case MapRetCode.Msg_Error_Map_None when answer.OptType == _refuseAll:
                 Post(SysMessageTypes.SMT_WorldMap_TeamApplication, allApplicantsAreGone);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.IsRefuse:
@@ -222,7 +222,7 @@ public sealed partial class TeamSys
         var map = WorldMapSystem.Instance.currentMap;
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
-            map.delayTaskMgr.SetCacheParam("isSelfExitSnake", false);
+            map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);
             map.delayTaskMgr.PushCacheDelayTask(new DelayJoinSnakeTask(map));
             map.delayTaskMgr.RegisterDelayTasks();
         }

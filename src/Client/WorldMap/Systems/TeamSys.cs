@@ -9,6 +9,9 @@ namespace Vantor.Sys.WorldMap;
 /// </summary>
 public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
 {
+    /// <summary>The OptType of an answer that refuses all invitations or applications. Other answers have 0.</summary>
+    private const int _refuseAll = 1;
+
     private static TeamController Teams => TeamController.singleton;
 
     private static SimpleMemberInfo Self
@@ -24,18 +27,20 @@ public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
 
     public void RequestTeamInvite(ulong targetUserId) => Send(new MSG_REQUEST_MAP_TEAM_INVITE { TargetUserId = targetUserId });
 
-    /// <param name="type">0 answers one invitation, 1 refuses all.</param>
-    public void RequestTeamInviteDeal(int type, ulong userID = 0, bool isRefuse = false) => Send(type == 0
-        ? new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = userID, IsRefuse = isRefuse }
-        : new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = type });
+    public void AcceptInvitation(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = userId });
+
+    public void RefuseInvitation(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = userId, IsRefuse = true });
+
+    public void RefuseAllInvitations() => Send(new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = _refuseAll });
 
     /// <param name="targetUserId">Id of any member of the team.</param>
     public void RequestTeamJoin(ulong targetUserId) => Send(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN { TargetUserId = targetUserId });
 
-    /// <param name="type">0 answers one application, 1 refuses all.</param>
-    public void RequestTeamJoinDeal(int type, ulong userID = 0, bool isRefuse = false) => Send(type == 0
-        ? new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = userID, IsRefuse = isRefuse }
-        : new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = type });
+    public void AcceptApplication(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = userId });
+
+    public void RefuseApplication(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = userId, IsRefuse = true });
+
+    public void RefuseAllApplications() => Send(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = _refuseAll });
 
     public void RequestTeamTransferCaptain(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_TRANSFER_CAPTAIN { TargetUserId = userId });
 

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The result of a battle for which the player left the map. Stored in the <see cref="DelayTaskManager"/> under the name of this type.</summary>
+/// <summary>The result of a battle for which the player left the map. <see cref="DelayDieTask"/> needs it.</summary>
 /// <param name="endType">An <c>E_EndType</c>.</param>
 /// <param name="eCombatType">An <c>E_CombatType</c>.</param>
 /// <param name="ePattern">An <c>E_Pattern</c>.</param>

@@ -5,6 +5,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Shows the death of the monster that the player has defeated in a battle.</summary>
 public sealed class DelayDieTask : IDelayTask
 {
+    /// <summary>The result of the last battle.</summary>
+    public static readonly TaskParam<BattleResult> BattleResult = new("BattleResult");
+
     /// <summary>Seconds until the clouds have opened and the monster can be seen.</summary>
     private const float _secondsUntilVisible = 2.5f;
 
@@ -27,7 +30,7 @@ public sealed class DelayDieTask : IDelayTask
     public void Execute()
     {
         const int victory = 1;
-        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory } || IsReplaced())
+        if (_map.delayTaskMgr.TakeCacheParam(BattleResult) is not { result: victory } || IsReplaced())
         {
             return;
         }

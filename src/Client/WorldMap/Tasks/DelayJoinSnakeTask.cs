@@ -6,9 +6,12 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
+    /// <summary>Whether the player has left the line on their own.</summary>
+    public static readonly TaskParam<bool> IsSelfExitSnake = new("isSelfExitSnake");
+
     public void Execute()
     {
         WorldMapSystem.Log("战斗结束,{0}尝试自动加入跟随", PlayerSys.OwnId);
-        WorldMapSystem.Log("isSelfExitSnake:{0}", map.delayTaskMgr.GetCacheParam<bool>("isSelfExitSnake"));
+        WorldMapSystem.Log("isSelfExitSnake:{0}", map.delayTaskMgr.GetCacheParam(IsSelfExitSnake));
     }
 }

@@ -9,16 +9,17 @@ public sealed class DelayTaskManager
     /// <summary>Tasks that have been pushed but not registered yet.</summary>
     private readonly List<IDelayTask> mCacheDelayTasks = [];
 
-    /// <summary>Values that tasks need, by name.</summary>
-    private readonly Dictionary<string, object> mCacheParams = [];
+    /// <summary>Values that tasks need, by their <see cref="TaskParam{T}"/>.</summary>
+    private readonly Dictionary<object, object> mCacheParams = [];
 
     /// <summary>Stores a value that tasks need. It stays until it is replaced or removed.</summary>
-    public void SetCacheParam(string key, object value) => mCacheParams[key] = value;
+    public void SetCacheParam<T>(TaskParam<T> key, T value) where T : notnull => mCacheParams[key] = value;
 
-    public T? GetCacheParam<T>(string key) => mCacheParams.TryGetValue(key, out var value) && value is T known ? known : default;
+    /// <summary>Returns a stored value; the default value if there is none.</summary>
+    public T? GetCacheParam<T>(TaskParam<T> key) => mCacheParams.TryGetValue(key, out var value) ? (T)value : default;
 
     /// <summary>Returns and removes a stored value; the default value if there is none.</summary>
-    public T? TakeCacheParam<T>(string key)
+    public T? TakeCacheParam<T>(TaskParam<T> key)
     {
         var value = GetCacheParam<T>(key);
         mCacheParams.Remove(key);

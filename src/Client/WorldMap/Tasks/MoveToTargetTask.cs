@@ -5,9 +5,12 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Sends the player's island to a place that was chosen in another view.</summary>
 public sealed class MoveToTargetTask(MapBase map) : IDelayTask
 {
+    /// <summary>The place, as a server position.</summary>
+    public static readonly TaskParam<Vector2Int> MoveToTargetPos = new("MoveToTargetPos");
+
     public void Execute()
     {
-        var target = map.delayTaskMgr.GetCacheParam<Vector2Int>("MoveToTargetPos");
+        var target = map.delayTaskMgr.GetCacheParam(MoveToTargetPos);
         if (target != default)
         {
             map.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack());

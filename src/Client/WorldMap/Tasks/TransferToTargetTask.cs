@@ -5,13 +5,22 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Makes the player's island jump to a place that was chosen in another view.</summary>
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
+    /// <summary>The place, as a server position.</summary>
+    public static readonly TaskParam<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
+
+    /// <summary>What the player wants to do there.</summary>
+    public static readonly TaskParam<EPathSource> TransferType = new("TransferType");
+
+    /// <summary>Id of the target, depending on <see cref="TransferType"/>.</summary>
+    public static readonly TaskParam<int> TransferId = new("TransferId");
+
     public void Execute()
     {
         var tasks = map.delayTaskMgr;
-        var target = tasks.GetCacheParam<Vector2Int>("TransferToTargetPos");
+        var target = tasks.GetCacheParam(TransferToTargetPos);
         if (target != default)
         {
-            map.RequestTransfer(target, new PathData.ArrivedAttachment(tasks.GetCacheParam<EPathSource>("TransferType"), tasks.GetCacheParam<int>("TransferId")).Pack());
+            map.RequestTransfer(target, new PathData.ArrivedAttachment(tasks.GetCacheParam(TransferType), tasks.GetCacheParam(TransferId)).Pack());
         }
     }
 }

@@ -8,9 +8,9 @@ public sealed class TeamInvitationListItem : TeamHandleListItem
     /// <summary>Accepts the invitation. Closes the list, since a player can only be in one team.</summary>
     protected override void Accept(ulong userId)
     {
-        TeamSys.GetInstance().RequestTeamInviteDeal(0, userId);
+        TeamSys.GetInstance().AcceptInvitation(userId);
         ClosePanel();
     }
 
-    protected override void Refuse(ulong userId) => TeamSys.GetInstance().RequestTeamInviteDeal(0, userId, isRefuse: true);
+    protected override void Refuse(ulong userId) => TeamSys.GetInstance().RefuseInvitation(userId);
 }

@@ -12,5 +12,5 @@ public sealed class TeamInvitationListPanel : TeamHandleListPanel
 
     protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamInvitationListItem>();
 
-    protected override void OnBtnClearClick() => TeamSys.GetInstance().RequestTeamInviteDeal(1);
+    protected override void OnBtnClearClick() => TeamSys.GetInstance().RefuseAllInvitations();
 }

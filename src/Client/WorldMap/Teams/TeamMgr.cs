@@ -87,13 +87,13 @@ public sealed partial class TeamMgr
             Toast(SharedTexts.TeamIsFull);
             return;
         }
-        Server.RequestTeamJoinDeal(0, userId);
+        Server.AcceptApplication(userId);
     }
 
-    public void TeamJoinDeal_Refused(ulong userId) => Server.RequestTeamJoinDeal(0, userId, isRefuse: true);
+    public void TeamJoinDeal_Refused(ulong userId) => Server.RefuseApplication(userId);
 
     /// <summary>Refuses all applications.</summary>
-    public void TeamJoinDeal_Clear() => Server.RequestTeamJoinDeal(1);
+    public void TeamJoinDeal_Clear() => Server.RefuseAllApplications();
 
     /// <summary>Counts down the time until players can be invited again. To be called every frame.</summary>
     /// <param name="dt">Seconds since the last frame.</param>
