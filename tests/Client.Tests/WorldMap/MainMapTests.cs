@@ -1,5 +1,6 @@
 using MapMsg;
 using Vantor.Controller.Loading;
+using Vantor.Game.Map;
 using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
@@ -270,6 +271,18 @@ public sealed class MainMapTests : IDisposable
         _game.Pass(1);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
         Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
+    }
+
+    [Fact]
+    public void Map_does_not_open_during_another_change_of_the_view()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
+        var (x, y) = PlayerSys.GetInstance().GetUserPos();
+        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), 2));
+        _game.Pass(3);
+        Assert.Equal((E_ViewStatus.HOME, true), (SceneController.CurView, _game.IsShown("Canvas_Main(Clone)")));
     }
 
     [Fact]

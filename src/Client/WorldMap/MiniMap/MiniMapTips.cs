@@ -177,22 +177,27 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Sends the player's island to the flag. It sails to treasures and lords, which may soon be gone, and jumps to all others.</summary>
     private void OnGoClick()
     {
+        if (SendIsland())
+        {
+            _onTransferClick?.Invoke();
+        }
+    }
+
+    /// <summary>Returns false if the island doesn't set out now.</summary>
+    private bool SendIsland()
+    {
         var npc = _node!.npcInfo;
         var map = WorldMapSystem.Instance.currentMap!;
         var cell = map.GetCellPosByClientWorldPos(_node.worldPos);
         if (IsReachedBySailing)
         {
-            WorldMapSystem.Instance.RequestApproachNpc(npc.Id, cell, EPathSource.ToTarget);
+            return WorldMapSystem.Instance.RequestApproachNpc(npc.Id, cell, EPathSource.ToTarget);
         }
-        else if (_node.type == MiniMapNodeType.PrivateMonster)
+        if (_node.type == MiniMapNodeType.PrivateMonster)
         {
             map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npc.Id, cell, [true, true, true, true], out var beside);
-            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos(beside), EPathSource.ToTransferMonster, npc.Id);
+            return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos(beside), EPathSource.ToTransferMonster, npc.Id);
         }
-        else
-        {
-            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(_node.worldPos), EPathSource.ToTransferNpc, npc.Id);
-        }
-        _onTransferClick?.Invoke();
+        return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(_node.worldPos), EPathSource.ToTransferNpc, npc.Id);
     }
 }
