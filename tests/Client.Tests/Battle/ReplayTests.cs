@@ -80,6 +80,18 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void Missing_report_is_an_error()
+    {
+        const ulong unknown = 9;
+        BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
+        bool? isFound = null;
+        Battle.ShowBattleRecord(0, unknown, found => isFound = found).Forget();
+        Assert.Throws<InvalidOperationException>(() => _game.Pass(1));
+        _game.ExpectError();
+        _game.Until(() => isFound == false, "the answer");
+    }
+
+    [Fact]
     public void Loading_progress_counts_the_finished_buildings()
     {
         File.WriteAllBytes(_file, NewQuietReport().ToByteArray());

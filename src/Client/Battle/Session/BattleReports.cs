@@ -50,7 +50,7 @@ internal static class BattleReports
         await Tasks.Until(() => request.IsDone);
         if (!request.IsSuccess)
         {
-            Log.Warning($"ShowBattleRecord Exception:{request.Error} by {kind}:{address}");
+            Log.Error($"ShowBattleRecord Exception:{request.Error} by {kind}:{address}");
             return null;
         }
         return request.Bytes;

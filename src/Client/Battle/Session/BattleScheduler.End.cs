@@ -56,7 +56,7 @@ public sealed partial class BattleScheduler
     /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
-        LeaveCount++;
+        _leaveCount++;
         ClearLoading();
         Requested = false;
         builtInServer?.Dispose();

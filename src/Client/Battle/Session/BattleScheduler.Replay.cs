@@ -15,25 +15,34 @@ public sealed partial class BattleScheduler
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
     /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, it isn't shown any more.</summary>
-    internal int LeaveCount { get; private set; }
+    private int _leaveCount;
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
-    /// <param name="callback">Called with whether there is a report. It isn't shown if <see cref="CanShowReport"/> has become false meanwhile.</param>
-    public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
+    /// <param name="callback">Called with whether there is a report.</param>
+    public Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null) =>
+        Replay(utcTimeStamp, GZId, outcome => callback?.Invoke(outcome != ReplayOutcome.NoReport));
+
+    /// <summary>Replays a battle whose report is on the report server.</summary>
+    /// <param name="time">When the battle was fought, in Unix seconds.</param>
+    /// <param name="onOutcome">Called once, before the replay begins.</param>
+    internal async Task Replay(long time, ulong id, Action<ReplayOutcome> onOutcome)
     {
-        var leaveCount = LeaveCount;
-        var report = await BattleReports.Find(utcTimeStamp, GZId);
-        callback?.Invoke(report != null);
-        if (report != null && CanShowReport(leaveCount))
+        var leaveCount = _leaveCount;
+        if (await BattleReports.Find(time, id) is not { } report)
         {
+            onOutcome(ReplayOutcome.NoReport);
+        }
+        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount)
+        {
+            onOutcome(ReplayOutcome.Abandoned);
+        }
+        else
+        {
+            onOutcome(ReplayOutcome.Begins);
             await _ShowGZ(report);
         }
     }
-
-    /// <summary>Whether the player has neither left nor requested another battle since a report was requested.</summary>
-    /// <param name="leaveCount">Value of <see cref="LeaveCount"/> at the request.</param>
-    internal bool CanShowReport(int leaveCount) => !Requested && ECombatPhase == E_CombatPhase.Exit && leaveCount == LeaveCount;
 
     /// <summary>Replays a battle whose report is at this address.</summary>
     public async Task ShowBattleRecord(string address)
@@ -59,10 +68,10 @@ public sealed partial class BattleScheduler
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;
-        await BuildOrLeave(() => Replay(report));
+        await BuildOrLeave(() => RunReplay(report));
     }
 
-    private async Task Replay(MSG_BATTLE_REPORT report)
+    private async Task RunReplay(MSG_BATTLE_REPORT report)
     {
         var data = comp_DataMgr!;
         FillData(report, data);

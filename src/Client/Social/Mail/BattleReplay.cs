@@ -43,21 +43,15 @@ internal static class BattleReplay
         {
             UIMgr.instance.CloseAll();
         }
-        var battle = BattleScheduler.singleton;
-        var leaveCount = battle.LeaveCount;
-        battle.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
+        BattleScheduler.singleton.Replay(result.TimeStamp, result.BattleId, outcome =>
         {
             replayButton.IfThere(static replayButton => replayButton.Interactable = true);
-            if (!battle.CanShowReport(leaveCount))
-            {
-                return; // the panels belong to another battle, or to the login screen
-            }
-            if (isFound)
+            if (outcome == ReplayOutcome.Begins)
             {
                 _isFromArena = isFromArena;
                 UIMgr.instance.CloseAll();
             }
-            else
+            else if (outcome == ReplayOutcome.NoReport)
             {
                 Toast(battleIsGoneText);
             }
