@@ -17,6 +17,9 @@ public static class MainScene
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
+        // Nothing comes closer. The depth buffer is most precise near this plane: with a small value, surfaces that are close together flicker
+        // in the distance.
+        main.Near = 10;
         Sys_Director.DefineGears();
         main.AddComponent<Bloom>(); // the quality settings turn it on or off for each view
         CameraRig.Build(main);

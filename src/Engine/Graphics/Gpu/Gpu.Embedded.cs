@@ -160,7 +160,7 @@ public sealed unsafe partial class Gpu
                     (i & 1) == 0 ? bounds.Min.X : bounds.Max.X,
                     (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y,
                     (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
-                var projected = Vector4.Transform(new Vector4(corner, 1), view.ViewProjection);
+                var projected = Vector4.Transform(new Vector4(corner, 1) - (view.CameraPosition with { W = 0 }), view.ViewProjection);
                 var position = new Vector2(projected.X, projected.Y) / MathF.Max(projected.W, 0.001f);
                 (min, max) = (Vector2.Min(min, position), Vector2.Max(max, position));
             }

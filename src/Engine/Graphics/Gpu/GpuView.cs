@@ -12,6 +12,7 @@ internal readonly struct GpuView
     /// </summary>
     private static readonly Matrix4x4 _toOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
+    /// <summary>Matrix for positions relative to the camera. In the world's own coordinates, large numbers would make depths too coarse.</summary>
     public readonly Matrix4x4 ViewProjection;
     public readonly Vector4 CameraPosition;
     public readonly Vector4 LightDirection;
@@ -24,7 +25,7 @@ internal readonly struct GpuView
     public GpuView(Camera camera, Light? light)
     {
         var projection = camera.ProjectionMatrix;
-        ViewProjection = camera.WorldToCamera * projection * _toOpenGl;
+        ViewProjection = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(camera.Transform.Rotation)) * projection * _toOpenGl;
         IsMirrored = projection.M11 * projection.M22 < 0;
         CameraPosition = new Vector4(camera.Transform.Position, 1);
         Time = new Vector4((float)Engine.Time.Now, 0, 0, 0);

@@ -12,7 +12,7 @@ void main()
     vec3 there = position + vec3(0, 0.05 * sin(phase * 0.7), 0.24 * sin(phase)) * position.x;
     vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;
     shade = surface * (0.95 + 0.15 * cos(phase) * min(position.x * 2.0, 1.0));
-    gl_Position = _ViewProjection * vec4(ToWorld(there), 1);
+    gl_Position = ToScreen(ToWorld(there));
 }
 
 fragment

@@ -13,7 +13,7 @@ void main()
     vec3 place = ToWorld(position) + NormalToWorld(normal) * (length(normal) * _Breadth.x);
     place += normalize(place - _CameraPosition.xyz) * _Back.x;
     tint = _TeamColor.rgb;
-    gl_Position = _ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }
 
 fragment

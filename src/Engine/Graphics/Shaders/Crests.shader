@@ -35,7 +35,7 @@ void main()
     float wide = chance > 0.3 && life > 0.0 && away > _Coast.x * 1.05 + 15.0 * sign(_Coast.x) ? 1.8 + 2.2 * chance : 0.0;
     arc = vec2(wide * 0.32, 0.36 * smoothstep(0.0, 0.8, life));
     at = vec2(uv.x, uv.y > 0.0 ? arc.y + 0.08 : -arc.x - 0.08);
-    gl_Position = _ViewProjection * vec4(ToWorld(vec3(middle.x + uv.x * wide, position.y, middle.y + at.y)), 1);
+    gl_Position = ToScreen(ToWorld(vec3(middle.x + uv.x * wide, position.y, middle.y + at.y)));
 }
 
 fragment

@@ -14,7 +14,7 @@ void main()
 {
     tint = color * _Color;
     at = uv * _MainTex_ST.xy + _MainTex_ST.zw;
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

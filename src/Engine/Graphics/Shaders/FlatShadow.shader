@@ -14,7 +14,7 @@ void main()
     along = abs(dot(along, _ShadowPlane.xyz)) < 0.05 ? -_ShadowPlane.xyz : along; // light along the plane would make an endless shadow
     float above = dot(place, _ShadowPlane.xyz) - _ShadowPlane.w;
     place -= along * (above / dot(along, _ShadowPlane.xyz));
-    gl_Position = _ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }
 
 fragment

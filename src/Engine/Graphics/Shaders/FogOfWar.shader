@@ -16,7 +16,7 @@ void main()
     vec3 world = ToWorld(position);
     at = uv;
     place = world.xz;
-    gl_Position = _ViewProjection * vec4(world, 1);
+    gl_Position = ToScreen(world);
 }
 
 fragment

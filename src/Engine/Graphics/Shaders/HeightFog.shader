@@ -16,7 +16,7 @@ void main()
     vec3 place = ToWorld(position);
     shade = Lit(surface, NormalToWorld(normal));
     fog = 1.0 - (place.y - _FogHigh.x) / max(_FogSmooth.x, 0.001);
-    gl_Position = _ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }
 
 fragment

@@ -14,14 +14,14 @@ void main()
 {
     vec3 place = ToWorld(position);
     // Half the height of the visible area at this distance.
-    float seen = (_ViewProjection * vec4(place, 1)).w / length(vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]));
+    float seen = ToScreen(place).w / length(vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]));
     place += NormalToWorld(normal) * (length(normal) * _Breadth.x * seen);
     // Direction away from the camera. An orthographic camera has only one direction.
     bool isFlat = _ViewProjection[0][3] == 0.0 && _ViewProjection[1][3] == 0.0 && _ViewProjection[2][3] == 0.0;
     vec3 away = isFlat ? vec3(_ViewProjection[0][2], _ViewProjection[1][2], _ViewProjection[2][2]) : place - _CameraPosition.xyz;
     place += normalize(away) * (_Back.x * seen);
     ink = _Color.rgb;
-    gl_Position = _ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }
 
 fragment

@@ -39,7 +39,7 @@ void main()
     tint = vec4(Unpack(isEnd ? each0.w : row2.w), isEnd ? each1.w : each1.z) * _Color;
     vec3 aside = side * (width * (uv.x - 0.5));
     way = (isEnd ? each1.y : each1.x) + dot(aside, own);
-    gl_Position = _ViewProjection * vec4(here + aside, 1);
+    gl_Position = ToScreen(here + aside);
 }
 
 fragment

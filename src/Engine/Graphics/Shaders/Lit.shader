@@ -10,7 +10,7 @@ void main()
 {
     vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;
     shade = Lit(surface, NormalToWorld(normal));
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

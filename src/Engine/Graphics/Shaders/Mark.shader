@@ -12,7 +12,7 @@ out vec4 tint;
 void main()
 {
     tint = color * _Color;
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

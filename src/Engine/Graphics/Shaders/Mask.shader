@@ -5,7 +5,7 @@ queue solid
 vertex
 void main()
 {
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

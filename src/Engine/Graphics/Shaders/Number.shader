@@ -20,7 +20,7 @@ void main()
     float count = _Input.z + 1.0;
     float scale = _Input.x == 1.0 ? 1.3 : 1.0;
     at = vec2(uv.x * count, uv.y);
-    gl_Position = _ViewProjection * vec4(ToWorld(position * vec3(count * scale, scale, 1)), 1);
+    gl_Position = ToScreen(ToWorld(position * vec3(count * scale, scale, 1)));
 }
 
 fragment

@@ -15,7 +15,7 @@ void main()
     tint = _Color;
     kind = _Shape.xy;
     at = uv * 2.0 - 1.0;
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

@@ -18,7 +18,7 @@ void main()
     vec3 middle = ToWorld(vec3(0));
     vec3 across = normalize(ToWorld(vec3(1, 0, 0)) - middle) * _ScaleX.x * _NumCount.x * 0.65;
     vec3 up = normalize(ToWorld(vec3(0, 1, 0)) - middle) * _ScaleY.x;
-    gl_Position = _ViewProjection * vec4(middle + across * (uv.x - 0.5) + up * (uv.y - 0.5), 1);
+    gl_Position = ToScreen(middle + across * (uv.x - 0.5) + up * (uv.y - 0.5));
 }
 
 fragment

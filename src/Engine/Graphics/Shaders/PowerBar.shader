@@ -19,7 +19,7 @@ void main()
 {
     at = uv;
     filling = _Color;
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

@@ -7,7 +7,7 @@ out float far;
 
 void main()
 {
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
     far = gl_Position.z * 0.5 + 0.5;
 }
 

@@ -22,7 +22,7 @@ void main()
     vec3 place = ToWorld(position);
     shade = Lit(surface, NormalToWorld(normal));
     seen = (_depthVPBias * vec4(place, 1)).xyz;
-    gl_Position = _ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }
 
 fragment

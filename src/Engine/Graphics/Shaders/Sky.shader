@@ -10,7 +10,7 @@ out float high;
 void main()
 {
     high = uv.y;
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

@@ -24,7 +24,7 @@ void main()
     way = vec2(uv.x, 0.8 * sin(uv.y * 13.0 + _Time.x * 0.7) + 0.5 * sin(uv.y * 22.0 - _Time.x * 0.5));
     float time = _Time.x * 0.11;
     foam = vec3(0.85 + 0.3 * sin(uv.y * 19.0 + _Time.x), Width(fract(time), 1.0), Width(fract(time + 0.5), 4.0));
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

@@ -10,7 +10,7 @@ flat out vec3 tint;
 void main()
 {
     tint = _TeamColor.rgb;
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

@@ -15,7 +15,7 @@ void main()
     float lit = dot(NormalToWorld(normal), normalize(_FakeLightDir.xyz * vec3(-1, 1, -1))) * 0.5 + 0.5;
     vec3 tint = mix(vec3(0.6, 0.74, 0.9), vec3(0.97, 0.98, 1), smoothstep(0.1, 0.9, lit)) * color.rgb * _Color.rgb;
     shade = vec4(tint * (1.0 - 0.45 * _DarkCloudONOFF.x), color.a * _Color.a);
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment

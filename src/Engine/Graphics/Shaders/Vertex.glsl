@@ -14,6 +14,13 @@ vec3 ToWorld(vec3 point)
     return vec3(dot(row0, p), dot(row1, p), dot(row2, p));
 }
 
+// Converts a position in the world to one on the screen. The numbers must be small first: far from the middle of the world, they would be too
+// coarse to tell whether a surface lies above another one.
+vec4 ToScreen(vec3 place)
+{
+    return _ViewProjection * vec4(place - _CameraPosition.xyz, 1);
+}
+
 vec3 NormalToWorld(vec3 n)
 {
     vec3 across = cross(row1.xyz, row2.xyz);

@@ -19,7 +19,7 @@ void main()
     vec3 place = ToWorld(position);
     float flat_ = 1.0 - max(normalize(_CameraPosition.xyz - place).y, 0.0); // water reflects more at a low angle
     tint.rgb = mix(tint.rgb, _SkyColor.rgb, _Reflection.x * flat_ * flat_ * (0.75 + 0.25 * swell));
-    gl_Position = _ViewProjection * vec4(place, 1);
+    gl_Position = ToScreen(place);
 }
 
 fragment
