@@ -12,6 +12,9 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The first digits of the table ids of buildings that are places for heroes.</summary>
     private const string _placePrefix = "99";
 
+    /// <summary>Height of the markers, on which the heroes stand. The models "Place" and "PlaceEnemy" contain the first factor.</summary>
+    private const float _markerHeight = 0.32f * BattleLook.ArenaSize;
+
     private readonly List<HeroBaseActor> heroBases = [];
 
     /// <summary>The markers of the opponent's places, which can't be clicked.</summary>
@@ -48,6 +51,7 @@ public sealed partial class ArenaMatchPanel
                 _otherMarkers.Add(marker);
             }
         }
+        SetOpponentHeight(_markerHeight);
         _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus));
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
         field.Add(PointerRole.Click, pointer =>
@@ -74,8 +78,21 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
+    /// <summary>Puts the opponent's heroes on their markers, or back on the ground. The player's own are not yet part of the battle.</summary>
+    private static void SetOpponentHeight(float height)
+    {
+        foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
+        {
+            if (hero.Get<Comp_ActorNode>() is { } node)
+            {
+                node.actorTrans.Pos = node.actorTrans.Pos with { Y = height };
+            }
+        }
+    }
+
     private void RemoveMarkers()
     {
+        SetOpponentHeight(0);
         _controller?.Dispose();
         heroBases.ForEach(static marker => Sys_ActorPoolMgr.ReturnActor(marker.actor));
         _otherMarkers.ForEach(Sys_ActorPoolMgr.ReturnActor);

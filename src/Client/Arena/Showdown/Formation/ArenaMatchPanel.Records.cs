@@ -44,7 +44,9 @@ public sealed partial class ArenaMatchPanel
             MoveTo(position);
         }
 
-        public void MoveTo(Vector3 position) => members.ForEach(unit => unit.model.IfThere(figure => figure.Transform.Position = position));
+        /// <param name="position">A point on the ground. The models stand above it, at the height of the markers.</param>
+        public void MoveTo(Vector3 position) =>
+            members.ForEach(unit => unit.model.IfThere(figure => figure.Transform.Position = position with { Y = _markerHeight }));
 
         public void DespawnModels()
         {
