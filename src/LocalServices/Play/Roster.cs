@@ -57,8 +57,12 @@ internal sealed class Roster(Session session)
         unknown.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
-    /// <summary>Adds a new hero, and tells the client.</summary>
-    public void Add(int heroId) => Add(CreateHero(heroId));
+    /// <summary>Adds a new hero, and tells the client. A guest who stands for this hero leaves.</summary>
+    public void Add(int heroId)
+    {
+        Add(CreateHero(heroId));
+        session.GuestHeroes.RemoveReplacedGuests();
+    }
 
     public void Add(HERO_INFO hero)
     {

@@ -82,6 +82,7 @@ public sealed class GuestTests : IDisposable
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
         Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
+        Assert.True(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Rewarded, "the story's reward is given only once");
 
         // A guest also leaves while the player is offline.
         _game.Clock.Pass(3 * _aDay);
@@ -120,6 +121,16 @@ public sealed class GuestTests : IDisposable
             _game.Until(() => isLoaded);
             return Activity_LimitHeroSys.GetInstance().HasLimitHero();
         }
+    }
+
+    [Fact]
+    public void Guest_hero_leaves_when_the_player_gets_the_real_one()
+    {
+        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
+        var own = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
+        SysMgr.GetInstance().SendGMCommand($"hero {own}");
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null && HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);
     }
 
     [Fact]

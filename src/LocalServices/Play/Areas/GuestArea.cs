@@ -39,6 +39,7 @@ internal sealed class GuestArea : Area
 
     public override void Enter()
     {
+        RemoveReplacedGuests();
         foreach (var guest in Guests)
         {
             ScheduleLeave(guest);
@@ -51,6 +52,20 @@ internal sealed class GuestArea : Area
         const int thanksText = 682152;
         const int farewellText = 682153;
         var gone = Guests.Where(guest => guest.ExpireAt <= Clock.Seconds).ToList();
+        Remove(gone);
+        foreach (var guest in gone)
+        {
+            var mail = Mails.Write(thanksText, farewellText);
+            mail.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
+            Mails.Send(Player.Role.UserId, mail);
+        }
+    }
+
+    /// <summary>Removes the guests who stand for heroes whom the player owns by now.</summary>
+    public void RemoveReplacedGuests() => Remove([.. Guests.Where(guest => IsOwn(guest.HeroId))]);
+
+    private void Remove(List<HERO_INFO> gone)
+    {
         if (gone.Count == 0)
         {
             return;
@@ -59,9 +74,10 @@ internal sealed class GuestArea : Area
         {
             Island.RemoveGuard(guest.HeroId);
             Player.Heroes.Data.Remove(guest);
-            var mail = Mails.Write(thanksText, farewellText);
-            mail.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
-            Mails.Send(Player.Role.UserId, mail);
+            if (guest.GotRewards != 0)
+            {
+                Player.RewardedGuests.Add(guest.HeroId);
+            }
         }
         Send(new MSG_NOTICE_REMOVE_HERO { HeroId = { gone.Select(static guest => guest.HeroId) } });
         TellPower();
@@ -83,6 +99,7 @@ internal sealed class GuestArea : Area
         var guest = Roster.CreateHero(info.MarkId);
         guest.Level = Player.Heroes.Data.Select(static hero => hero.Level).DefaultIfEmpty(1).Max();
         guest.IsLimitHero = true;
+        guest.GotRewards = Player.RewardedGuests.Contains(info.MarkId) ? 1 : 0;
         guest.ExpireAt = Clock.Seconds + StaySeconds;
         Roster.Add(guest);
         ScheduleLeave(guest);

@@ -15,6 +15,9 @@ public sealed partial class PlayerState
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
 
+    /// <summary>Ids of the guest heroes who have left after the player had claimed the reward of their story. It isn't given again at a later visit.</summary>
+    public HashSet<int> RewardedGuests { get; set; } = [];
+
     /// <summary>What the player has done in this week's events.</summary>
     public EventWeek Events { get; set; } = new();
 
