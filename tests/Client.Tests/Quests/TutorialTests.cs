@@ -7,6 +7,7 @@ using Vantor.UI.Account;
 using Vantor.UI.Base;
 using Vantor.UI.Battle;
 using Vantor.UI.Build;
+using Vantor.UI.Guide;
 using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
@@ -126,6 +127,28 @@ public sealed class TutorialTests
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)"), "the island");
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raids), GuideSys.GetInstance().IsGuideOver(defence)));
+    }
+
+    /// <summary>The player has left during a guide, and returns at the second step of its quest.</summary>
+    [Theory]
+    [InlineData(3002u, 102002, 40)]
+    [InlineData(3003u, 102004, 7)]
+    public void Interrupted_guide_does_not_ask_again_for_what_is_already_built(uint guide, int quest, int building)
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings.Add(new() { IndexId = 50, BuildingId = building, X = 30, Y = 30 });
+        player.Quests.Data.Clear();
+        player.Quests.Data.Add(new QuestMsg.QUEST_INFO { Id = quest, Step = 2 });
+        player.Guide.GuideIds.Add(SchemeTable.Read<GuideTypeList>().GuideIdList.Select(static id => (uint)id).TakeWhile(id => id != guide));
+        player.Guide.NowGuideId = guide;
+
+        game.Restart();
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the guide");
+        game.Press("GuidePanel(Clone)/Button");
+        game.Pass(3);
+        Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(guide), UIMgr.instance.PanelOpened<GuidePanel>()));
     }
 
     private static void Interrupt(TestGame game, string interruption)

@@ -49,9 +49,8 @@ internal static class GuideConditions
     /// <summary>Always true: the message that the player has entered the game is enough.</summary>
     private static bool GuideCondition1(GuideInfo guide, object? data) => true;
 
-    /// <summary>Whether a quest has begun or, for some guides, a certain step of it.</summary>
-    private static bool GuideCondition2(GuideInfo guide, object? data) =>
-        StatusOf(guide) == QuestStatus.Running && (Value(guide, 1) <= 0 || QuestSys.GetInstance().GetQuestData(Value(guide, 0))?.Step == Value(guide, 1));
+    /// <summary>Whether a quest is running.</summary>
+    private static bool GuideCondition2(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Running;
 
     /// <summary>Whether a certain panel has opened, for some guides only at a certain step of the training camp.</summary>
     private static bool GuideCondition3(GuideInfo guide, object? data) =>
