@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
+using Vantor.Net;
 using Vantor.UI;
 using Vantor.UI.Battle.HomeLandDefense;
 
@@ -91,6 +92,19 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+    }
+
+    [Fact]
+    public void Battlefield_stays_behind_the_result_when_a_round_is_won_as_time_runs_out()
+    {
+        Begin();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
+        _game.Clock.Pass(200);
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EDefWin }); // the won round
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Pass(3);
+        Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
     }
 
     /// <summary>After a lost connection, the login already counts the cleared rounds. New rewards then show that the last one is new.</summary>

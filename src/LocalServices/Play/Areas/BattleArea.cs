@@ -19,6 +19,9 @@ internal sealed class BattleArea : Area
     private ulong _lastId;
     private Battle? _battle;
 
+    /// <summary>Id of the last battle whose result the client has been told; null for none.</summary>
+    private ulong? _toldId;
+
     /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
     private int _lastRaidIndex;
 
@@ -197,6 +200,7 @@ internal sealed class BattleArea : Area
             }
             else
             {
+                _toldId = battle.Id;
                 Later(secondsToReport, () =>
                 {
                     if (_battle == battle)
@@ -340,9 +344,13 @@ internal sealed class BattleArea : Area
     /// <summary>Ends the battle with the result that the client has computed. A battle that is unknown or hasn't started has no result.</summary>
     private void EndBattle(MSG_REQUEST_BATTLE_END request)
     {
-        if (Find(request.BattleId) is { Deadline: long.MaxValue })
+        if (request.BattleId == _toldId)
         {
-            Leave(hasWon: false, DamageBy(Player, request)); // the player has been told that time is up
+            // The client can report the end twice, for example if the last round is won just as time runs out. An answer would close the battlefield.
+            if (Find(request.BattleId) != null)
+            {
+                Leave(hasWon: false, DamageBy(Player, request));
+            }
             return;
         }
         if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.AttackersBeaten(request) == true)
@@ -369,6 +377,7 @@ internal sealed class BattleArea : Area
                 Purse.AddToMessage(reward, reply.Items, reply.Resources);
             }
             battle.AddToResult(reply);
+            _toldId = battle.Id;
         }
         Send(reply);
         Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
