@@ -57,7 +57,9 @@ public static class Folders
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Other users of the machine may be able to read {folder}: {error.Message}");
+            Log.Warning(Directory.Exists(folder)
+                ? $"Other users of the machine may be able to read {folder}: {error.Message}"
+                : $"Nothing can be saved in {folder}: {error.Message}");
         }
         return folder;
     }
