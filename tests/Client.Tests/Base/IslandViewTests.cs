@@ -289,6 +289,20 @@ public sealed class IslandViewTests
         Assert.Equal(before.Count, Shown().Count);
     }
 
+    /// <summary>The ground consists of layers with little space between them. If they have the same depth, they flicker.</summary>
+    [Fact]
+    public void Layers_of_the_ground_differ_in_depth_from_the_greatest_height()
+    {
+        const double space = 0.007; // 0.01 units, seen at an angle of 45 degrees
+        const double distance = 340;
+        const double steps = 1 << 24;
+        using var game = TestGame.Playing();
+        var camera = Camera.Main!;
+        Assert.True((DepthAt(distance) - DepthAt(distance - space)) * steps > 4);
+
+        double DepthAt(double from) => camera.Far / (camera.Far - camera.Near) * (1 - (camera.Near / from));
+    }
+
     [Fact]
     public void Lookout_on_the_core_can_be_selected_and_upgraded()
     {

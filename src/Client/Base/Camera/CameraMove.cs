@@ -56,7 +56,7 @@ public sealed partial class CameraMove : Component
         child.Transform.LocalPosition = default;
         child.Transform.LocalEulerAngles = default;
         cam2 = child.AddComponent<Camera>();
-        cam2.Near = 1;
+        cam2.Near = _camera.Near;
         cam2.Far = 15000;
         cam2.FieldOfView = _baseFieldOfView;
         cam2.Clear = CameraClear.Depth;
