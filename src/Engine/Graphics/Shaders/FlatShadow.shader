@@ -1,9 +1,9 @@
 // Projects an object onto a plane as its shadow, along _ShadowProjDir or, if that is zero, along the main light. The stencil keeps
-// overlapping shadows from getting darker.
+// overlapping shadows from getting darker. The usual plane lies above all layers of the ground, whose heights are 0.03 to 0.07.
 flat
 queue 2400
 blend
-each _ShadowPlane 0 1 0 0.03
+each _ShadowPlane 0 1 0 0.075
 each _ShadowProjDir 0 0 0 0
 
 vertex
