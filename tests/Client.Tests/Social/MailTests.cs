@@ -163,7 +163,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Guild_survey_must_be_complete_and_collects_votes()
+    public void Guild_survey_must_be_complete_survives_a_refusal_and_collects_votes()
     {
         OpenGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", 2, 0, "");
@@ -185,7 +185,18 @@ public sealed class MailTests : IDisposable
         _game.Press("Item0");
         Input.Feed.Text("Me");
         _game.Pass(0.1);
+
+        FindSubject().Text = new string('x', GlobalInfo.UnionMailTitleLimit + 1);
+        ConfirmAndExpect("The mail could not be sent.");
+        Assert.False(_game.IsShown("InputTheme"));
+        UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildSys.GetInstance().GetMemberList()!);
+        _game.Pass(1);
+        Assert.Equal("Who comes?", _game.TextOf("InputContent"));
+        _game.Press("Button_Add");
+        _game.Press("Btn_Close2");
+        FindSubject().Text = "Friday";
         ConfirmAndExpect("Mail sent.");
+        Assert.Null(MailSys.GetInstance().UnsentGuildMail);
 
         OpenMailbox();
         Assert.Equal("Friday", _game.TextOf("Text_Title"));
@@ -198,6 +209,8 @@ public sealed class MailTests : IDisposable
         _game.Press("Button_Survey");
         _game.Until(() => _game.IsShown("Text_Reply"));
         Assert.Equal("Votes: 1 of 1", _game.TextOf("Text_Reply"));
+
+        static InputField FindSubject() => Scene.Find("InputTheme")!.GetComponent<InputField>()!;
 
         void ConfirmAndExpect(string messages)
         {

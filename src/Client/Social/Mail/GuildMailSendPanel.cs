@@ -4,7 +4,10 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>The panel for writing a mail to members of the player's guild. The mail can contain a survey.</summary>
+/// <summary>
+/// The panel for writing a mail to members of the player's guild. The mail can contain a survey. If the server has refused the last mail,
+/// the panel begins with its text, so that the player can correct it.
+/// </summary>
 public sealed class GuildMailSendPanel : UIBase_Panel
 {
     /// <summary>Shortest time for answering a survey, in hours. Each further choice is twice as long.</summary>
@@ -34,7 +37,10 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         _content.MaxLength = GlobalInfo.UnionMailContentLimit;
         _content.Changed.Add(ShowLimit);
         ShowLimit("");
-        InitSurvey();
+        var unsent = MailSys.GetInstance().UnsentGuildMail;
+        _subject.Text = unsent?.Subject ?? "";
+        _content.Text = unsent?.Content ?? "";
+        InitSurvey(unsent?.SurveyData);
         CloseWith("Button_Close");
         Controls.OnClick("Button_Add", OnAddClick);
         Controls.OnClick("Button_Confirm", OnConfirmClick);
@@ -44,8 +50,10 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
         mailSendMemberList = [.. from member in members where member.UserId != PlayerSys.OwnId select new MailSendMember(member)];
 
-    private void InitSurvey()
+    /// <param name="unsent">The survey of the refused mail; null for none.</param>
+    private void InitSurvey(MAIL_SURVEY? unsent)
     {
+        unsent?.Options.CopyTo(editTxt, 0);
         var row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
         var options = Controls.Get<InfiniteScrollView2>("Content");
         options._OnItemShow += OnOptionShow;
@@ -56,10 +64,12 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         {
             _duration.GetTabObj(id)!.SetCaption((_shortestHours << id) + GameStringMgr.GetInstance().GetTime_H());
         }
-        _duration.SetSelectedTab(0);
+        _duration.SetSelectedTab(unsent == null ? 0 : BitOperations.Log2((uint)(unsent.Duration / SysMgr.SecondsAnHour / _shortestHours)));
+        Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1;
         isSurvey = Controls.Get<Toggle>("Button_Survey");
         isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive);
         Controls.Get("GO_ThemeSelect").SetActive(false);
+        isSurvey.IsOn = unsent != null;
     }
 
     private void OnOptionShow(SceneObject row, int index)

@@ -26,6 +26,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Whether the server has announced mail to all players that hasn't been requested yet.</summary>
     public bool HasGlobalMail { get; private set; }
 
+    /// <summary>The last mail that the player wrote to the guild, until the server has accepted it; null for none.</summary>
+    public MSG_REQUEST_SEND_UNION_MAIL? UnsentGuildMail { get; private set; }
+
     public MSG_RESP_MAIL_LOAD? GetMailList() => MailData;
 
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
@@ -63,7 +66,11 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public void RequestSurveyMail(long MailId, IEnumerable<uint> SelectedId) =>
         Send(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
 
-    public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail) => Send(aMail);
+    public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail)
+    {
+        UnsentGuildMail = aMail;
+        Send(aMail);
+    }
 
     public void RequestGlobalMail()
     {
@@ -88,6 +95,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public void Clear()
     {
         MailData = null;
+        UnsentGuildMail = null;
         HasGlobalMail = false;
         unread = Attachment = GuildInviteUnread = NewWarMail = 0;
     }
@@ -152,7 +160,14 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     private static void ON_MSG_RESP_SURVEY_REPLY(MSG_RESP_SURVEY_REPLY reply) => Post(SysMessageTypes.SMT_Mail_Survey, reply.RetCode);
 
-    private static void ON_MSG_RESP_SEND_UNION_MAIL(MSG_RESP_SEND_UNION_MAIL reply) => Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply);
+    private void ON_MSG_RESP_SEND_UNION_MAIL(MSG_RESP_SEND_UNION_MAIL reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            UnsentGuildMail = null;
+        }
+        Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply);
+    }
 
     private void ON_MSG_NOTICE_GLOBAL_MAIL(MSG_NOTICE_GLOBAL_MAIL notice)
     {
