@@ -115,6 +115,18 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Countdown_outside_of_play_continues_while_the_device_sleeps()
+    {
+        using var stage = new Stage();
+        var time = new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
+        time.ShowTime(10_000);
+        stage.Pass(10);
+        stage.Clock.Pass(9000);
+        stage.Pass(0.1);
+        Assert.Equal(989.9, time._Time, 0.1);
+    }
+
+    [Fact]
     public void Times_are_formatted_and_gem_prices_calculated()
     {
         using var bare = new BareEngine();

@@ -2,6 +2,7 @@ using GameUtils;
 using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Net;
+using Vantor.SDK;
 using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
@@ -19,6 +20,7 @@ internal sealed class Stage : IDisposable
     {
         Folders.Data = _folder;
         _platform.WindowSize = new(width, height);
+        SystemClockHelper.Clock = Clock;
         Log.Enabled = false;
         Log.Written += OnLogged;
         Loop.Start(_platform);
@@ -35,6 +37,9 @@ internal sealed class Stage : IDisposable
     }
 
     public static UIMgr Panels => UIMgr.instance;
+
+    /// <summary>The device's clock. It advances with each frame; advance it alone to let the device sleep.</summary>
+    public ManualClock Clock { get; } = new();
 
     /// <summary>Panels that have opened or closed since <see cref="RecordPanelEvents"/>, such as "close Samples+Screen".</summary>
     public List<string> PanelEvents { get; } = [];
@@ -69,6 +74,7 @@ internal sealed class Stage : IDisposable
     {
         for (var left = seconds; left > 1e-9; left -= _frame)
         {
+            Clock.Pass(_frame);
             _platform.RunFrame(_frame);
             SysMessageMgr.GetInstance().DeliverPosted();
         }

@@ -26,8 +26,8 @@ public sealed class TimeTextCtrl : Component
     private bool isStop;
     private TimeTextType _TimeTextType;
 
-    /// <summary>Game time in seconds and device time in milliseconds at the last comparison. Only device time passes during sleep.</summary>
-    private (double Game, long Device)? _lastClocks;
+    /// <summary>The device's clock at the last frame, in milliseconds; null while the shared timer updates the time.</summary>
+    private long? _lastFrame;
 
     public delegate void OnTimeOver();
 
@@ -93,10 +93,12 @@ public sealed class TimeTextCtrl : Component
     {
         if (_Text == null || (SysMgr.GetInstance() != null && SysMgr.GetInstance().CurStatus == GameStatus.Playing))
         {
-            _lastClocks = null;
+            _lastFrame = null;
             return;
         }
-        OnTimerEvent(Time.Delta + GetSleepSeconds());
+        var now = SystemClockHelper.ElapsedRealtime; // continues while the device sleeps
+        OnTimerEvent((now - (_lastFrame ?? now)) / 1000f);
+        _lastFrame = now;
     }
 
     protected override void Destroyed() => Stop();
@@ -106,20 +108,6 @@ public sealed class TimeTextCtrl : Component
         _Text = GetComponent<Label>();
         SysTimer.GetInstance().AddOneSecondTimer(OnTimerEvent);
         OnTimerEvent(0);
-    }
-
-    /// <summary>Returns the seconds that the device has slept. Compares the clocks only once a second.</summary>
-    private float GetSleepSeconds()
-    {
-        const double minSleep = 5;
-        var before = _lastClocks;
-        if (before != null && Time.RealNow - before.Value.Game < 1)
-        {
-            return 0;
-        }
-        _lastClocks = (Time.RealNow, SystemClockHelper.ElapsedRealtime);
-        var slept = before is var (game, device) ? ((_lastClocks.Value.Device - device) / 1000.0) - (Time.RealNow - game) : 0;
-        return slept > minSleep ? (float)slept : 0;
     }
 
     private void OnTimerEvent(float elapsed)
