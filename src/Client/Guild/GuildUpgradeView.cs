@@ -1,5 +1,6 @@
 using Vantor.Sys.Guild;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild;
 
@@ -8,8 +9,6 @@ public sealed class GuildUpgradeView : UIBase_Panel
 {
     /// <summary>Seconds after a level-up in which clicks are ignored, so that a double click doesn't buy two levels.</summary>
     private const double _secondsWithoutClicks = 0.6;
-
-    private PlayerResourcesPanel playerResourcesPanel = null!;
 
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
@@ -29,7 +28,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
         this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, ShowUpgradeResult);
         Show();
@@ -58,7 +57,6 @@ public sealed class GuildUpgradeView : UIBase_Panel
     {
         const int memberLimitText = 80074;
         const int nextLevelText = 683040;
-        playerResourcesPanel.ShowGuildCapital();
         if (GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild)
         {
             return;

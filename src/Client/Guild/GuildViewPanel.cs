@@ -5,6 +5,7 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Mail;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild;
 
@@ -34,7 +35,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     private readonly GuildView?[] panelArray = new GuildView?[3];
 
     private TabCtrl tabCtrl = null!;
-    private PlayerResourcesPanel playerResourcesPanel = null!;
 
     /// <summary>The guild's record as last sent while this screen is open; null before that.</summary>
     private GUILD_INFO? aGuildInfo;
@@ -63,7 +63,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         RegisterSysMsg();
         InitRedPoints();
 
@@ -125,10 +125,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice])
         {
             this.Hear(kind, OnGuildUpdated);
-        }
-        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_GuildWish_ClosePanel])
-        {
-            this.Hear(kind, playerResourcesPanel.ShowGuildCapital);
         }
         this.HearResult(SysMessageTypes.SMT_Guild_Log, static result =>
         {
@@ -334,7 +330,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private void Refresh()
     {
-        playerResourcesPanel.ShowGuildCapital();
         if (Guild.GuildData?.GuildMsgData is not { } guild)
         {
             return;

@@ -25,7 +25,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>().ShowPlayerResources(false);
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
         goodsItemSV = Controls.Get<InfiniteScrollView3>("GoodsContent");
         goodsItemSV.padding = GoodsItem.SelectionPadding;

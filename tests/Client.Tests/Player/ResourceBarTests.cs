@@ -58,7 +58,7 @@ public sealed class ResourceBarTests : IDisposable
     }
 
     [Fact]
-    public void Each_screen_can_choose_its_balances()
+    public void Balances_can_also_be_shown_one_by_one()
     {
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
@@ -73,6 +73,20 @@ public sealed class ResourceBarTests : IDisposable
         _bar.SetExpVisible(true);
         _bar.ShowItemResources(0, 0, false);
         Assert.Equal("Btn_Res2 Btn_Exp Btn_Gem", VisibleSlots());
+    }
+
+    [Fact]
+    public void Bar_shows_the_requested_balances_and_nothing_else()
+    {
+        Balances[ResourceType.RT_GreenStone] = 12;
+        _bar.Show(Balance.Exp, Balance.GreenStone, Balance.Cards(1400090));
+        Assert.Equal("Btn_Item3 Btn_Res2 Btn_Exp", VisibleSlots());
+        Assert.Equal("12", TextOf("Text_Res2"));
+
+        _bar.Show(Balance.Item(1400090), Balance.Gems, Balance.Cards(0));
+        Assert.Equal("Btn_Item1 Btn_Gem", VisibleSlots());
+        _bar.Show(Balance.Gold, Balance.Crystal, Balance.Gems);
+        Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
     }
 
     private static void Change(uint gems)

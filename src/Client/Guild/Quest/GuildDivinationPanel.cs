@@ -3,6 +3,7 @@ using GuildQuestMsg;
 using Vantor.Sys.Guild;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Quest;
 
@@ -46,14 +47,9 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Backdrops.Show(Controls.Get("GO_Stage"), "GuildFortune.prefab");
         CloseWith("Button_Close");
-        var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        balances.ShowGuildCapital();
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         this.Hear<MSG_RESP_DIVINATION_LOAD>(SysMessageTypes.SMT_GuildQuest_Divination_Load, ShowCards);
         this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, ShowDrawResult);
-        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_Modify_Notice])
-        {
-            this.Hear(kind, () => balances.ShowGuildCapital());
-        }
         this.HearResult(SysMessageTypes.SMT_CrossDay, static second =>
         {
             if (second == SysMgr.NewDayBegins)

@@ -7,6 +7,7 @@ using Vantor.UI.Guild.Territory;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Main.Guild;
 
@@ -16,7 +17,6 @@ public sealed class GuildBuildingMain : UIBase_Main
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
-    private PlayerResourcesPanel _balances = null!;
 
     /// <summary>Id of the layout on the screen; <see cref="GuildBuildingSys.LayoutInUse"/> until it is loaded.</summary>
     private int curLayoutId = GuildBuildingSys.LayoutInUse;
@@ -35,17 +35,16 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     public override void OnCreate()
     {
-        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         _BuildingTipMgr = new BuildingTipMgr(Controls.Get("GO_Base").Transform, Scene);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
         Controls.OnClick("Btn_Back", OnBtn_BackClick);
         Controls.OnClick("Btn_Edit", OnBtnEditClick);
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecond);
-        ShowGuild();
+        ShowGuildName();
 
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowGuild);
-        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuild);
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuildName);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
@@ -86,12 +85,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();
 
-    /// <summary>Shows the name and the funds of the guild.</summary>
-    private void ShowGuild()
-    {
-        Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
-        _balances.ShowGuildCapital();
-    }
+    private void ShowGuildName() => Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
 
     private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
 

@@ -4,6 +4,7 @@ using Vantor.Sys.Item;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Wish;
 
@@ -49,7 +50,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Backdrops.Show(Controls.Get("GO_Stage"), "GuildWishes.prefab");
-        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().ShowGuildCapital();
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         _row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("WishItemContent");
         _list._OnItemShow += OnItemShow;

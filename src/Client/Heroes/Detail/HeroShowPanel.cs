@@ -3,6 +3,7 @@ using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
@@ -19,7 +20,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private HeroBaseInfo _info = new();
     private TabCtrl GO_FuncTabCtrl = null!;
     private SkillCtrl Btn_Skill_Ctrl = null!;
-    private PlayerResourcesPanel aPlayerResourcesPanel = null!;
+    private PlayerResourcesPanel _balances = null!;
 
     /// <summary>The hero before the last upgrade, to show the gains. If null, the gains of the last star are shown.</summary>
     private HeroData? _heroBeforeUpgrade;
@@ -31,11 +32,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Left", () => ShowNeighbour(-1));
         Controls.OnClick("Btn_Right", () => ShowNeighbour(1));
-        aPlayerResourcesPanel = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        aPlayerResourcesPanel.ShowPlayerResources(false);
-        aPlayerResourcesPanel.SetGlodVisible(false);
-        aPlayerResourcesPanel.SetExpVisible(true);
-        aPlayerResourcesPanel.SetCrystalVisible(true);
+        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += GO_FuncTabClick;
@@ -123,7 +120,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
-        aPlayerResourcesPanel.ShowItem3Resource(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0, false);
+        _balances.Show(Exp, Crystal, Gems, Cards(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0));
         ShowState();
         ShowHeroStory();
     }

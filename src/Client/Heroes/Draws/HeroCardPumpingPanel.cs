@@ -8,6 +8,7 @@ using Vantor.UI.Activity;
 using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.Build;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.HeroCard;
 
@@ -57,10 +58,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Draw"));
         Controls.OnClick("Btn_Close", Btn_CloseClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.CardDraw));
-        var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        resources.ShowPlayerResources(false);
-        resources.SetGlodVisible(false);
-        resources.ShowItemResources(_ticketItemId, 0, false);
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(Balance.Item(_ticketItemId), Gems);
         Controls.OnClick("Btn_Pumping_Free", OnFreeClick);
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));

@@ -4,6 +4,7 @@ using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.UI.Hero;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
@@ -21,10 +22,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
-        var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        resources.ShowPlayerResources(false);
-        resources.SetGlodVisible(false);
-        resources.SetExpVisible(true);
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(Exp, Crystal, Gems);
         CloseWith("Btn_Close");
         _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroListCell.Large) { PlayRaceEffect = true };
         _HeroListView.OnItemClickEvent += OnHeroClick;

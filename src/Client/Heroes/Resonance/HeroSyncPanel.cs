@@ -4,6 +4,7 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
@@ -32,10 +33,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         Backdrops.Show(Controls.Get("GO_Stage"), "CrystalHall.prefab");
         CloseWith("Btn_Close2");
-        var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        resources.ShowPlayerResources(false);
-        resources.SetGlodVisible(false);
-        resources.ShowCustomResource(ResourceType.RT_GreenStone, ResourceType.RT_None, false);
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GreenStone, Gems);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.ResonanceCrystal));
         for (var i = 0; i < _guardCount; i++)
         {

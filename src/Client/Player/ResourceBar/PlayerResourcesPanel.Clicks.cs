@@ -1,8 +1,9 @@
 using Vantor.Tools;
+using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the bar that handles clicks. Gems lead to the shop, all other resources show an explanation.</summary>
+/// <summary>The part of the bar that handles clicks. Gems lead to the shop, items open their window, and all others show an explanation.</summary>
 public sealed partial class PlayerResourcesPanel
 {
     private const int _clicksForTestUpdates = 8;
@@ -26,23 +27,32 @@ public sealed partial class PlayerResourcesPanel
             FixWidth: type == ResourceType.RT_FriendshipPoint ? 270 : 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained);
     }
 
-    private void OnBtn_GlodClick() => ShowResTip(ResourceType.RT_Gold, _gold.Icon.Owner);
-
-    private void OnBtn_ExpClick() => ShowResTip(ResourceType.RT_Exp, _exp.Button);
-
-    private void OnBtn_Res2Click() => ShowResTip(_Resource2Type, _res2.Icon.Owner);
-
-    private void OnBtn_Res3Click() => ShowResTip(_Resource3Type, _res3.Icon.Owner);
-
-    private static void OnBtn_GemClick() => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
+    private void OnClick(ResourceSlot slot)
+    {
+        if (slot == _gem)
+        {
+            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
+        }
+        else if (slot.Balance is { ItemId: > 0, AreCards: false })
+        {
+            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Balance.ItemId, 0);
+        }
+        else
+        {
+            ShowResTip(slot.Balance.Type, slot == _exp ? slot.Button : slot.Icon.Owner);
+        }
+        if (slot == _crystal)
+        {
+            OnCrystalClick();
+        }
+    }
 
     /// <summary>
-    /// Explains the crystals. For testers, who use the same program as players: after eight quick clicks, the next start takes its updates
-    /// from the test source.
+    /// For testers, who use the same program as players: after eight quick clicks on the crystals, the next start takes its updates from the
+    /// test source.
     /// </summary>
-    private void OnBtn_CrystalClick()
+    private void OnCrystalClick()
     {
-        ShowResTip(ResourceType.RT_Crystal, _crystal.Icon.Owner);
         if (VersionManager.IsDebug)
         {
             UIMgr.instance.OpenPanel<GMCommandPanel>();

@@ -1,11 +1,10 @@
 using Vantor.Sys.Building;
-using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The bar with the player's resources at the top of a screen. It updates itself. Add it to the <c>ResourceBar</c> of the skin, then
-/// choose what else the screen needs: other resources, or the number of certain items.
+/// The bar with the player's balances at the top of a screen. It updates itself. Add it to the <c>ResourceBar</c> of the skin. It shows gold,
+/// crystal and gems; for others, call <see cref="Show"/>.
 /// </summary>
 public sealed partial class PlayerResourcesPanel : Component
 {
@@ -15,108 +14,37 @@ public sealed partial class PlayerResourcesPanel : Component
     private ResourceSlot _crystal = null!;
     private ResourceSlot _exp = null!;
 
-    /// <summary>Slot for another resource that a screen shows in place of crystals. <see cref="_res3"/> is for a second one.</summary>
-    private ResourceSlot _res2 = null!;
-    private ResourceSlot _res3 = null!;
+    /// <summary>Places for other resources, and <see cref="_items"/> for items.</summary>
+    private ResourceSlot[] _others = [];
+    private ResourceSlot[] _items = [];
+    private ResourceSlot _cards = null!;
+    private ResourceSlot[] _slots = [];
+
     private ResourcesProccess _goldStores = null!;
     private ResourcesProccess _crystalStores = null!;
 
-    private ResourceType _Resource2Type;
-    private ResourceType _Resource3Type;
-
-    /// <summary>Whether gold is shown while experience isn't.</summary>
-    private bool GlodVisible = true;
-
-    /// <summary>Whether the heroes' experience is shown.</summary>
-    private bool ExpVisible;
-
-    /// <summary>Whether crystals are shown; null if the screen hasn't set it. Items can then take the place of crystals.</summary>
-    private bool? CrystalVisible;
-
-    public void ShowPlayerResources(bool animate)
+    /// <summary>Shows these balances and nothing else, for example <c>Show(Exp, Crystal, Gems)</c>. Their order doesn't matter.</summary>
+    public void Show(params ReadOnlySpan<Balance> balances)
     {
-        var balances = PlayerSys.GetInstance().GetPlayerResource();
-        _gem.Count.SetValue(balances.Gemstone, animate);
-        _gold.Count.SetValue(balances.Gold, animate);
-        _crystal.Count.SetValue(balances.Crystal, animate);
-        _exp.Count.SetValue(balances.Exp, animate);
-        _goldStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Gold), animate);
-        _crystalStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Crystal), animate);
-        UpdateRes2(false);
-        UpdateRes3(false);
-    }
-
-    /// <summary>Shows one or two other resources in place of crystal.</summary>
-    public void ShowCustomResource(ResourceType type2, ResourceType type3, bool animate)
-    {
-        _Resource2Type = type2;
-        _res2.Show(type2);
-        UpdateRes2(animate);
-        if (type3 != ResourceType.RT_None)
+        FindControls();
+        var (others, items) = (0, 0);
+        List<ResourceSlot> shown = [];
+        foreach (var balance in balances)
         {
-            _Resource3Type = type3;
-            _res3.Show(type3);
-            UpdateRes3(animate);
+            if (balance == default)
+            {
+                continue;
+            }
+            var slot = Array.Find([_gold, _crystal, _gem, _exp], fixedSlot => fixedSlot.Balance == balance);
+            if (slot == null)
+            {
+                slot = balance.AreCards ? _cards : balance.ItemId > 0 ? _items[items++] : _others[others++];
+                slot.SetBalance(balance);
+            }
+            shown.Add(slot);
         }
-        _crystal.IsShown = false;
-    }
-
-    public void UpdateRes2(bool animate)
-    {
-        if (_res2.IsShown)
-        {
-            _res2.Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[_Resource2Type], animate);
-        }
-    }
-
-    public void UpdateRes3(bool animate)
-    {
-        if (!_res3.IsShown)
-        {
-            return;
-        }
-        if (_Resource3Type != ResourceType.RT_GuildMoney)
-        {
-            _res3.Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[_Resource3Type], animate);
-        }
-        else if (GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild)
-        {
-            _res3.Count.SetValue((uint)guild.Money, animate);
-        }
-    }
-
-    public void ShowFriendPoint() => Arrange(shown: [_res2], hidden: [_items[0], _items[1], _gem, _gold, _crystal]);
-
-    public void ShowGuildShopRes() => Arrange(shown: [_gem, _res2], hidden: [_gold, _crystal]);
-
-    public void HideGuildShopRes() => Arrange(shown: [_gold, _gem, _crystal], hidden: [_res2]);
-
-    /// <summary>Shows only the player's guild contribution and the guild's funds. Does nothing for players without a guild.</summary>
-    public void ShowGuildCapital()
-    {
-        if (GuildSys.GetInstance().hasGuild)
-        {
-            FindControls();
-            Arrange(shown: [], hidden: [_gem, _gold, _crystal]);
-            ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
-        }
-    }
-
-    public void SetGemVisible(bool v) => _gem.IsShown = v;
-
-    public void SetGlodVisible(bool v) => _gold.IsShown = GlodVisible = v;
-
-    public void SetCrystalVisible(bool v)
-    {
-        CrystalVisible = v;
-        _crystal.IsShown = v;
-    }
-
-    /// <summary>Shows experience in place of gold.</summary>
-    public void SetExpVisible(bool v)
-    {
-        _exp.IsShown = ExpVisible = v;
-        _gold.IsShown = !v && GlodVisible;
+        Array.ForEach(_slots, slot => slot.IsShown = shown.Contains(slot));
+        ShowAmounts(animate: false);
     }
 
     /// <summary>Shows a plus on the gems if gems can be bought.</summary>
@@ -140,13 +68,16 @@ public sealed partial class PlayerResourcesPanel : Component
     {
         FindControls();
         CoverOtherBars();
-        this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+        foreach (var kind in (SysMessageTypes[])[
+            SysMessageTypes.SMT_ShowPlayerResource, SysMessageTypes.SMT_Item_RefreshItemList, SysMessageTypes.SMT_Guild_Info, SysMessageTypes.SMT_Guild_Modify_Notice])
+        {
+            this.Hear(kind, () => ShowAmounts(animate: true));
+        }
     }
 
     protected override void Started()
     {
-        ShowPlayerResources(false);
+        ShowAmounts(animate: false);
         SetCollectTarget();
     }
 
@@ -156,16 +87,14 @@ public sealed partial class PlayerResourcesPanel : Component
         ShowTopBar();
     }
 
-    private static void Arrange(ReadOnlySpan<ResourceSlot> shown, ReadOnlySpan<ResourceSlot> hidden)
+    private void ShowAmounts(bool animate)
     {
-        foreach (var slot in shown)
+        foreach (var slot in _slots)
         {
-            slot.IsShown = true;
+            slot.ShowAmount(animate);
         }
-        foreach (var slot in hidden)
-        {
-            slot.IsShown = false;
-        }
+        _goldStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Gold), animate);
+        _crystalStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Crystal), animate);
     }
 
     /// <summary>Finds the controls, once. A hidden bar may need them before it is created, because it can already be told what to show.</summary>
@@ -176,23 +105,30 @@ public sealed partial class PlayerResourcesPanel : Component
             return;
         }
         _controls = Owner.Controls();
-        _gold = Slot("Btn_Glod", "Image_Gold", "Text_Gold", OnBtn_GlodClick);
-        _crystal = Slot("Btn_Crystal", "Image_Crystal", "Text_Crystal", OnBtn_CrystalClick);
-        _gem = Slot("Btn_Gem", "Image_Gem", "Text_Gem", OnBtn_GemClick);
-        _exp = Slot("Btn_Exp", "Image_Exp", "Text_Exp", OnBtn_ExpClick);
-        _res2 = Slot("Btn_Res2", "Image_Res2", "Text_Res2", OnBtn_Res2Click);
-        _res3 = Slot("Btn_Res3", "Image_Res3", "Text_Res3", OnBtn_Res3Click);
+        _gold = FindSlot("Gold", Balance.Gold, "Btn_Glod");
+        _crystal = FindSlot("Crystal", Balance.Crystal);
+        _gem = FindSlot("Gem", Balance.Gems);
+        _exp = FindSlot("Exp", Balance.Exp);
+        _others = [FindSlot("Res2"), FindSlot("Res3")];
+        _items = [FindItemSlot("Btn_Item1"), FindItemSlot("Btn_Item2")];
+        _cards = FindItemSlot("Btn_Item3");
+        _slots = [_gold, _crystal, _gem, _exp, .. _others, .. _items, _cards];
         _goldStores = _controls.Get("Image_GoldProgress").GetOrAddComponent<ResourcesProccess>();
         _crystalStores = _controls.Get("Image_CrystalProgress").GetOrAddComponent<ResourcesProccess>();
-        FindItems();
-        SetExpVisible(false);
+        foreach (var slot in _slots)
+        {
+            _controls.OnClick(slot.Button.Name, () => OnClick(slot));
+        }
         CheckShowImage_Gem();
     }
 
-    private ResourceSlot Slot(string button, string icon, string count, Action click)
+    private ResourceSlot FindSlot(string name, Balance balance = default, string? button = null) =>
+        new(_controls!.Get(button ?? $"Btn_{name}"), _controls.Get($"Image_{name}").Transform, _controls.Get($"Text_{name}"), balance);
+
+    private ResourceSlot FindItemSlot(string name)
     {
-        _controls!.OnClick(button, click);
-        return new(_controls.Get(button), _controls.Get(icon).Transform, _controls.Get(count));
+        var button = _controls!.Get(name).Transform;
+        return new(button.Owner, button.Find("Image_Item")!, button.Find("Text_Item")!.Owner, default);
     }
 
     /// <summary>Makes resources that are collected on the island fly to this bar. Does nothing unless it belongs to the main screen.</summary>
@@ -203,11 +139,10 @@ public sealed partial class PlayerResourcesPanel : Component
             return;
         }
         UITools.GetInstance().RefreshContentSizeFitter2(Owner);
-        foreach (var (type, slot) in (ReadOnlySpan<(ResourceType, ResourceSlot)>)[(ResourceType.RT_Gold, _gold), (ResourceType.RT_Crystal, _crystal)])
+        foreach (var slot in (ReadOnlySpan<ResourceSlot>)[_gold, _crystal])
         {
-            SelfSceneController.GetInstance().SetResourcePosition(type, ((RectTransform)slot.Icon).ToScreen(((RectTransform)slot.Icon).Rect.Center), slot.Icon);
+            var icon = (RectTransform)slot.Icon;
+            SelfSceneController.GetInstance().SetResourcePosition(slot.Balance.Type, icon.ToScreen(icon.Rect.Center), icon);
         }
     }
-
-    private void On_SMT_ShowPlayerResource() => ShowPlayerResources(true);
 }

@@ -1,16 +1,20 @@
+using Vantor.Sys.Guild;
+using Vantor.Sys.Item;
+
 namespace Vantor.UI.Main;
 
-/// <summary>A resource or an item in the resource bar, with its icon and amount.</summary>
+/// <summary>A place in the resource bar, with the icon and the amount of a balance.</summary>
 internal sealed class ResourceSlot
 {
     private const float _friendshipIconScale = 0.85f;
 
-    public ResourceSlot(SceneObject button, Transform icon, SceneObject count)
+    public ResourceSlot(SceneObject button, Transform icon, SceneObject count, Balance balance)
     {
         Button = button;
         Icon = icon;
         Count = count.GetOrAddComponent<ResourcesCtrl>();
         Count.SetIcon(icon);
+        Balance = balance;
     }
 
     public SceneObject Button { get; }
@@ -19,17 +23,34 @@ internal sealed class ResourceSlot
 
     public ResourcesCtrl Count { get; }
 
+    /// <summary>The default if the place has never been used.</summary>
+    public Balance Balance { get; private set; }
+
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }
 
-    public void Show(ResourceType type)
+    /// <summary>Changes what the place is for, and its icon.</summary>
+    public void SetBalance(Balance balance)
     {
-        Show(UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type));
-        Icon.LocalScale = new Vector3(type == ResourceType.RT_FriendshipPoint ? _friendshipIconScale : 1);
+        Balance = balance;
+        var icons = UIResourcesMgr.GetInstance();
+        Icon.GetComponent<Image>()!.Sprite = balance.ItemId > 0 ? icons.GetItemIconByItemId(balance.ItemId) : icons.GetResoucesIcon_Small(balance.Type);
+        Icon.LocalScale = new Vector3(balance == Balance.FriendshipPoints ? _friendshipIconScale : 1);
     }
 
-    public void Show(Sprite? icon)
+    /// <param name="animate">Whether the number counts up or down to the present amount.</param>
+    public void ShowAmount(bool animate)
     {
-        IsShown = true;
-        Icon.GetComponent<Image>()!.Sprite = icon;
+        if (Balance.ItemId > 0)
+        {
+            Count.SetValue((uint)ItemSys.GetInstance().GetItemCount(Balance.ItemId), animate);
+        }
+        else if (Balance != Balance.GuildMoney)
+        {
+            Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[Balance.Type], animate);
+        }
+        else if (GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild)
+        {
+            Count.SetValue((uint)guild.Money, animate);
+        }
     }
 }

@@ -2,7 +2,9 @@ using Google.Protobuf.Collections;
 using ShopMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Shop;
+using Vantor.UI.Main;
 using Vantor.UI.Mall;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Shop;
 
@@ -110,26 +112,27 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>Shows the player's balance of the shop's own currency, if it has one.</summary>
-    private void ShowBalances(bool animate)
+    private void ShowBalances()
     {
         if (!IsShown)
         {
             return;
         }
-        var own = curShopType switch
+        switch (curShopType)
         {
-            SHOP_TYPE.StGuild => ResourceType.RT_GuildContribution,
-            SHOP_TYPE.StArena => ResourceType.RT_Arena,
-            SHOP_TYPE.StFsPoint => ResourceType.RT_FriendshipPoint,
-            _ => ResourceType.RT_None,
-        };
-        if (own == ResourceType.RT_None)
-        {
-            Mall.playerResourcesPanel.HideGuildShopRes();
-            return;
+            case SHOP_TYPE.StGuild:
+                Mall.playerResourcesPanel.Show(GuildContribution, Balance.Gems);
+                break;
+            case SHOP_TYPE.StArena:
+                Mall.playerResourcesPanel.Show(ArenaCoins, Balance.Gems);
+                break;
+            case SHOP_TYPE.StFsPoint:
+                Mall.playerResourcesPanel.Show(FriendshipPoints, Balance.Gems);
+                break;
+            default:
+                Mall.playerResourcesPanel.Show(Gold, Crystal, Balance.Gems);
+                break;
         }
-        Mall.playerResourcesPanel.ShowGuildShopRes();
-        Mall.playerResourcesPanel.ShowCustomResource(own, ResourceType.RT_None, animate);
     }
 
     /// <summary>Shows the shelves of the shop and their items.</summary>
@@ -210,7 +213,7 @@ public sealed class MallPanel_Shop : MallPage
         {
             (curShopType, _stock) = (reply.Type, stock);
             _refresh.ResetRefreshCount(stock.DailyShop ?? new());
-            ShowBalances(animate: false);
+            ShowBalances();
             CreateShopView();
         }
     }
@@ -272,7 +275,6 @@ public sealed class MallPanel_Shop : MallPage
     {
         if (curShopType != SHOP_TYPE.StNone && IsShown)
         {
-            ShowBalances(animate: true);
             ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto);
         }
     }

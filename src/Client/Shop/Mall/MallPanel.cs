@@ -2,6 +2,7 @@ using ActivityMsg;
 using Vantor.Sys.Mall;
 using Vantor.UI.Main;
 using Vantor.UI.Shop;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Mall;
 
@@ -253,7 +254,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private T OpenPage<T>(int TabId, AssetInfo skin) where T : MallPage, new()
     {
-        playerResourcesPanel.HideGuildShopRes();
+        playerResourcesPanel.Show(Gold, Crystal, Balance.Gems);
         var page = _pages.Open<T>(TabId, skin, Controls.Get("GO_Content").Transform)!;
         page.Mall = this;
         return page;

@@ -49,7 +49,6 @@ public sealed class MallPanel_Res : MallPage
     {
         if (IsShown)
         {
-            Mall.playerResourcesPanel.ShowPlayerResources(false);
             CreateResourceTabView(isRefresh: true);
         }
     }

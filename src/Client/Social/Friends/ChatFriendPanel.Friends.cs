@@ -1,6 +1,7 @@
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.ChatFriend;
 
@@ -63,9 +64,7 @@ public sealed partial class ChatFriendPanel
         };
         Controls.OnClick("Btn_DoAll", DonateAndReceiveAll);
 
-        var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        balances.ShowFriendPoint();
-        balances.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(FriendshipPoints);
 
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, OnFriendsLoaded);
         this.Hear(SysMessageTypes.SMT_Friend_ListChanged, OnFriendListChanged);

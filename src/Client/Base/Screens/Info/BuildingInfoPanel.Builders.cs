@@ -1,6 +1,7 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Quest;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
@@ -42,7 +43,7 @@ public sealed partial class BuildingInfoPanel
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
     {
-        _resources.ShowItem3Resource(0, false);
+        _balances.Show(Gold, Crystal, Gems);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
         _needed = next == null || building.EndTime > 0 ? [] : NeededBuilding.For(building);

@@ -7,6 +7,7 @@ using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
 using Vantor.UI.Role;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
@@ -22,7 +23,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private readonly BuildingListSortMgr_All _sorted = new();
 
     private List<SortBuildingData> Selected_BuildingDataList = [];
-    private PlayerResourcesPanel _resources = null!;
+    private PlayerResourcesPanel _balances = null!;
     private Image Image_Bg = null!;
     private int buildingId;
 
@@ -61,9 +62,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        _resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        _resources.ShowPlayerResources(false);
-        _resources.SetCrystalVisible(true); // always, because the player can switch to a building that costs crystal
+        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Image_Bg = Controls.Get("Btn_Close").Transform.Parent!.Owner.GetComponent<Image>()!;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
@@ -215,7 +214,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
         // Even if the card is locked or can't be upgraded any more, the panel shows how many of them the player has.
         upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
-        _resources.ShowItem3Resource(kind.HasCards && upItem != null ? upItem.ItemId : 0, false);
+        _balances.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0));
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _isMissing);
         Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_isMissing);
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0);

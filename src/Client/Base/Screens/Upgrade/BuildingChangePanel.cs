@@ -1,6 +1,5 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
 
@@ -37,7 +36,6 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += OnContentItemShow;
         Controls.Get<InfiniteScrollView3>("Content")._OnGetItem += static (cell, _) => cell.GetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
         Controls.Get<InfiniteScrollView2>("AttributeContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
-        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Change", OnChange);
         CloseWith("Btn_Close2");
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);

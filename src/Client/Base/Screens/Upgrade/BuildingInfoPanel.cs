@@ -1,5 +1,4 @@
 using Vantor.Sys.Building.Data;
-using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
 
@@ -16,7 +15,6 @@ public sealed class BuildingInfoPanel : UIBase_Panel
     public override void OnCreate()
     {
         Controls.Get<InfiniteScrollView2>("InfoContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
-        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
         CloseWith("CloseBtn");
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);

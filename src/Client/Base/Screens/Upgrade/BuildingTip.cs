@@ -1,3 +1,6 @@
+using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
+
 namespace Vantor.UI.Build;
 
 /// <summary>Methods that the panels about a building share.</summary>
@@ -7,11 +10,7 @@ internal static class BuildingTip
     public static void Show(SceneObject button, int textId) => MessagePanelMgr.GetInstance().ShowTip(
         Text(textId), button, 0, -0.5f, 0.5f, 1, 300, 400, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
 
-    /// <summary>Shows only the resources that matter for the building.</summary>
-    public static void ShowBalances(SceneObject bar, bool gold, bool crystal)
-    {
-        var controls = bar.Controls();
-        controls.Get("Btn_Glod").SetActive(gold);
-        controls.Get("Btn_Crystal").SetActive(crystal);
-    }
+    /// <summary>Shows the gems, and the other resources that the building costs.</summary>
+    public static void ShowBalances(SceneObject bar, bool gold, bool crystal) =>
+        bar.GetOrAddComponent<PlayerResourcesPanel>().Show(gold ? Gold : default, crystal ? Crystal : default, Gems);
 }

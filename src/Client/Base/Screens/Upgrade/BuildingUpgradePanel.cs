@@ -2,7 +2,6 @@ using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.Main;
 using Vantor.UI.Mall;
 using Vantor.UI.Shop;
 
@@ -42,7 +41,6 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
         Controls.Get<InfiniteScrollView2>("UnlockContent")._OnItemShow += OnUnlockItemShow;
         Controls.Get<InfiniteScrollView2>("UnEnoughContent")._OnItemShow += OnNeededItemShow;

@@ -3,6 +3,7 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.UI.Account;
 using Vantor.UI.Main;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Quest;
 
@@ -15,7 +16,6 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private readonly Local_GBossInfo _guildState = new();
     private List<int> _bosses = [];
     private InfiniteScrollView3 _list = null!;
-    private PlayerResourcesPanel _resources = null!;
     private BossRewards _rewards = null!;
     private BossRanks _ranks = null!;
     private TimeTextCtrl _time = null!;
@@ -48,8 +48,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _bosses = SchemeMgr.singleton.GetGuildBossInfoMgr().GetAllGuildBossListId();
         _rewards = new BossRewards(Controls);
         _ranks = new BossRanks(Controls);
-        _resources = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        _resources.ShowGuildCapital();
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () =>
         {
@@ -78,12 +77,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         this.Hear<MSG_RESP_GBOSS_OPERATE>(SysMessageTypes.SMT_GuildQuest_BossOperate, ShowOperationResult);
         this.Hear<MSG_RESP_GBOSS_RANK>(SysMessageTypes.SMT_GuildQuest_BossRank, ShowRanks);
         this.Hear<MSG_RESP_GBOSS_REWARDS>(SysMessageTypes.SMT_GuildQuest_GBossReward, ShowClaimedReward);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, _resources.ShowGuildCapital);
-        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, () =>
-        {
-            _resources.ShowGuildCapital();
-            ShowDetails();
-        });
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowDetails);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
     }
@@ -128,7 +122,6 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 SceneController.singleton.EnterGuildBoss();
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoActivate && guildBossInfo != null:
-                _resources.ShowGuildCapital();
                 _guildState.MarkWoken(guildBossInfo);
                 ShowGBossInfo();
                 break;

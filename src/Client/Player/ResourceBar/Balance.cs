@@ -1,0 +1,29 @@
+namespace Vantor.UI.Main;
+
+/// <summary>What a place in the resource bar shows: an amount of a resource, or how many of an item the player has. The default shows nothing.</summary>
+/// <param name="ItemId">Id of the item; 0 for a resource.</param>
+public readonly record struct Balance(ResourceType Type, int ItemId = 0)
+{
+    public static readonly Balance Gold = new(ResourceType.RT_Gold);
+    public static readonly Balance Crystal = new(ResourceType.RT_Crystal);
+    public static readonly Balance Gems = new(ResourceType.RT_Gem);
+
+    /// <summary>The experience that heroes need for their levels.</summary>
+    public static readonly Balance Exp = new(ResourceType.RT_Exp);
+    public static readonly Balance GreenStone = new(ResourceType.RT_GreenStone);
+    public static readonly Balance ArenaCoins = new(ResourceType.RT_Arena);
+    public static readonly Balance FriendshipPoints = new(ResourceType.RT_FriendshipPoint);
+
+    /// <summary>The player's own contribution to the guild. <see cref="GuildMoney"/> belongs to all members.</summary>
+    public static readonly Balance GuildContribution = new(ResourceType.RT_GuildContribution);
+    public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
+
+    /// <summary>Whether these are cards for a hero or a building. A click explains cards, but opens the window of any other item.</summary>
+    public bool AreCards { get; private init; }
+
+    /// <param name="id">Id of the item; 0 for nothing.</param>
+    public static Balance Item(int id) => new(ResourceType.RT_None, id);
+
+    /// <inheritdoc cref="Item"/>
+    public static Balance Cards(int id) => new(ResourceType.RT_None, id) { AreCards = id != 0 };
+}
