@@ -102,7 +102,7 @@ public sealed class GemGifts : MainCorner
     private void CheckAccountBindReward()
     {
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get("Image_AccountBindReward").SetActive(HasBind);
+        Controls.ShowWhile("Image_AccountBindReward", () => HasBind);
         Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _accountText);
         Changed?.Invoke();
     }

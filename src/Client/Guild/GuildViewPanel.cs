@@ -2,6 +2,8 @@ using Assets.Scripts.Sys.Guild;
 using GuildMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
+using Vantor.UI.Guild.Quest;
+using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
@@ -47,6 +49,9 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Whether a member's rank has just changed. The next update of the member list then scrolls to that member.</summary>
     private bool modifyRankResult;
 
+    /// <summary>Whether the player has looked at the guild's next level. Its red dot then stays hidden until the screen opens again.</summary>
+    private bool _hasSeenUpgrade;
+
     /// <summary>Raised when the screen closes; the argument is whether anything in the guild still needs the player's attention.</summary>
     public event Action<bool>? GuildViewPanelCloseEvent;
 
@@ -65,7 +70,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         RegisterSysMsg();
-        InitRedPoints();
+        Controls.ShowWhile("Image_Tab1RedTip", HasActivityNews);
+        Controls.ShowWhile("Image_Tab3RedTip", HasAdministrationNews);
 
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Btn_Type");
@@ -88,6 +94,12 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         }
         GuildViewPanelCloseEvent?.Invoke(GetRedPointFlag());
     }
+
+    /// <summary>Whether one of the guild's activities needs the player's attention: divination, wishes, the boss or the hunt.</summary>
+    public static bool HasActivityNews() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
+
+    /// <summary>Whether anything in the guild still needs the player's attention.</summary>
+    public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
 
     /// <summary>Whether the guild has all its signatures. If not, tells the player how many it needs.</summary>
     /// <param name="text">Text id of the message, which has a placeholder for the number of signatures.</param>
@@ -112,6 +124,10 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
 
+    private bool HasAdministrationNews() => GuildConfigPanel.HasApplications() || HasUpgrade();
+
+    private bool HasUpgrade() => !_hasSeenUpgrade && GuildUpgradeView.CanLevelUp();
+
     private static void ShowNeededSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
 
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
@@ -134,6 +150,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             }
         });
         this.Hear<ulong>(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
+        this.Hear(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, () => _hasSeenUpgrade = true);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () =>
         {
             const int noLongerMemberText = 405018;
@@ -214,9 +231,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     {
         if (tabCtrl.GetTabId() == _configTab && panelArray[_configTab] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
         {
-            var applications = UIMgr.instance.OpenPanel<GuildConfigPanel>();
-            applications.ShowCheckItem();
-            applications.ApplyListCountEvent += ShowApplicationsRedPoint;
+            UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
             config.SetGetCheckFlag();
         }
     }
@@ -277,11 +292,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             }
         }
         Controls.Get("GO_Camp").SetActive(tabId == _membersTab);
-        if (panelArray[tabId] is GuildViewPanel_ConfigView config)
-        {
-            config.SetCheckButtonRedPoint(canCheckFlag);
-            config.SetUpdateButtonRedPoint(canUpdateFlag);
-        }
         Refresh();
         switch (tabId)
         {
@@ -315,6 +325,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var page = CreateView<GuildViewPanel_ConfigView>(skin);
         page.OnOutButtonClickEvent += OnOutButtonClick;
         page.RequestLogEvent += Guild.RequestLog;
+        page.Owner.Controls().ShowWhile("Image_CheckRedTip", GuildConfigPanel.HasApplications);
+        page.Owner.Controls().ShowWhile("Image_UpdateRedTip", HasUpgrade);
         return page;
     }
 

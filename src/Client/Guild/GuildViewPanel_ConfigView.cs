@@ -5,7 +5,7 @@ using Vantor.Sys.Guild;
 namespace Vantor.UI.Guild;
 
 /// <summary>The administration tab of the guild's screen. Some of its buttons need a certain rank.</summary>
-public sealed class GuildViewPanel_ConfigView : GuildView
+public sealed partial class GuildViewPanel_ConfigView : GuildView
 {
     /// <summary>The buttons that need a certain rank. The functions are called with the player's rank.</summary>
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _restrictedButtons = [];
@@ -23,10 +23,6 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     public void SetGetCheckFlag() => isGetCheckList = false;
 
-    public void SetCheckButtonRedPoint(bool isShown) => Controls.Get("Image_CheckRedTip").SetActive(isShown);
-
-    public void SetUpdateButtonRedPoint(bool isShown) => Controls.Get("Image_UpdateRedTip").SetActive(isShown);
-
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
         foreach (var (button, isAllowed) in _restrictedButtons)
@@ -43,9 +39,8 @@ public sealed class GuildViewPanel_ConfigView : GuildView
             isGetCheckList = true;
             GuildSys.GetInstance().RequestGuildInfo();
         });
-        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, () =>
+        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () =>
         {
-            SetUpdateButtonRedPoint(false);
             Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false);
             UIMgr.instance.OpenPanel<GuildUpgradeView>();
         });

@@ -12,7 +12,7 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Guild;
 
 /// <summary>The tab with information about the guild and with buttons for its activities.</summary>
-public sealed class GuildViewPanel_InfoView : GuildView
+public sealed partial class GuildViewPanel_InfoView : GuildView
 {
     /// <summary>Number of the guild's shop among the shops.</summary>
     private const int _guildShopId = 2;
@@ -42,22 +42,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetMaxMembers(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);
-        SetRedPoint(GuildDivinationPanel.HasNews());
-        SetWishRedPoint(GuildWishPanel.HasNews());
-        SetHuntRedPoint(GuildHuntPanel.HasNews());
-        SetGBossRedPoint();
         CountDown();
     }
-
-    /// <summary>Shows or hides the red dot for divination cards that the player can draw.</summary>
-    public void SetRedPoint(bool isShown) => Controls.Get("GO_DivinationRedPoint").SetActive(isShown);
-
-    public void SetWishRedPoint(bool isShown) => Controls.Get("GO_WishRedPoint").SetActive(isShown);
-
-    public void SetHuntRedPoint(bool isShown) => Controls.Get("GO_HuntRedPoint").SetActive(isShown);
-
-    /// <summary>Shows a red dot if the guild's boss can be fought or a reward for the damage to it can be claimed.</summary>
-    public void SetGBossRedPoint() => Controls.Get("GO_BossRedPoint").SetActive(GuildQuestPanel.HasNews());
 
     protected override void Created()
     {
@@ -71,6 +57,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo));
         Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo));
         this.Hear(SysMessageTypes.SMT_Guild_BeginInviteCD, CountDown);
+        Controls.ShowWhile("GO_DivinationRedPoint", GuildDivinationPanel.HasNews);
+        Controls.ShowWhile("GO_WishRedPoint", GuildWishPanel.HasNews);
+        Controls.ShowWhile("GO_HuntRedPoint", GuildHuntPanel.HasNews);
+        Controls.ShowWhile("GO_BossRedPoint", GuildQuestPanel.HasNews);
         Controls.OnClick("Button_Territory", OnTerritoryClick);
         Controls.OnClick("Button_Land", OnLandClick);
         Controls.Get<Image>("Image_Territory").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Guild", "Territory.png");
@@ -131,20 +121,16 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static bool CanEnterTerritory(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
 
-    private void OnDivinationClick()
+    private static void OnDivinationClick()
     {
         const int wrongMemberCountText = 80139;
         if (GuildViewPanel.CheckFounded(wrongMemberCountText))
         {
-            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
-            {
-                this.IfThere(page => page.SetRedPoint(isLeft)); // the guild's screen may have been closed before
-                Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
-            };
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static isLeft => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
         }
     }
 
-    private void OnBossClick()
+    private static void OnBossClick()
     {
         if (!GuildViewPanel.CheckFounded())
         {
@@ -152,27 +138,21 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
         var bosses = UIMgr.instance.OpenPanel<GuildQuestPanel>();
         bosses.LoadGuildBossData();
-        bosses.GuildQuestPanelCloseEvent += hasMore =>
-        {
-            this.IfThere(static page => page.SetGBossRedPoint());
-            Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
-        };
+        bosses.GuildQuestPanelCloseEvent += static hasMore => Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
     }
 
-    private void OnHuntingClick()
+    private static void OnHuntingClick()
     {
-        if (Controls.Get("GO_HuntRedPoint").ActiveSelf)
+        if (GuildHuntPanel.HasNews())
         {
-            SetHuntRedPoint(false);
             PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
         }
         Post(SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
         UIMgr.instance.OpenPanel<GuildHuntPanel>();
     }
 
-    private void OnWishClick()
+    private static void OnWishClick()
     {
-        SetWishRedPoint(false);
         if (GuildWishSys.GetInstance().GetSelfWishData() is { } self)
         {
             self.HintFlag = 0;

@@ -34,6 +34,10 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         tabCtrl = Controls.Get("GO_TypeTab").GetOrAddComponent<TabCtrl>();
         tabCtrl.InitTab("Button_Tab");
         tabCtrl.ItemSelectEvent += OnTabSelected;
+        foreach (var tab in Enumerable.Range(0, tabCtrl.GetTabCount()))
+        {
+            tabCtrl.ShowWhile(tab, () => _tabs.ElementAtOrDefault(tab)?.Exists(static cell => ItemSys.GetInstance().CheckItemRedPoint(cell.aItemData)) == true);
+        }
         InitDetail();
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowReceivedItems);
@@ -72,14 +76,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
-    private void InitGoodsItem()
-    {
-        _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
-        for (var tab = 0; tab < _tabs.Length; tab++)
-        {
-            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(static cell => ItemSys.GetInstance().CheckItemRedPoint(cell.aItemData)));
-        }
-    }
+    private void InitGoodsItem() => _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
 
     private void OnTabSelected(SceneObject tab, bool selected, int tabId)
     {

@@ -40,8 +40,11 @@ public sealed class ControlIndex : Component
 
     public void OnClick(string button, Action action) => Get<Button>(button).Clicked.Add(action);
 
-    /// <summary>Shows a red dot while a rule returns true. See <see cref="RedDots"/>.</summary>
-    public void ShowWhile(string dot, Func<bool> isVisible) => Owner.GetOrAddComponent<RedDots>().Add(Get(dot), isVisible);
+    /// <summary>Shows a red dot while a rule returns true. A new rule replaces the old one. See <see cref="RedDots"/>.</summary>
+    public void ShowWhile(string dot, Func<bool> isVisible) => Owner.GetOrAddComponent<RedDots>().ShowWhile(Get(dot), isVisible);
+
+    /// <summary>Shows a red dot with a number while the number is above 0.</summary>
+    public void ShowCount(string dot, Func<int> count) => Owner.GetOrAddComponent<RedDots>().ShowCount(Get(dot), count);
 
     private InvalidOperationException CreateError(string problem) => new($"The skin {Owner.Name} has {problem}");
 }

@@ -37,26 +37,27 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Red_dot_adds_up_the_counts_of_its_children()
+    public void Red_dot_follows_its_latest_rule()
     {
         using var stage = new Stage();
-        var canvas = Stage.Panels.GetBaseCanvas().Transform;
-        var creator = RedPointCreator.singleton;
-        var chat = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
-        var dot = canvas.Find("RedPoint_Chat")!.Owner;
-        var (guild, world) = (new RedPoint("Guild", null, null), new RedPoint("World", null, null));
-        chat.AddChild(guild);
-        chat.AddChild(world);
+        var button = new SceneObject("button", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
+        var dot = new SceneObject("dot", new RectTransform(), button.Transform);
+        var number = new SceneObject("number", new RectTransform(), dot.Transform).AddComponent<Label>();
+        var dots = button.AddComponent<RedDots>();
+        var mails = 0;
+        dots.ShowCount(dot, () => mails);
         Assert.False(dot.ActiveSelf);
-        guild.RefreshRedPointNum(2);
-        world.RefreshRedPointNum(3);
-        chat.RefreshRedPointNum(9);
-        Assert.Equal((true, 5), (dot.ActiveSelf, chat.noticeNum));
+        mails = 3;
+        stage.Pass(0.6);
+        Assert.Equal((true, "3"), (dot.ActiveSelf, number.Text));
 
-        var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
-        EngineObject.DestroyNow(dot);
-        guild.RefreshRedPointNum(0);
-        Assert.Same(later, creator.allRedPoints["Chat"]);
+        var isNew = false;
+        dots.ShowWhile(dot, () => isNew);
+        stage.Pass(0.6);
+        Assert.False(dot.ActiveSelf);
+        isNew = true;
+        stage.Pass(0.6);
+        Assert.True(dot.ActiveSelf);
     }
 
     [Fact]

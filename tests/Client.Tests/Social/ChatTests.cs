@@ -122,7 +122,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((1, 1), (Chat.channelList_UI.FindIndex(static channel => channel.channelUserId == _bjorn), Channel(ChannelType.PrivateChat, _bjorn).noticeNum));
 
         Open();
-        Assert.False(_game.IsShown(_dot));
+        _game.Until(() => !_game.IsShown(_dot));
         _game.Press("Item1");
         _game.Until(() => _game.TextOf("ChannelTitle") == "Bjorn" && _game.TextOf("Bg") == "Nice towers!");
         Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);

@@ -10,6 +10,29 @@ namespace Vantor.Tests.Spare;
 public sealed class InterfaceTests
 {
     [Fact]
+    public void Red_dot_adds_up_the_counts_of_its_children()
+    {
+        using var stage = new Stage();
+        var canvas = Stage.Panels.GetBaseCanvas().Transform;
+        var creator = RedPointCreator.singleton;
+        var chat = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
+        var dot = canvas.Find("RedPoint_Chat")!.Owner;
+        var (guild, world) = (new RedPoint("Guild", null, null), new RedPoint("World", null, null));
+        chat.AddChild(guild);
+        chat.AddChild(world);
+        Assert.False(dot.ActiveSelf);
+        guild.RefreshRedPointNum(2);
+        world.RefreshRedPointNum(3);
+        chat.RefreshRedPointNum(9);
+        Assert.Equal((true, 5), (dot.ActiveSelf, chat.noticeNum));
+
+        var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
+        EngineObject.DestroyNow(dot);
+        guild.RefreshRedPointNum(0);
+        Assert.Same(later, creator.allRedPoints["Chat"]);
+    }
+
+    [Fact]
     public void Numbered_buttons_report_which_was_clicked()
     {
         using var stage = new Stage();

@@ -65,6 +65,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
         _TabCtrl.InitTab("Btn_Activity");
         _TabCtrl.ItemClickEvent += OnBtn_ActivityClick;
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
+        foreach (var tab in Enumerable.Range(0, _TabCtrl.GetTabCount()))
+        {
+            _TabCtrl.ShowWhile(tab, () => GetTabState((UiActivityType)tab).HasReward);
+        }
 
         this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // not RefreshTab, which would request the next week each time
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
@@ -138,16 +142,14 @@ public sealed class ActivityBasePanel : UIBase_Panel
         ShowTabs();
     }
 
-    /// <summary>Shows the tabs of all available activities, and their red dots.</summary>
+    /// <summary>Shows the tabs of all available activities.</summary>
     private void ShowTabs()
     {
         var first = -1;
         for (var tab = 0; tab < _TabCtrl.GetTabCount(); tab++)
         {
-            var (isShown, hasReward) = GetTabState((UiActivityType)tab);
-            isShown &= !IsKingExpTurnTo || tab == (int)UiActivityType.NoobRank;
+            var isShown = GetTabState((UiActivityType)tab).IsShown && (!IsKingExpTurnTo || tab == (int)UiActivityType.NoobRank);
             _TabCtrl.GetTabObj(tab)!.SetActive(isShown);
-            ShowTabFlag(tab, hasReward);
             first = first < 0 && isShown ? tab : first;
         }
         if (first < 0)
@@ -167,8 +169,6 @@ public sealed class ActivityBasePanel : UIBase_Panel
             _TabCtrl.SetSelectedTab(first); // the selected activity is over
         }
     }
-
-    private void ShowTabFlag(int tab, bool hasReward) => _TabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
 
     /// <summary>Requests the next week of quests if the player's current one is over.</summary>
     private static void RequestNextWeek()

@@ -52,6 +52,10 @@ public sealed class SevenAcitivity : ActivityBase
 
         _days = Controls.Get("Image_Tab").AddComponent<TabCtrl>();
         _days.InitTab("SevenDayButton");
+        foreach (var day in Enumerable.Range(0, _days.GetTabCount()))
+        {
+            _days.ShowWhile(day, () => day <= Event.GetDayId() && Event.CheckFinished(day));
+        }
         _days.ItemClickEvent += static (_, day) => day <= Event.GetDayId();
         _days.ItemSelectEvent += (_, selected, day) =>
         {
@@ -85,25 +89,14 @@ public sealed class SevenAcitivity : ActivityBase
             ShowDay(Event.GetDayId(), keepsPosition: true); // if another tab is selected, SetSelectedTab does this
         }
         _days.SetSelectedTab(Event.GetDayId());
-        RefreshFlag();
         ShowOnlineReward();
         GoToOnlineReward();
     }
 
     private void GoToOnlineReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
-    /// <summary>Shows a red dot on each day with a reward to claim.</summary>
-    private void RefreshFlag()
-    {
-        for (var day = 0; day < _days.GetTabCount(); day++)
-        {
-            _days.GetTabObj(day)!.Transform.Find("Image_Flag")!.Owner.SetActive(day <= Event.GetDayId() && Event.CheckFinished(day));
-        }
-    }
-
     private void ShowQuests()
     {
-        RefreshFlag();
         ShowDay(_days.GetTabId(), keepsPosition: true);
         RefreshTab();
     }

@@ -76,9 +76,10 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     {
         for (var i = 0; i < HeroRewardData.Count; i++)
         {
-            var tab = _TabCtrl.GetTabObj(i)!.Transform;
-            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(HeroOf(HeroRewardData[i]).NicknameId);
-            tab.Find("Image_Red")!.Owner.SetActive(Activity_HeroRewardSys.CanReward(HeroRewardData[i]));
+            var token = HeroRewardData[i];
+            var tab = _TabCtrl.GetTabObj(i)!.Controls();
+            tab.Get<Label>("Text").Text = Text(HeroOf(token).NicknameId);
+            tab.ShowWhile("Image_Red", () => Activity_HeroRewardSys.CanReward(token));
         }
         var info = HeroOf(CurRewardData);
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(CurRewardData.HeroId);

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>The tab of an event.</summary>
-public sealed class ActivitieTab : Component
+public sealed partial class ActivitieTab : Component
 {
     public void SetActivitieName(string title, string icon)
     {
@@ -9,5 +9,6 @@ public sealed class ActivitieTab : Component
         Transform.Find($"Icons/{icon}")!.Owner.SetActive(true);
     }
 
-    public void SetRed(bool hasReward) => Transform.Find("Image_Red")!.Owner.SetActive(hasReward);
+    /// <summary>Shows the tab's red dot while a rule returns true.</summary>
+    public void ShowRedWhile(Func<bool> hasReward) => Owner.GetOrAddComponent<RedDots>().ShowWhile(Transform.Find("Image_Red")!.Owner, hasReward);
 }

@@ -18,7 +18,7 @@ public sealed class Activitie_CheckIn_Item : SkinPart
         DayId = day;
         _isMissed = status == OAD_STATUS.OadDisabled;
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Day, (day + 1).ToString());
-        Controls.Get("Image_Red").SetActive(status == OAD_STATUS.OadAvailable);
+        Controls.ShowWhile("Image_Red", () => status == OAD_STATUS.OadAvailable);
         Controls.Get("Image_Claim").SetActive(status == OAD_STATUS.OadAvailable);
         Controls.Get("Image_ReSign").SetActive(_isMissed);
         Controls.Get("Btn_Claim").SetActive(status is OAD_STATUS.OadAvailable or OAD_STATUS.OadDisabled);

@@ -20,7 +20,7 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
     {
         (_ActivitieId, _aQuestInfo) = (activity, step);
         Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
-        Controls.Get("Image_Red").SetActive(Status == OA_QUESTS_STATUS.OaqsCompletion);
+        Controls.ShowWhile("Image_Red", () => Status == OA_QUESTS_STATUS.OaqsCompletion);
         Controls.Get("GO_Claim").SetActive(Status == OA_QUESTS_STATUS.OaqsCompletion);
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), Status == OA_QUESTS_STATUS.OaqsGot);
     }

@@ -17,7 +17,7 @@ public sealed class Activitie_Quest_Item : SkinPart
         (_activity, _Quest) = (activity, step);
         var status = Events.GetQuestActivieRewardData(activity, step.SlotId)?.Status ?? OA_QUESTS_STATUS.OaqsCompletion;
         Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
-        Controls.Get("Image_Red").SetActive(status == OA_QUESTS_STATUS.OaqsCompletion);
+        Controls.ShowWhile("Image_Red", () => status == OA_QUESTS_STATUS.OaqsCompletion);
         Controls.Get("Btn_Claim").SetActive(status == OA_QUESTS_STATUS.OaqsCompletion);
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), status == OA_QUESTS_STATUS.OaqsGot);
     }

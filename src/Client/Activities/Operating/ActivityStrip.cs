@@ -52,10 +52,7 @@ public abstract class ActivityStrip : Component
             _TabCtrl.InitTab(TabName);
             SelectEvent(chosen);
         }
-        ResetRed();
     }
-
-    public void ResetRed() => TabTypeList.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
 
     /// <summary>Returns the current events in the order of their tabs. Each has the name of one of the icons in the tab's skin.</summary>
     protected abstract IEnumerable<(int Id, string Title, string Icon)> GetEvents();
@@ -79,6 +76,7 @@ public abstract class ActivityStrip : Component
         TabTypeList.Add((activity.Id, tab));
         tab.Owner.Name = $"{TabName}{TabTypeList.Count}";
         tab.SetActivitieName(activity.Title, activity.Icon);
+        tab.ShowRedWhile(() => HasReward(activity.Id));
     }
 
     private void Empty()
@@ -115,7 +113,6 @@ public abstract class ActivityStrip : Component
                 return;
             }
             CurPanel.CloseActivity = CloseActivity;
-            CurPanel.RefreshTab = ResetRed;
             ActivityViewList.Add(id, CurPanel);
         }
         CurPanel.Owner.SetActive(true);

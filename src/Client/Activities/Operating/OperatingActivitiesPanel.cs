@@ -37,7 +37,6 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         _strips = [own, guests, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, own.ResetRed);
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(guests));

@@ -51,7 +51,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         var points = ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPlunder);
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPlunder, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
-        Controls.Get("Image_ClaimTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
+        Controls.ShowWhile("Image_ClaimTip", () => ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
         Write("Text_Duan", $"{Text(currentTierText)}{Colon}{NameOf(own.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);

@@ -72,7 +72,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
-        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, SetShowdownArenaRewardBoxState);
+        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == 1);
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, On_SMT_Arena_RankDayRewardCallback);
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));
@@ -145,7 +145,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _time.ShowTime(ArenaSystem.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
         ShowFights();
-        SetShowdownArenaRewardBoxState();
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enterAnimation);
     }
 
@@ -232,8 +231,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             list.SetSelfRank(own);
         }
     }
-
-    private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(ArenaSystem.RewardBoxState == 1);
 
     /// <summary>Opens the reward box for the player's rank. If it is empty, only shows what it will contain.</summary>
     internal static void OpenBox(SceneObject box)

@@ -34,12 +34,12 @@ public sealed partial class SkyArenaViewPanel
         ShowNewReportMark();
     }
 
-    private void ShowNewReportMark() => Controls.Get("Image_NewWarTip")
-        .SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
+    private void ShowNewReportMark() =>
+        Controls.ShowWhile("Image_NewWarTip", () => MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
 
     private void OpenReports()
     {
-        Controls.Get("Image_NewWarTip").SetActive(false);
+        Controls.ShowWhile("Image_NewWarTip", static () => false);
         MailSys.GetInstance().NewWarMail = 0;
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);

@@ -28,6 +28,5 @@ public sealed partial class KingExpPanel
         }
         Controls.Get("FunctioNotice").SetActive(
             PlayerSys.GetInstance().CheckFunctionOpened(Feature.FeaturePreview) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
-        Controls.Get("FunctioNotice_Flag").SetActive(GuideSys.GetInstance().CheckFuncionOpenReward());
     }
 }

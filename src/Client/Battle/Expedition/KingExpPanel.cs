@@ -3,6 +3,7 @@ using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
 using Vantor.Game.Map;
+using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
 using Vantor.UI.Activity.TrigerGiftBag;
@@ -89,6 +90,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Loger.LogError("OnBtnBossPanelClick");
             UIMgr.instance.OpenPanel<BossListPanel>();
         });
+        Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
+        Controls.ShowWhile("Image_Draw_Flag", Expedition.GetBossTips);
+        Controls.ShowWhile("FunctioNotice_Flag", GuideSys.GetInstance().CheckFuncionOpenReward);
         this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon);
         this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage);
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
@@ -288,7 +292,6 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private void SetKingExpLeftInfo()
     {
         Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0 && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Expedition));
-        Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
     }
 
     /// <summary>Shows the details of a stage, such as its rewards.</summary>
@@ -338,7 +341,6 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private void ShowBosses()
     {
         Controls.Get("Button_Against").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.BossRush));
-        Controls.Get("Image_Draw_Flag").SetActive(Expedition.GetBossTips());
     }
 
     private void ChallengeStage()

@@ -36,7 +36,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         Controls.Get("Text_Desc").SetActive(entry.About != entry.Name); // don't show the same text twice
         Controls.Get("GO_Lock").SetActive(!openState);
         Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().DescribeMissing(entry.Function));
-        Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
+        Controls.ShowWhile("Image_RedPoint", () => openState && HasReward((InletType)index));
         HideSelect();
     }
 

@@ -39,6 +39,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(1, false);
         Controls.OnClick("Button_Reward", OpenChest);
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
+        Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);
         Expedition.RequestKingExpeditionReward(false);
@@ -56,7 +57,6 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, true);
         Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
         Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
-        Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         _chest.Show(Expedition.HasFullChest());
     }
 

@@ -51,7 +51,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             ShowChallengeList(curMatchData);
         }
         RefreshChallengeCount();
-        SetShowdownArenaRewardBoxState();
+        _box.Show(ArenaSystem.RewardBoxState == 1);
         SaveSArenaPointRankToLocal();
     }
 
@@ -76,6 +76,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     protected override void Created()
     {
         _box = new BoxGlow(Controls.Get("Button_Reward"));
+        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == 1);
         _addTime = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
         _addTime.TimeOverEvent += RefreshChallengeCount;
         Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
@@ -199,12 +200,6 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         {
             row.ShowCanChallenge();
         }
-    }
-
-    private void SetShowdownArenaRewardBoxState()
-    {
-        Controls.Get("GO_BoxFull").SetActive(ArenaSystem.RewardBoxState == 1);
-        _box.Show(ArenaSystem.RewardBoxState == 1);
     }
 
     private void UpdateAfterPurchase(int result)

@@ -16,6 +16,7 @@ internal sealed class DailyBoxes
     {
         (_controls, _quests, _glow) = (controls, quests, new BoxGlow(controls.Get("Image_Box")));
         controls.OnClick("Button_Reward", () => OpenBox(type));
+        controls.ShowWhile("GO_BoxFull", () => Boxes.FirstOrDefault(static quest => quest.Step != 0) is { } next && IsReady(next));
     }
 
     private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
@@ -35,7 +36,6 @@ internal sealed class DailyBoxes
         _controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
         // Later boxes are more valuable.
         _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(openedCount + 1, boxes.Count), openedCount == boxes.Count);
-        _controls.Get("GO_BoxFull").SetActive(IsReady(next));
         _glow.Show(IsReady(next));
     }
 

@@ -45,7 +45,7 @@ public sealed partial class HeroShowPanel
 
     private void ShowStoryReward()
     {
-        Controls.Get("Image_Reward_Flag").SetActive(HasStoryReward);
+        Controls.ShowWhile("Image_Reward_Flag", () => HasStoryReward);
         _StoryReward.Owner.SetActive(_info.RewardRes?.Count > 0);
         if (_info.RewardRes?.Count > 0)
         {

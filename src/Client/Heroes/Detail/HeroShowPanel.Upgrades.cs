@@ -102,7 +102,7 @@ public sealed partial class HeroShowPanel
             var after = _HeroData.Clone();
             after.Star++;
             Controls.Get<Label>("Text_StarGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
-            Controls.Get("Image_StarUp_Flag").SetActive(HeroSys.GetInstance().CanUpgrade(_HeroData));
+            Controls.ShowWhile("Image_StarUp_Flag", () => HeroSys.GetInstance().CanUpgrade(_HeroData));
             HeroCosts.Show(
                 UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
         }

@@ -52,6 +52,11 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Controls.OnClick("Btn_AllMap", OpenLevels);
         Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>());
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroHandbook));
+        for (var i = 1; i <= _raceCount; i++)
+        {
+            var race = i;
+            Controls.ShowWhile($"RedPoint{race}", () => Book.CanUpgrade(race));
+        }
         RegisterGains();
         ShowBook();
     }
@@ -133,10 +138,6 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Controls.Get<Label>("Text_Level").Text = Book.Level.ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{Book.Exp}/{needed}";
         Controls.Get<Image>("Image_Pro").FillAmount = Book.Exp / (float)needed;
-        for (var race = 1; race <= _raceCount; race++)
-        {
-            Controls.Get($"RedPoint{race}").SetActive(Book.CanUpgrade(race));
-        }
         ShowStamps();
     }
 

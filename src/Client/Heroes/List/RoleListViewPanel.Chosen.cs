@@ -36,7 +36,7 @@ public sealed partial class RoleListViewPanel
         Controls.Get<Label>("Text_HeroPower").Text = UITools.GetInstance().ShowNumber((uint)values.GetPower());
         ShowSkill(hero);
         FragmentBar.ShowFragments(Controls.Get("GO_HeroFragments"), hero.HeroId, isShown: !hero.IsOwned);
-        Controls.Get("Image_DetailsFlag").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
+        Controls.ShowWhile("Image_DetailsFlag", () => hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
     }
 
     private void ShowSkill(HeroData hero)

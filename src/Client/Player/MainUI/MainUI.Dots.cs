@@ -13,8 +13,8 @@ using Vantor.UI.Shop;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The part of the main screen with the red dots on its buttons, which mean that something is available there. To add a dot, add its rule:
-/// all rules are checked twice a second.
+/// The part of the main screen with the red dots on its buttons, which mean that something is available there. To add a dot, add its rule
+/// to one of the lists.
 /// </summary>
 public sealed partial class MainUI
 {
@@ -52,7 +52,12 @@ public sealed partial class MainUI
     /// </summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
-    private double _nextDotCheck;
+    /// <summary>The dots of <see cref="_gifts"/>.</summary>
+    private Image[] _giftDots = [];
+
+    /// <summary>The dot for the main quest, which is always red. <see cref="_hintDot"/> is never red.</summary>
+    private Image _redDot = null!;
+    private Image _hintDot = null!;
 
     private static bool HasAchievement() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
@@ -81,39 +86,40 @@ public sealed partial class MainUI
         _seenFeatures.Remove(Feature.Bag);
     }
 
-    private void ShowDots()
+    private void InitDots()
     {
-        if (Time.Now < _nextDotCheck)
+        (_redDot, _hintDot) = (Controls.Get<Image>("Image_Quest_Flag"), Controls.Get<Image>("Image_Item_Flag"));
+        _giftDots = [.. _gifts.Select(gift => Controls.Get<Image>(gift.Dot))];
+        foreach (var (dot, function, isShown) in _gifts.Concat(_hints))
         {
-            return;
+            Controls.ShowWhile(dot, () => HasNews(function, isShown));
         }
-        _nextDotCheck = Time.Now + RedDots.CheckInterval;
-        if (HeroCardSys.GetInstance().CanNumReward())
-        {
-            _seenFeatures.Remove(Feature.CardDraw); // the dot stays until the reward is claimed
-        }
-        var redDot = Controls.Get<Image>("Image_Quest_Flag");
-        var hint = Controls.Get<Image>("Image_Item_Flag");
-        var redDots = redDot.Owner.ActiveInHierarchy ? 1 : 0;
-        foreach (var gift in _gifts)
-        {
-            var dot = ShowDot(gift);
-            var isRed = !dot.ActiveInHierarchy || ++redDots <= _maxRedDots;
-            dot.GetComponent<Image>()!.Sprite = (isRed ? redDot : hint).Sprite;
-            dot.Transform.LocalScale = new Vector3(isRed ? 1 : 0.7f);
-        }
-        Array.ForEach(_hints, hint => ShowDot(hint));
     }
 
-    private SceneObject ShowDot((string Dot, FunctionOpenType Function, Func<bool> IsShown) rule)
+    /// <summary>Whether a feature has something that the player hasn't seen yet.</summary>
+    private bool HasNews(FunctionOpenType function, Func<bool> isShown)
     {
-        var dot = Controls.Get(rule.Dot);
-        var isNeeded = IsOpen(rule.Function) && rule.IsShown();
-        if (!isNeeded)
+        var isNeeded = IsOpen(function) && isShown();
+        if (!isNeeded || (function == Feature.CardDraw && HeroCardSys.GetInstance().CanNumReward())) // this reward has a dot until it is claimed
         {
-            _seenFeatures.Remove(rule.Function);
+            _seenFeatures.Remove(function);
         }
-        dot.SetActive(isNeeded && !_seenFeatures.Contains(rule.Function));
-        return dot;
+        return isNeeded && !_seenFeatures.Contains(function);
+    }
+
+    /// <summary>Makes only the most important dots red. Called every frame.</summary>
+    private void ColorDots()
+    {
+        var redDots = _redDot.Owner.ActiveInHierarchy ? 1 : 0;
+        foreach (var dot in _giftDots)
+        {
+            var isRed = !dot.Owner.ActiveInHierarchy || ++redDots <= _maxRedDots;
+            var look = (isRed ? _redDot : _hintDot).Sprite;
+            if (dot.Sprite != look) // otherwise the interface would be drawn again
+            {
+                dot.Sprite = look;
+                dot.Transform.LocalScale = new Vector3(isRed ? 1 : 0.7f);
+            }
+        }
     }
 }

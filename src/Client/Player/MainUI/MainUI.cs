@@ -67,6 +67,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
+        InitDots();
         SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
     }
 
@@ -88,7 +89,7 @@ public sealed partial class MainUI : UIBase_Main
     protected override void Frame()
     {
         BuildingUpdate();
-        ShowDots();
+        ColorDots();
     }
 
     protected override void Destroyed()

@@ -28,7 +28,7 @@ public sealed partial class AccountSettingPanel
     private void InitName()
     {
         ShowName();
-        Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
+        Controls.ShowWhile("Image_EditNameFlag", Player.CheckChangeName);
         Controls.OnClick("Button_EditName", OnEditNameClick);
         this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
         this.Hear<string>(SysMessageTypes.SMT_CheckPlayerName, StoreRefusal);
@@ -39,7 +39,7 @@ public sealed partial class AccountSettingPanel
     private void On_SMT_PlayerNameUpdate()
     {
         ShowName(); // after a refusal this is still the old name
-        Controls.Get("Image_EditNameFlag").SetActive(false);
+        Controls.ShowWhile("Image_EditNameFlag", static () => false);
     }
 
     private void OnEditNameClick()

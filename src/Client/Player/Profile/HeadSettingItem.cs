@@ -10,7 +10,7 @@ public sealed class HeadSettingItem : SkinPart, ISelectableItem
         _index = index;
         Controls.Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(face);
         Controls.Get<Image>("Icon").SetGrey(!isOpen);
-        Controls.Get("RedPoint").SetActive(canOpen);
+        Controls.ShowWhile("RedPoint", () => canOpen);
         var button = GetComponent<Button>()!;
         button.Clicked.Clear();
         button.Clicked.Add(choose);

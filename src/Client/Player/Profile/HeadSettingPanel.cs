@@ -33,6 +33,7 @@ public sealed class HeadSettingPanel : UIBase_Input
         ScrollView._OnGetItem += static (cell, _) => cell.GetComponent<HeadSettingItem>();
         Controls.OnClick("Btn_Use", () => Player.RequestUpdateFaceId(list[_selected].Id));
         Controls.OnClick("Button_Active", () => Player.RequeseActiveFaceId(list[_selected].Id));
+        Controls.ShowWhile("RedPoint", Player.CheckFaceId);
         CloseWith("Btn_Close");
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerActiveFace, () =>
@@ -95,6 +96,5 @@ public sealed class HeadSettingPanel : UIBase_Input
     {
         ScrollView.Init(list.Count, ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.HeadItem_prefab.LoadTemplate(), Refresh: true);
         ChoosePortrait(_selected);
-        Controls.Get("RedPoint").SetActive(Player.CheckFaceId());
     }
 }

@@ -25,7 +25,7 @@ public sealed class SkinItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Text").Text = Text(skin.IsLandText);
         Controls.Get("Tick").SetActive(skin.IslandsId == PlayerSys.GetInstance().GetPlayerData().SkinId);
         Controls.Get("Lock").SetActive(!PlayerSys.GetInstance().HasSkin(skin.IslandsId));
-        Controls.Get("RedPoint").SetActive(CanUnlock(skin));
+        Controls.ShowWhile("RedPoint", () => CanUnlock(skin));
         var button = Controls.Get<Button>("Btn");
         button.Clicked.Clear();
         button.Clicked.Add(choose);

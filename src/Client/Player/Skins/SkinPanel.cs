@@ -71,7 +71,7 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("GO_Desc").SetActive(skin.SourceText != 0);
         Controls.Get<Label>("Text_Desc").Text = skin.SourceText == 0 ? "" : Text(skin.SourceText);
         Controls.Get("GO_Get").SetActive(!isUsable);
-        Controls.Get("RedPoint").SetActive(SkinItem.CanUnlock(skin));
+        Controls.ShowWhile("RedPoint", () => SkinItem.CanUnlock(skin));
         Controls.Get("GO_Use").SetActive(isUsable);
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == Current);
         Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUseText : _useText);

@@ -18,7 +18,7 @@ public sealed class AchievementItem : SkinPart
         Controls.Get<Label>("Text_Progress").Text = $"{done}/{all}";
         Controls.Get<Image>("Image_Progress").FillAmount = done / (float)Math.Max(all, 1);
         Controls.Get("Image_Over").SetActive(done >= all);
-        Controls.Get("Image_AchievementFlag").SetActive(AchievementSys.GetInstance().CheckCanReward(type));
+        Controls.ShowWhile("Image_AchievementFlag", () => AchievementSys.GetInstance().CheckCanReward(type));
     }
 
     public void SetSelected(bool isSelected) => Controls.Get("Image_Selected").SetActive(isSelected);

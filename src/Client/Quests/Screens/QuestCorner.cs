@@ -61,7 +61,7 @@ public sealed class QuestCorner : MainCorner
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)target)}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
-        Controls.Get("Image_Quest_Flag").SetActive(isDone);
+        Controls.ShowWhile("Image_Quest_Flag", () => isDone);
     }
 
     /// <summary>Claims the reward of the main quest, or leads the player to where the quest is done.</summary>

@@ -23,7 +23,6 @@ public sealed partial class QuestPanel
             {
                 _CurPanelBase!.Refresh();
             }
-            ShowTabFlag();
         });
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, PlayOrderUpdateTip);
         this.HearResult(SysMessageTypes.SMT_Quest_Order_Refresh, result =>
@@ -37,7 +36,6 @@ public sealed partial class QuestPanel
             {
                 ShowPage();
             }
-            ShowTabFlag();
         });
     }
 
@@ -59,7 +57,6 @@ public sealed partial class QuestPanel
         else if (!WaitOrderQuestRefresh)
         {
             _CurPanelBase.Refresh();
-            ShowTabFlag();
         }
     }
 

@@ -100,7 +100,12 @@ public sealed partial class QuestPanel : UIBase_Panel
         {
             QuestCtrl.GetTabObj(tab)!.SetActive(_tabs.ContainsKey(tab));
         }
-        QuestCtrl.SetSelectedTab(ShowTabFlag() ?? QuestTabs.Main);
+        foreach (var (id, tab) in _tabs)
+        {
+            QuestCtrl.ShowWhile(id, () => tab.HasFlag);
+        }
+        ShowLocks();
+        QuestCtrl.SetSelectedTab(_tabs.Keys.FirstOrDefault(static id => _tabs[id].HasFlag, QuestTabs.Main));
     }
 
     /// <summary>Selects a tab as if the player had clicked it.</summary>
@@ -131,18 +136,13 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Marks the tabs that have something new. Returns the first of them; null if there is none.</summary>
-    private int? ShowTabFlag()
+    /// <summary>Shows a lock on the tabs whose feature isn't open to the player yet.</summary>
+    private void ShowLocks()
     {
-        int? first = null;
         foreach (var (id, tab) in _tabs)
         {
-            var button = QuestCtrl.GetTabObj(id)!.Transform;
-            button.Find("Image_Flag")!.Owner.SetActive(tab.HasFlag);
-            button.Find("Image_Lock")!.Owner.SetActive(!tab.IsOpen);
-            first ??= tab.HasFlag ? id : null;
+            QuestCtrl.GetTabObj(id)!.Transform.Find("Image_Lock")!.Owner.SetActive(!tab.IsOpen);
         }
-        return first;
     }
 
     private bool OnQuestCtrlClick(int id)
@@ -206,7 +206,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         {
             ShowPage();
         }
-        ShowTabFlag();
+        ShowLocks();
     }
 
     private void On_SMT_Quest_Reward(MSG_RESP_RECEIVE_REWARD aData)
@@ -218,7 +218,6 @@ public sealed partial class QuestPanel : UIBase_Panel
         {
             ShowMainQuest();
             _CurPanelBase.Refresh();
-            ShowTabFlag();
         }
     }
 

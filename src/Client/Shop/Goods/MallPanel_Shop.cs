@@ -57,6 +57,7 @@ public sealed class MallPanel_Shop : MallPage
             time.TimeOverEvent += () => OnTimeOver(menu);
             _times.Add(time);
         }
+        Controls.ShowWhile("Image_Free", static () => HasFreeGood); // the red dot of the mall's tab refers to this item
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, ShowShop);
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, FinishRefresh);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, ReportPurchase);
@@ -65,14 +66,7 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>Opens the requested shop, or the shop that was open last.</summary>
-    public void ShowShopView()
-    {
-        ShowFreeGood();
-        funcTabCtrl.SetSelectedTab(Mall.shopSubTabId);
-    }
-
-    /// <summary>Marks the shop with the free item, to which the red dot of the mall's tab refers.</summary>
-    private void ShowFreeGood() => Controls.Get("Image_Free").SetActive(HasFreeGood);
+    public void ShowShopView() => funcTabCtrl.SetSelectedTab(Mall.shopSubTabId);
 
     /// <summary>Whether a shop is open to the player. If it isn't, tells the player what is missing.</summary>
     private static bool CheckShopOpened(SHOP_TYPE shop)
@@ -204,7 +198,6 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>Shows the loaded shop. Ignores the answer if the player has switched to another shop.</summary>
     private void ShowShop(MSG_RESP_SHOP_LOAD reply)
     {
-        ShowFreeGood();
         if (reply.ShopInfo is not { } stock)
         {
             Log.Error("ShopData Is Null...");
@@ -224,16 +217,8 @@ public sealed class MallPanel_Shop : MallPage
         UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(good);
     }
 
-    /// <summary>Requests new items for an expired shelf. A new day also brings new gifts, so the mall's red dots are updated.</summary>
-    private void OnTimeOver(MENU_TYPE menu)
-    {
-        ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
-        if (menu == MENU_TYPE.MtDaily)
-        {
-            Mall.CheckCycleCardTabRedPoint();
-            Mall.CheckFreeDailyGiftIsReceive();
-        }
-    }
+    /// <summary>Requests new items for an expired shelf.</summary>
+    private void OnTimeOver(MENU_TYPE menu) => ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
 
     private void FinishRefresh(int Result, MSG_RESP_SHOP_LOAD reply)
     {

@@ -33,7 +33,7 @@ public sealed class ShopPanel_Item : SkinPart
         left.Text = good.IsShownSingly ? Text(_leftText) + good.Left : "";
         Controls.Get("GO_Bottom").SetActive(!isFree);
         Controls.Get("Text_Free").SetActive(isFree);
-        Controls.Get("Image_RedPoint").SetActive(isFree && !isSoldOut);
+        Controls.ShowWhile("Image_RedPoint", () => isFree && !isSoldOut);
         Controls.Get("GO_Mask").SetActive(isSoldOut);
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
@@ -46,7 +46,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         _good = null;
         Controls.Get("GO_Lock").SetActive(true);
-        Controls.Get("Image_RedPoint").SetActive(false);
+        Controls.ShowWhile("Image_RedPoint", static () => false);
         Controls.Get<Label>("Text_Limit").Text = Text(_opensAtLevelText, level.ToString());
     }
 

@@ -39,7 +39,7 @@ public sealed class DailyCycleCardItem : SkinPart
         SetText("Text_Price", Text(GetButtonText()));
         SetText("Text_LastDay", GetHint());
         Controls.Get("Image_Paid").SetActive(!HasCard && !IsFree);
-        Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
+        Controls.ShowWhile("Image_Red", () => data.HasReward || IsFree);
         Controls.Get<Image>("Button_Buy").SetGrey(HasCard && !data.HasReward);
     }
 

@@ -7,7 +7,7 @@ using static Vantor.UI.Main.Balance;
 namespace Vantor.UI.Mall;
 
 /// <summary>The screen of the mall, with a page for each kind of offer. The caller has to select a tab.</summary>
-public sealed class MallPanel : UIBase_Panel
+public sealed partial class MallPanel : UIBase_Panel
 {
     public const int Gifts = 0;
     public const int Gems = 1;
@@ -21,22 +21,11 @@ public sealed class MallPanel : UIBase_Panel
 
     private readonly NestPanel _pages = new();
 
-    /// <summary>Ids of today's free gifts, and whether the player can still claim them.</summary>
-    private readonly Dictionary<int, bool> freeGiftRedPointDic = [];
-
     private TabCtrl tabCtrl = null!;
     private GemGiftContent? _gemGiftContent;
     private MallPanel_Passes? _passes;
 
-    private SceneObject go_GiftRedPoint = null!;
-    private SceneObject go_ShopRedPoint = null!;
-    private SceneObject go_CycleCardRedPoint = null!;
-    private SceneObject _redPointObj = null!;
-
-    /// <summary>The red dot for all passes together. Once the page of the passes exists, the dots of its tabs are added to it.</summary>
-    private RedPoint _passRedPoint = null!;
-
-    /// <summary>Raised when the player closes the mall; the argument is whether any tab has a red dot.</summary>
+    /// <summary>Raised when the player closes the mall; the argument is whether a gift, card or pass has a reward.</summary>
     public event Action<bool>? MallPanelCloseEvent;
 
     /// <summary>Index of the selected tab; -1 before one is selected.</summary>
@@ -92,21 +81,15 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.InitTab("Button_Tab");
         tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
         tabCtrl.GetTabObj(_unusedTab)!.SetActive(false);
-        (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (GetRedDot(Gifts), GetRedDot(Shops), GetRedDot(Cards), GetRedDot(Passes));
         tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts));
-        _passRedPoint = MallPanel_Passes.CreateRedPoint("BP", _redPointObj);
+        tabCtrl.ShowWhile(Gifts, HasFreeGift);
+        tabCtrl.ShowWhile(Shops, static () => MallPanel_Shop.HasFreeGood);
+        tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
+        tabCtrl.ShowWhile(Passes, static () => BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint);
 
-        CheckFreeDailyGiftIsReceive();
-        CheckCycleCardTabRedPoint();
-        CheckShopTabRedPoint();
-        CheckPassTabRedPoint();
         this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // may be a panel above the mall
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
-        this.Hear(SysMessageTypes.SMT_CrossDay, ShowNewDay);
-        this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
-        this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, CheckPassTabRedPoint);
-        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, CheckPassTabRedPoint);
-        SysTimer.GetInstance().AddOneSecondTimer(RefreshPassRedPoints);
+        this.Hear(SysMessageTypes.SMT_CrossDay, RefreshGifts); // a new day brings new gifts
         if (BattlePassSys.GetInstance().battlePassInfo == null)
         {
             BattlePassSys.GetInstance().RequestBattlePassInfo(); // for the red dot
@@ -138,18 +121,6 @@ public sealed class MallPanel : UIBase_Panel
         }
     }
 
-    public void CheckFreeDailyGiftIsReceive()
-    {
-        freeGiftRedPointDic.Clear();
-        foreach (var gift in MallSys.GetInstance().GetFreeGifts())
-        {
-            freeGiftRedPointDic.TryAdd(gift.GiftId, MallSys.IsAvailable(gift));
-        }
-        go_GiftRedPoint.SetActive(freeGiftRedPointDic.ContainsValue(true));
-    }
-
-    public void CheckCycleCardTabRedPoint() => go_CycleCardRedPoint.SetActive(DailyCycleCardSys.GetInstance().HasFreeCardOrReward());
-
     public override bool OnCloseQuery()
     {
         OnButtonCloseClick(); // closes at once, without an animation
@@ -158,32 +129,16 @@ public sealed class MallPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        SysTimer.GetInstance().RemoveOneSecondTimer(RefreshPassRedPoints);
         _pages.Close();
         base.OnClosed();
     }
 
-    private void CheckShopTabRedPoint() => go_ShopRedPoint.SetActive(MallPanel_Shop.HasFreeGood);
-
-    private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0);
-
-    /// <summary>Updates the red dots of the passes every second, because seasons end and steps open by themselves.</summary>
-    private void RefreshPassRedPoints(float elapsed)
-    {
-        CheckPassTabRedPoint();
-        if (_passes != null)
-        {
-            _passes.RefreshRedPoint(-1);
-        }
-    }
-
-    private SceneObject GetRedDot(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
+    private static bool HasFreeGift() => MallSys.GetInstance().GetFreeGifts().Any(MallSys.IsAvailable);
 
     private void OnButtonCloseClick()
     {
-        var hasRedPoint = go_GiftRedPoint.ActiveSelf || go_CycleCardRedPoint.ActiveSelf || _redPointObj.ActiveSelf;
         Close(Immediately: true);
-        MallPanelCloseEvent?.Invoke(hasRedPoint);
+        MallPanelCloseEvent?.Invoke(MallSys.GetInstance().showRedPoint);
     }
 
     /// <summary>Shows what a daily gift contained. Triggered gifts are left to the main screen.</summary>
@@ -197,20 +152,12 @@ public sealed class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the gifts and red dots, because a new day brings new gifts.</summary>
-    private void ShowNewDay()
-    {
-        RefreshGifts();
-        CheckCycleCardTabRedPoint();
-    }
-
     private void RefreshGifts()
     {
         if (_gemGiftContent != null && _gemGiftContent.IsShown)
         {
             _gemGiftContent.Init(isRefresh: true);
         }
-        CheckFreeDailyGiftIsReceive();
     }
 
     private bool OnTabClickEvent(int TabId)
@@ -235,7 +182,7 @@ public sealed class MallPanel : UIBase_Panel
                 return true;
             case Passes:
                 _passes = OpenPage<MallPanel_Passes>(TabId, skins.BattlePass.Prefab.BattlePassContent_prefab);
-                _passes.ShowBattlePassView(_passRedPoint);
+                _passes.ShowBattlePassView();
                 return true;
             case StarterGifts:
                 OpenPage<MallPanel_NoviceGift>(TabId, skins.NoviceGift.Prefab.Mall_NoviceGift_prefab).CreateNoviceGiftItem();
@@ -248,7 +195,6 @@ public sealed class MallPanel : UIBase_Panel
     private void SelectGiftTypeShow()
     {
         _gemGiftContent = OpenPage<GemGiftContent>(Gifts, ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.Mall_DailyGift_prefab);
-        CheckFreeDailyGiftIsReceive();
         _gemGiftContent.Init(isRefresh: false);
     }
 

@@ -95,7 +95,6 @@ public sealed class MallPanel_Cards : MallPage
         {
             MallPanel.ShowRewardTip(rewards);
         }
-        Mall.CheckCycleCardTabRedPoint();
         ShowDailyCycleCardView();
     }
 
@@ -103,7 +102,5 @@ public sealed class MallPanel_Cards : MallPage
     private void DailyCycleCardOnTimeOverEvent()
     {
         ShowDailyCycleCardView();
-        Mall.CheckCycleCardTabRedPoint();
-        Mall.CheckFreeDailyGiftIsReceive();
     }
 }

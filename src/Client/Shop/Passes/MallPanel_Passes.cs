@@ -5,7 +5,7 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>.</summary>
-public sealed class MallPanel_Passes : MallPage
+public sealed partial class MallPanel_Passes : MallPage
 {
     private TabCtrl _bp_TabCtrl = null!;
     private LordLvGiftContent _llgContent = null!;
@@ -14,11 +14,6 @@ public sealed class MallPanel_Passes : MallPage
     private TopArenaPassContent _tapContent = null!;
     private ContentBase[] _contents = [];
     private SceneObject _bp_Loading = null!;
-
-    private RedPoint _llgRedPoint = null!;
-    private RedPoint _bpRedPoint = null!;
-    private RedPoint _arpRedPoint = null!;
-    private RedPoint _tapRedPoint = null!;
 
     private ContentBase? _curShowContent;
 
@@ -66,28 +61,12 @@ public sealed class MallPanel_Passes : MallPage
         this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, ShowBoughtPoints);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshLevelGifts);
         this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, ShowLevelGift);
-        _llgRedPoint = CreateOn("LordLvGift", BattlePassType.LordLevel);
-        _bpRedPoint = CreateOn("BattlePass", BattlePassType.Normal);
-        _arpRedPoint = CreateOn("ArenaRankPass", BattlePassType.ArenaRank);
-        _tapRedPoint = CreateOn("TopArenaPass", BattlePassType.TopArena);
-
-        RedPoint CreateOn(string name, BattlePassType page) => CreateRedPoint(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
-    }
-
-    /// <summary>Creates a red dot without a number, as on the other tabs of the mall.</summary>
-    public static RedPoint CreateRedPoint(string name, SceneObject dot)
-    {
-        var point = RedPointCreator.singleton.CreateRedPoint(name, dot);
-        dot.GetComponent<RedPointUI>()!.showNum = false;
-        return point;
+        ShowDots();
     }
 
     /// <summary>Shows the requested pass or, if it isn't open to the player, the first one that is.</summary>
-    /// <param name="mallRedPoint">The red dot of the mall's tab, which is visible if any pass has a red dot.</param>
-    public void ShowBattlePassView(RedPoint mallRedPoint)
+    public void ShowBattlePassView()
     {
-        Array.ForEach([_llgRedPoint, _bpRedPoint, _arpRedPoint, _tapRedPoint], mallRedPoint.AddChild);
-        RefreshRedPoint(-1);
         if (Mall.curTabId == MallPanel.Passes && _bp_TabCtrl.GetTabId() == Mall.battlePassSubTabId)
         {
             return;
@@ -119,27 +98,11 @@ public sealed class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <param name="type">The <see cref="BattlePassType"/>, or -1 for all.</param>
-    public void RefreshRedPoint(int type)
+    private void ShowDots()
     {
-        if (type <= 0)
-        {
-            _llgRedPoint.RefreshRedPointNum(LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0); // this dot is hidden, but counts for the mall's tab
-        }
-        if (type is < 0 or (int)BattlePassType.Normal)
-        {
-            Show(_bpRedPoint, _bpContent, Passes.showRedPoint1);
-        }
-        if (type is < 0 or (int)BattlePassType.ArenaRank)
-        {
-            Show(_arpRedPoint, _arpContent, Passes.showRedPoint2);
-        }
-        if (type is < 0 or (int)BattlePassType.TopArena)
-        {
-            Show(_tapRedPoint, _tapContent, Passes.showRedPoint3);
-        }
-
-        static void Show(RedPoint point, ContentBase content, bool hasReward) => point.RefreshRedPointNum(content.CheckOpened() && hasReward ? 1 : 0);
+        Controls.ShowWhile("RedPoint_BattlePass", static () => Passes.showRedPoint1);
+        Controls.ShowWhile("RedPoint_ArenaRankPass", static () => Passes.showRedPoint2);
+        Controls.ShowWhile("RedPoint_TopArenaPass", static () => Passes.showRedPoint3);
     }
 
     private void ShowTabs()
@@ -197,7 +160,6 @@ public sealed class MallPanel_Passes : MallPage
         {
             curShowContent = content;
         }
-        RefreshRedPoint(Result);
     }
 
     private void ShowReward(int Result, object? aData)
@@ -210,7 +172,6 @@ public sealed class MallPanel_Passes : MallPage
             _ => (0, 0), // all available rewards
         };
         _contents[Result].OnGetReward(option, step);
-        RefreshRedPoint(Result);
     }
 
     private void ShowBoughtPoints()

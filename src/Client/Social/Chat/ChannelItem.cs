@@ -125,6 +125,6 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
         Controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
         Controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetLine(message);
         Controls.Get("Msg").SetActive(message != null);
-        Controls.Get("RedPoint").GetOrAddComponent<RedPointUI>().RefreshUI(uiData.noticeNum);
+        Controls.ShowCount("RedPoint", () => uiData.noticeNum);
     }
 }

@@ -10,7 +10,6 @@ public sealed class ChatCorner : MainCorner
 {
     private MiniChatUI _miniChat = null!;
     private ChatFriendUIMgr _chatFriendUIMgr = null!;
-    private RedPoint _redPointChat = null!;
     private float _updateChatTimer;
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
@@ -32,7 +31,7 @@ public sealed class ChatCorner : MainCorner
 
     private void InitChatFriend()
     {
-        _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
+        Controls.ShowWhile("RedPoint_Chat", static () => ChatSys.GetInstance().HasNews);
         _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
         _chatFriendUIMgr = new ChatFriendUIMgr(OnChatPanelOpen);
         ChatSys.GetInstance().InitData();
@@ -55,7 +54,7 @@ public sealed class ChatCorner : MainCorner
         var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
         if (readState != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.OwnId)
         {
-            _redPointChat.RefreshRedPointNum(1);
+            ChatSys.GetInstance().HasNews = true;
         }
         _chatFriendUIMgr.OnMsgAdd(message);
     }

@@ -19,6 +19,9 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 
     public bool isInit { get; private set; }
 
+    /// <summary>Whether a message has arrived since the player last looked at the chat. Messages of muted channels don't count.</summary>
+    public bool HasNews { get; set; }
+
     /// <summary>Seconds until the player can send the next message.</summary>
     public int sendTimer { get; private set; }
 
@@ -52,7 +55,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         _msgCache.Clear();
         _deletedChannels.Clear();
         _requestHistoryCount = _saveTimer = 0;
-        isInit = false;
+        isInit = HasNews = false;
     }
 
     private void AddChannelBase()

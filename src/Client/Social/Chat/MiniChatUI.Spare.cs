@@ -1,8 +1,14 @@
+using Vantor.Sys.Chat;
+
 namespace Vantor.UI.ChatFriend;
 
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MiniChatUI
 {
-    /// <summary>Shows or hides the red dot on the chat button. Normally the dot is updated automatically.</summary>
-    public void RefreshRedPoint(bool isShown) => Owner.GetComponentInParent<ControlIndex>()!.Get("GO_ChatDot").SetActive(isShown);
+    /// <summary>Shows or hides the red dot on the chat button at once, until the next message arrives or the player opens the chat.</summary>
+    public void RefreshRedPoint(bool isShown)
+    {
+        ChatSys.GetInstance().HasNews = isShown;
+        Owner.GetComponentInParent<ControlIndex>()!.ShowWhile("RedPoint_Chat", static () => ChatSys.GetInstance().HasNews);
+    }
 }

@@ -69,7 +69,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get<Label>("Time").Text = latest == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(latest.sendTime);
         _controls.Get<Label>("Msg").Text = latest == null ? "" : ChatMsgFactory.GetLine(latest);
         _controls.Get("Msg").SetActive(latest != null);
-        _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
+        _controls.ShowWhile("RedPoint", () => channel?.noticeNum > 0 && !isChosen);
 
         var canCollect = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
         ShowGift("Btn_Donate", isPossible: !Friends.sendDic.ContainsKey(friend.userId));
@@ -80,7 +80,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 
     private void ShowGift(string button, bool isPossible)
     {
-        _controls.Get(button).Transform.Find("Image")!.Owner.SetActive(isPossible);
+        _controls.ShowWhile($"{button}_Dot", () => isPossible);
         _controls.Get<Image>(button).SetGrey(!isPossible);
     }
 

@@ -5,21 +5,16 @@ namespace Vantor.UI.Main;
 /// <summary>The friends' part of the main screen: red dots for applications and uncollected points, and the button for helping friends.</summary>
 public sealed class FriendsCorner : MainCorner
 {
-    private RedPoint _redPointFriend = null!;
-    private RedPoint _redPointHelp = null!;
+    private static FriendSys Friends => FriendSys.GetInstance();
 
     protected override void Created()
     {
-        _redPointFriend = RedPointCreator.singleton.CreateRedPoint("Friend", Controls.Get("RedPoint_Friend"));
-        _redPointHelp = RedPointCreator.singleton.CreateRedPoint("FriendHelp", Controls.Get("RedPoint_FriendHelp"));
-        Controls.OnClick("Btn_FriendHelp", static () => FriendSys.GetInstance().RequestHandleHelp(0));
-        RefreshFriendRedPoint();
+        Controls.ShowCount("RedPoint_Friend", static () => (Friends.canGetFriendPoint ? 1 : 0) + Friends.applicationDic.Count);
+        Controls.ShowCount("RedPoint_FriendHelp", static () => Friends.recvHelpUserIds.Count);
+        Controls.OnClick("Btn_FriendHelp", static () => Friends.RequestHandleHelp(0));
         RefreshFriendHelpBtn();
-        FriendSys.GetInstance().InitData();
-        this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendRedPoint);
+        Friends.InitData();
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendHelpBtn);
-        this.Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
-        this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static friend =>
         {
@@ -30,17 +25,6 @@ public sealed class FriendsCorner : MainCorner
         });
     }
 
-    private void RefreshFriendRedPoint()
-    {
-        var friends = FriendSys.GetInstance();
-        _redPointFriend.RefreshRedPointNum((friends.canGetFriendPoint ? 1 : 0) + friends.applicationDic.Count);
-    }
-
     /// <summary>Shows the help button as long as friends ask for help.</summary>
-    private void RefreshFriendHelpBtn()
-    {
-        var asking = FriendSys.GetInstance().recvHelpUserIds.Count;
-        Controls.Get("Btn_FriendHelp").SetActive(asking > 0);
-        _redPointHelp.RefreshRedPointNum(asking);
-    }
+    private void RefreshFriendHelpBtn() => Controls.Get("Btn_FriendHelp").SetActive(Friends.recvHelpUserIds.Count > 0);
 }

@@ -80,6 +80,9 @@ public sealed class MailListPanel : UIBase_Panel
             }
         };
 
+        Controls.ShowWhile("RedFlag1", static () => HasNewMail(MAIL_TYPE.MtSystem));
+        Controls.ShowWhile("RedFlag3", static () => HasNewMail(MAIL_TYPE.MtUnion));
+
         Controls.OnClick("Button_Close", () =>
         {
             CheckRedPointEvent?.Invoke(GetRedPointFlag());
@@ -94,7 +97,6 @@ public sealed class MailListPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Mail_List, ShowMailbox);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, ReloadAfterChange);
         this.HearResult(SysMessageTypes.SMT_Mail_Survey, ShowSurveyResult);
-        this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowDots);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, OnGuildClosed);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
@@ -108,7 +110,9 @@ public sealed class MailListPanel : UIBase_Panel
         Mails.RequestMail();
     }
 
-    public bool GetRedPointFlag() => Controls.Get("RedFlag1").ActiveSelf || Controls.Get("RedFlag3").ActiveSelf;
+    public bool GetRedPointFlag() => HasNewMail(MAIL_TYPE.MtSystem) || HasNewMail(MAIL_TYPE.MtUnion);
+
+    private static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
 
     private static bool HasGuild()
     {
@@ -138,7 +142,6 @@ public sealed class MailListPanel : UIBase_Panel
         {
             return;
         }
-        ShowDots();
         ShowClaimedGifts();
         if (turnTabId is { } wanted)
         {
@@ -245,14 +248,6 @@ public sealed class MailListPanel : UIBase_Panel
         {
             _mailDetails.Show(mail);
         }
-    }
-
-    private void ShowDots()
-    {
-        Controls.Get("RedFlag1").SetActive(HasNewMail(MAIL_TYPE.MtSystem));
-        Controls.Get("RedFlag3").SetActive(HasNewMail(MAIL_TYPE.MtUnion));
-
-        static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
     }
 
     /// <summary>Shows the gifts that the player has claimed, once the server has confirmed it.</summary>

@@ -84,10 +84,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
             return;
         }
         OpenChannel(channelType, userId);
-        if (RedPointCreator.singleton.allRedPoints.TryGetValue("Chat", out var dot))
-        {
-            dot.RefreshRedPointNum(0);
-        }
+        ChatSys.GetInstance().HasNews = false;
     }
 
     /// <summary>Shows one of the pages on the right: "GO_Chat" with a conversation, or one of the friends' pages.</summary>

@@ -151,7 +151,11 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
     /// <summary>Shows a red dot if the item is in the player's bag and should be used.</summary>
-    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().CheckItemRedPoint(itemInfo));
+    public void ShowRedPoint()
+    {
+        FindControls();
+        _controls!.ShowWhile("Image_RedPoint", () => itemInfo != null && ItemSys.GetInstance().CheckItemRedPoint(itemInfo));
+    }
 
     /// <summary>Marks the item if it is the card of a hero whom the player doesn't have.</summary>
     public void ShowNewHeroMark() => Show("Image_NewHero", ItemSys.IsCardOfNewHero(itemId));

@@ -71,7 +71,7 @@ internal static class LabelContents
         var feature = (FunctionOpenType)npc.Function;
         var miniMapNode = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id);
         controls.Get("Lock").SetActive(miniMapNode is { LockTips: 1 } && !PlayerSys.GetInstance().CheckFunctionOpened(feature));
-        controls.Get("Reward").SetActive(miniMapNode is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
+        controls.ShowWhile("Reward", () => miniMapNode is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
     }
 
     /// <summary>Shows the time until a unit leaves, in red if it is short.</summary>

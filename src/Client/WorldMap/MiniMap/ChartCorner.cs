@@ -17,7 +17,6 @@ public sealed class ChartCorner : MainCorner
         _chart = (RectTransform)_button.Controls().Get("Map").Transform;
         _positionText = _button.Controls().Get<Label>("Text_MapPos");
         Controls.OnClick("Btn_WorldMap", OnBtnMapClick);
-        RedPointCreator.singleton.CreateRedPoint("MiniMap", _button.Transform, new Vector2(0.5f), new Vector2(25.6f, 25.4f));
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowPosition);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, () => _button.SetActive(false));
         this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, ShowPosition);

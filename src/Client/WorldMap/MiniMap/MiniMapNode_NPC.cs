@@ -12,7 +12,6 @@ public sealed class MiniMapNode_NPC : SkinPart
     private static readonly Color _warningColor = Color.Parse("#FF6A5A");
 
     private UnitData? _data;
-    private RedPoint? _redPoint;
     private Action<MiniMapNode_NPC>? _onNodeClick;
     private bool _hasName = true;
 
@@ -57,8 +56,8 @@ public sealed class MiniMapNode_NPC : SkinPart
         ShowName(true);
         if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id) is { RewardTips: 1 })
         {
-            _redPoint = RedPointCreator.singleton.CreateRedPoint($"MiniMapNode_{index}", Controls.Get("Icon").Transform, Vector2.One, default);
-            CheckRedPoint();
+            Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}";
+            Controls.ShowWhile("RedPoint", () => WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npc.Function));
         }
     }
 
@@ -100,11 +99,7 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
 
-    private void OneSecondTimer(float elapsed)
-    {
-        RefreshTime();
-        CheckRedPoint();
-    }
+    private void OneSecondTimer(float elapsed) => RefreshTime();
 
     private void RefreshTime()
     {
@@ -116,7 +111,4 @@ public sealed class MiniMapNode_NPC : SkinPart
             label.Color = seconds <= _warnTime ? _warningColor : Color.White;
         }
     }
-
-    private void CheckRedPoint() =>
-        _redPoint?.RefreshRedPointNum(WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npcInfo.Function) ? 1 : 0);
 }

@@ -22,8 +22,7 @@ public sealed class TeamOperationBtn : SkinPart
     public void RefreshNoticeNum(int noticeNum)
     {
         Owner.SetActive(noticeNum > 0);
-        Controls.Get("RedPoint").SetActive(noticeNum > 0);
-        Write("RedPoint", noticeNum.ToString());
+        Controls.ShowCount("RedPoint", () => noticeNum);
     }
 
     protected override void Created() => Controls.OnClick("Button", OnBtnClick);

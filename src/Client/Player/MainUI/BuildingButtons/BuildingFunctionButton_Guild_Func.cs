@@ -15,7 +15,7 @@ public sealed class BuildingFunctionButton_Guild_Func : Component
     {
         Find("Image_Func").GetComponent<Image>()!.Sprite = picture;
         Find("Text").GetComponent<Label>()!.Text = name;
-        Find("Image_Red").SetActive(hasNews);
+        Owner.GetOrAddComponent<RedDots>().ShowWhile(Find("Image_Red"), () => hasNews);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnFunctButtonClick?.Invoke(FuncId));

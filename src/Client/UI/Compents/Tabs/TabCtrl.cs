@@ -52,6 +52,9 @@ public sealed class TabCtrl : Component
 
     public SceneObject? GetTabObj(int id) => id >= 0 && id < TabList.Count ? TabList[id] : null;
 
+    /// <summary>Shows the red dot of a tab, its child "Image_Flag", while a rule returns true. See <see cref="RedDots"/>.</summary>
+    public void ShowWhile(int id, Func<bool> isVisible) => Owner.GetOrAddComponent<RedDots>().ShowWhile(TabList[id].Transform.Find("Image_Flag")!.Owner, isVisible);
+
     /// <summary>Shows only the first tabs.</summary>
     public void SetTabActive(int count)
     {

@@ -1,0 +1,13 @@
+using Vantor.Sys.Mall;
+
+namespace Vantor.UI.Mall;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MallPanel
+{
+    /// <summary>Updates the red dot of the gifts at once. Normally the dots update themselves.</summary>
+    public void CheckFreeDailyGiftIsReceive() => tabCtrl.ShowWhile(Gifts, HasFreeGift);
+
+    /// <summary>Updates the red dot of the cards at once.</summary>
+    public void CheckCycleCardTabRedPoint() => tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
+}
