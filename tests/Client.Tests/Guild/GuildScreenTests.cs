@@ -72,7 +72,14 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
         _game.Pass(0.5); // until the window has shrunk to the empty list
         _game.Press("Btn_Close2");
+        _game.Until(() => !_game.IsShown("Image_Tab3RedTip"));
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
+
+        Guild.GuildData!.GuildMsgData!.Money = 1_000_000;
+        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && _game.IsShown("Image_UpdateRedTip"), "a red dot for the next level");
+        _game.Press("Button_Update");
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("Button_Update") && !_game.IsShown("Image_Tab3RedTip") && !_game.IsShown("Image_UpdateRedTip"));
 
         // A master can't simply leave. Settings can be saved, but new names cost gems.
         _game.Press("Button_Out");
