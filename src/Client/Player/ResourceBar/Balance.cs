@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>What a place in the resource bar shows: an amount of a resource, or how many of an item the player has. The default shows nothing.</summary>
+/// <summary>What a slot of the resource bar shows: the amount of a resource, or the number of an item that the player has. The default shows nothing.</summary>
 /// <param name="ItemId">Id of the item; 0 for a resource.</param>
 public readonly record struct Balance(ResourceType Type, int ItemId = 0)
 {

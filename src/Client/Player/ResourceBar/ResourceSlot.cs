@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Main;
 
-/// <summary>A place in the resource bar, with the icon and the amount of a balance.</summary>
+/// <summary>A slot of the resource bar, with the icon and the amount of a balance.</summary>
 internal sealed class ResourceSlot
 {
     private const float _friendshipIconScale = 0.85f;
@@ -23,12 +23,12 @@ internal sealed class ResourceSlot
 
     public ResourcesCtrl Count { get; }
 
-    /// <summary>The default if the place has never been used.</summary>
+    /// <summary>The default if the slot has never been used.</summary>
     public Balance Balance { get; private set; }
 
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }
 
-    /// <summary>Changes what the place is for, and its icon.</summary>
+    /// <summary>Changes what the slot shows, and its icon.</summary>
     public void SetBalance(Balance balance)
     {
         Balance = balance;
