@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
 using AccountMsg;
+using ActivityMsg;
+using ArenaMsg;
 using BuildingMsg;
 using ChatMsg;
 using DuplicateMsg;
@@ -219,6 +221,29 @@ public sealed class SavingTests : IDisposable
         });
         _servers.Game.GiveItem(7, -newest, 5);
         _client.Until(() => amounts.Exists(static amount => amount is { ResType: newest, ResValue: 5 }));
+    }
+
+    [Fact]
+    public void Player_saved_by_an_earlier_version_keeps_all_seasons()
+    {
+        var raids = _client.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
+        var passes = _client.Hear(MSG_RESP_GET_REWARD_TOKEN.Parser);
+        RestartServers(() =>
+        {
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!.AsObject();
+            foreach (var added in island.Select(static part => part.Key).Where(static key => key.StartsWith("Ended", StringComparison.Ordinal)).ToList())
+            {
+                island.Remove(added);
+            }
+            island["PlunderArena"] = JsonNode.Parse("""{ "startTime": "1891814400", "maxSeasonGradeId": 202, "seasonPoint": 300, "maxSeasonPoint": 300 }""");
+            island["Pass"] = JsonNode.Parse("""{ "cur_value": "5", "start_tm": "1892160000" }""");
+            island["BeforeLeap"] = JsonNode.Parse("""{ "LeaptTo": 1897387200, "Pass": {}, "Raids": { "startTime": "1891814400" }, "ShowdownDays": { "21915": 0 }, "Events": { "Begin": 21915 } }""");
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _client.Send(new MSG_REQUEST_GET_REWARD_TOKEN(), MsgTypes._MSG_REQUEST_GET_REWARD_TOKEN);
+        _client.Until(() => passes.Count == 1);
+        Assert.Equal((300, 5ul), (raids[^1].SeasonPoint, passes[0].Info.CurValue));
+        Assert.Empty(_troubles);
     }
 
     [Fact]

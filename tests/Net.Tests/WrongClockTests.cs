@@ -26,7 +26,7 @@ public sealed class WrongClockTests : IDisposable
     private const int _mailName = 1;
     private const uint _eventId = 1;
 
-    private readonly Player _player = new();
+    private Player _player = new();
 
     public void Dispose() => _player.Dispose();
 
@@ -220,22 +220,81 @@ public sealed class WrongClockTests : IDisposable
     }
 
     /// <summary>The clock is wrong because of a mistyped date, or years behind because of an empty battery.</summary>
+    /// <param name="steps">Days by which the date changes, one after another, before it is corrected.</param>
     [Theory]
-    [InlineData(40)]
-    [InlineData(-7000)]
-    [InlineData(40, true)]
-    public void Nothing_is_lost_after_a_wrong_date_is_corrected(int days, bool isPlaying = false)
+    [InlineData(false, 40)]
+    [InlineData(false, -7000)]
+    [InlineData(true, 40)]
+    [InlineData(false, 40, 300)]
+    [InlineData(false, -7000, 7365)]
+    public void Nothing_is_lost_after_a_wrong_date_is_corrected(bool isPlaying, params int[] steps)
     {
         var before = PlayForDays();
-        _player.Clock.SetAhead(days * _aDay);
-        if (!isPlaying)
+        foreach (var days in steps)
         {
-            _player.RestartAndLogIn();
+            _player.Clock.SetAhead(days * _aDay);
+            if (!isPlaying)
+            {
+                _player.RestartAndLogIn();
+            }
+            _player.Clock.Pass(300); // until the state of the clock is saved
+            ReadState();
         }
-        ReadState();
-        _player.Clock.SetBack(days * _aDay);
+        _player.Clock.SetBack(steps.Sum() * _aDay);
         _player.RestartAndLogIn();
         Assert.Equal(before, ReadState());
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(7)]
+    [InlineData(365)]
+    public void Season_ended_by_a_wrong_date_continues_and_pays_only_once(int days)
+    {
+        var expected = PlaySeasons(0);
+        _player.Dispose();
+        _player = new Player();
+        Assert.Equal(expected, PlaySeasons(days));
+    }
+
+    /// <summary>Plays until all seasons have ended, and returns what the player has got by mail.</summary>
+    /// <param name="daysAhead">Days by which the date was wrong for a while.</param>
+    private string PlaySeasons(int daysAhead)
+    {
+        PlayForDays();
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 0 300" }, MSG_RESP_GM_CMD.Parser);
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 1 3700" }, MSG_RESP_GM_CMD.Parser);
+        _player.Clock.SetAhead(daysAhead * _aDay);
+        _player.RestartAndLogIn();
+        _player.Clock.SetBack(daysAhead * _aDay);
+        _player.RestartAndLogIn();
+        _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
+        _player.RestartAndLogIn();
+        var state = ReadState();
+        _player.Clock.Pass(8 * _aDay);
+        _player.RestartAndLogIn();
+        _player.Clock.Pass(8 * _aDay); // the league's reward can be claimed for a week
+        _player.RestartAndLogIn();
+        var mails = _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
+        var rewards = mails.SelectMany(static mail => mail.ItemData.Select(item => (mail.Name, Id: (long)item.ItemId, Count: (long)item.Count)))
+            .Concat(mails.SelectMany(static mail => mail.ResourceData.Select(resource => (mail.Name, Id: -(long)resource.ResourceType, resource.Count))))
+            .GroupBy(static reward => (reward.Name, reward.Id), static reward => reward.Count);
+        return string.Join('\n', rewards.Select(static reward => $"{reward.Key} {reward.Sum()}").Order().Prepend($"{state.Pass} {state.Raids} {state.Events}"));
+    }
+
+    [Fact]
+    public void Guilds_do_not_develop_by_a_wrong_date()
+    {
+        PlayForDays();
+        var before = ReadGuilds();
+        _player.Clock.SetAhead(365 * _aDay);
+        _player.RestartAndLogIn();
+        _player.Clock.Pass(600);
+        _player.Clock.SetBack(365 * _aDay);
+        _player.RestartAndLogIn();
+        Assert.Equal(before, ReadGuilds());
+
+        string ReadGuilds() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
     }
 
     [Fact]

@@ -10,7 +10,10 @@ internal sealed class EventWeeks(Session session)
 
     private const int _unclaimedRewardsText = 677111;
 
-    /// <summary>Raised when a week is over, with its record. Handlers return the rewards that were reached and not claimed.</summary>
+    /// <summary>
+    /// Raised when a week is over, with its record. Handlers return the rewards that were reached and not claimed, and mark them in the record as
+    /// claimed.
+    /// </summary>
     public event Func<EventWeek, IEnumerable<QuestReward>>? WeekEnded;
 
     /// <summary>Raised when gems were spent or topped up, or daily quests have brought points.</summary>
@@ -27,10 +30,7 @@ internal sealed class EventWeeks(Session session)
             var begin = firstDay + ((Today - firstDay) / Days * Days);
             if (session.Player.Events.Begin != begin)
             {
-                session.Player.ProtectSeasons(session.Clock);
-                var old = session.Player.Events;
-                session.Player.Events = new EventWeek { Begin = begin };
-                SendUnclaimed(old);
+                ChangeWeek(begin);
             }
             return session.Player.Events;
         }
@@ -54,6 +54,22 @@ internal sealed class EventWeeks(Session session)
     }
 
     public void RaiseProgressChanged() => ProgressChanged?.Invoke();
+
+    /// <summary>Begins a new week. If the last one has ended too early, because the machine's clock was wrong, continues it instead.</summary>
+    private void ChangeWeek(long begin)
+    {
+        if (session.Player.EndedEvents.Take(week => week.Begin == begin) is { } unfinished)
+        {
+            unfinished.Guests.Clear(); // the wrong clock has ended their visits, so they can be invited again
+            session.Player.Events = unfinished;
+            return;
+        }
+        session.Quests.EndDay();
+        var old = session.Player.Events;
+        session.Player.Events = new EventWeek { Begin = begin };
+        SendUnclaimed(old);
+        session.Player.EndedEvents.Keep(old);
+    }
 
     private void SendUnclaimed(EventWeek old)
     {

@@ -23,6 +23,9 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// </summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
+    /// <summary>The longest time after which a doubtful time can be accepted. After that, the machine's clock has probably jumped again.</summary>
+    private static readonly TimeSpan _maxDoubt = TimeSpan.FromDays(30);
+
     private readonly Lock _gate = new();
     private DateTimeOffset _current;
     private DateTimeOffset _certain = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Certain);
@@ -39,9 +42,6 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// time for a while.
     /// </summary>
     public long CertainSeconds => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
-
-    /// <summary>Whether the machine's clock has jumped ahead, and it isn't certain yet that it is right.</summary>
-    public bool HasJumpedAhead => ReadTimes() is var (current, certain) && current - certain > _maxCertainStep;
 
     /// <summary>The clock's state, to be saved for the next start.</summary>
     public ClockMark Mark => new(ReadTimes().Certain.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
@@ -75,11 +75,12 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
             _stamp = stamp;
             _current += passed;
             _certain += passed;
-            if ((now >= _certain && now - _certain <= _maxCertainStep) || now - _jumpedTo >= _acceptanceTime)
+            var sinceJump = now - _jumpedTo;
+            if ((now >= _certain && now - _certain <= _maxCertainStep) || (sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt))
             {
                 (_certain, _jumpedTo) = (now, null);
             }
-            else if (_jumpedTo == null || now < _jumpedTo)
+            else if (_jumpedTo == null || sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt)
             {
                 _jumpedTo = now;
             }

@@ -241,7 +241,6 @@ internal sealed class Session
     {
         var hasDeliveries = false;
         Player.Registered = Clock.LimitToNow(Player.Registered);
-        Player.ProtectSeasons(Clock);
         Player.CorrectFuturePeriods(Clock.Seconds);
         _server.RunSafely(Roster.SetAsideUnknownHeroes, Roster);
         _server.RunSafely(PlayerLevel.LimitToTable, PlayerLevel);

@@ -9,15 +9,15 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     /// <summary>The rewards that the player has taken, as flags of <see cref="PassFlags"/>.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; set; }
 
-    /// <summary>Rewards that the player has reached and not claimed.</summary>
-    protected List<QuestReward> Unclaimed => [.. Steps.SelectMany((step, index) => PassFlags.RewardsOf(step.Rewards, FindUnclaimed(step, index)))];
-
     /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
     public void OpenPremium()
     {
         Taken = (Taken.Free, Taken.Premium | PassFlags.PremiumUnlocked);
         Tell();
     }
+
+    /// <summary>Marks all rewards that the player has reached as taken, and returns those that the player hadn't claimed.</summary>
+    public List<QuestReward> TakeUnclaimed() => [.. Steps.SelectMany((step, index) => Take(step, index, FindUnclaimed(step, index)))];
 
     /// <summary>Sends the pass to the client.</summary>
     public abstract void Tell();
@@ -31,10 +31,15 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
         {
             return Refusal.Unknown;
         }
+        Purse.Gain([.. Take(step, index, kinds)]);
+        return Refusal.None;
+    }
+
+    private IEnumerable<QuestReward> Take(Step step, int index, int kinds)
+    {
         var (free, premium) = PassFlags.FlagsFor(kinds, index);
         Taken = (Taken.Free | free, Taken.Premium | premium);
-        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, kinds)]);
-        return Refusal.None;
+        return PassFlags.RewardsOf(step.Rewards, kinds);
     }
 
     /// <summary>Returns which rewards of a step can be claimed: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>

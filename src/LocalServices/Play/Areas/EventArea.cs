@@ -40,7 +40,7 @@ internal sealed class EventArea : Area
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
         EventWeeks.ProgressChanged += Enter;
-        EventWeeks.WeekEnded += ListUnclaimedRewards;
+        EventWeeks.WeekEnded += week => FindUnclaimed(week).ToList().SelectMany(step => TakeRewards(week, step));
     }
 
     private EventWeek Week => EventWeeks.Current;
@@ -156,12 +156,16 @@ internal sealed class EventArea : Area
         }
         foreach (var step in FindUnclaimed(week).Where(static step => step.Type == QUESTS_TYPE.QtDaily).ToList())
         {
-            week.Steps.Add(step.SlotId);
-            yield return [.. Calendar.ToRewards(step.RewardsItem, step.RewardsRes)];
+            yield return [.. TakeRewards(week, step)];
         }
     }
 
-    private IEnumerable<QuestReward> ListUnclaimedRewards(EventWeek week) => FindUnclaimed(week).SelectMany(static step => Calendar.ToRewards(step.RewardsItem, step.RewardsRes));
+    /// <summary>Marks the reward of a step as taken, and returns it.</summary>
+    private static IReadOnlyCollection<QuestReward> TakeRewards(EventWeek week, ACTIVITIES_QUESTS_SLOTS step)
+    {
+        week.Steps.Add(step.SlotId);
+        return Calendar.ToRewards(step.RewardsItem, step.RewardsRes);
+    }
 
     /// <summary>Returns the steps that were reached in a week and not claimed.</summary>
     private IEnumerable<ACTIVITIES_QUESTS_SLOTS> FindUnclaimed(EventWeek week) =>
@@ -227,8 +231,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
         }
-        Week.Steps.Add(step.SlotId);
-        Purse.Gain(Calendar.ToRewards(step.RewardsItem, step.RewardsRes));
+        Purse.Gain(TakeRewards(Week, step));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
 }

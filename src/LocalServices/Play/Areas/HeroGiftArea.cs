@@ -15,7 +15,7 @@ internal sealed class HeroGiftArea : Area
         EventWeeks.WeekEnded += week =>
             from token in week.HeroGifts
             from level in LevelsOf(token.HeroId)
-            from reward in RewardsOf(level, FindUnclaimed(token, level))
+            from reward in TakeRewards(token, level, FindUnclaimed(token, level))
             select reward;
     }
 
@@ -38,8 +38,14 @@ internal sealed class HeroGiftArea : Area
         Enter();
     }
 
-    private static IEnumerable<QuestReward> RewardsOf(Activity_HeroRewardLevelInfo level, int kinds) =>
-        [.. (kinds & PassFlags.Free) != 0 ? level.FreeReward : [], .. (kinds & PassFlags.Premium) != 0 ? level.PayReward : []];
+    /// <summary>Marks gifts of a level as taken, and returns them.</summary>
+    private static IEnumerable<QuestReward> TakeRewards(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int kinds)
+    {
+        var (free, premium) = PassFlags.FlagsFor(kinds, level.ListId - 1);
+        token.FreeRewardFlag |= free;
+        token.PayRewardFlag |= premium;
+        return [.. (kinds & PassFlags.Free) != 0 ? level.FreeReward : [], .. (kinds & PassFlags.Premium) != 0 ? level.PayReward : []];
+    }
 
     private ST_HERO_REWARD_TOKEN TokenOf(int hero)
     {
@@ -66,10 +72,7 @@ internal sealed class HeroGiftArea : Area
         {
             return Refusal.Unknown;
         }
-        var (free, premium) = PassFlags.FlagsFor(request.Opt, request.Idx);
-        token.FreeRewardFlag |= free;
-        token.PayRewardFlag |= premium;
-        Purse.Gain([.. RewardsOf(level, request.Opt)]);
+        Purse.Gain([.. TakeRewards(token, level, request.Opt)]);
         return Refusal.None;
     }
 }

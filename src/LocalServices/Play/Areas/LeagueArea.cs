@@ -36,13 +36,26 @@ internal sealed class LeagueArea : SeasonalArea
     {
         SendUnclaimed();
         var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place;
-        Player.LeagueReward = null;
-        if (LastSeason != 0 && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
+        var isPaid = Player.IsLeagueWeekPaid || LastSeason == 0;
+        Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true));
+        (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
+        if (!isPaid && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };
             Purse.AddToMessage(row.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
         }
         Player.LeagueStart = start;
+    }
+
+    protected override bool ResumeSeason(long start)
+    {
+        if (Player.EndedLeagueWeeks.Take(week => week.Start == start) is not { } week)
+        {
+            return false;
+        }
+        SendUnclaimed();
+        (Player.LeagueStart, Player.LeagueReward, Player.IsLeagueWeekPaid) = week;
+        return true;
     }
 
     /// <summary>Sends the reward by mail if the player hasn't claimed it within a week.</summary>
@@ -52,6 +65,7 @@ internal sealed class LeagueArea : SeasonalArea
         if (HasReward)
         {
             var reward = Player.LeagueReward!;
+            reward.Status = REWARDS_STATUS.RsGot;
             var mail = Mails.Write(EventWeeks.UnclaimedTitleText, weeklyRankText, [], $"{reward.Rank + 1}");
             mail.ItemData.Add(reward.ItemData);
             mail.ResourceData.Add(reward.ResourceData);

@@ -75,15 +75,32 @@ internal sealed class PassArea : Area
         var start = Clock.Seconds / length * length;
         if (Player.Pass.StartTm != start)
         {
-            Player.ProtectSeasons(Clock);
-            var unclaimed = Info.PointList.SelectMany(step => PassFlags.RewardsOf(step.Rewards, FindUnclaimed(step))).ToList();
-            if (unclaimed.Count > 0)
-            {
-                Mails.Send(_lastSeasonText, _unclaimedRewardsText, unclaimed);
-            }
-            Player.Pass = new() { StartTm = start };
+            Player.Pass = ResumeSeason(start) ?? BeginSeason(start);
         }
         return Player.Pass;
+    }
+
+    /// <summary>Returns the pass of a season that has ended too early, because the machine's clock was wrong; null if there is none.</summary>
+    private ST_REWARD_TOKEN? ResumeSeason(long start)
+    {
+        var pass = Player.EndedPasses.Take(pass => pass.StartTm == start);
+        if (pass != null)
+        {
+            pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
+        }
+        return pass;
+    }
+
+    /// <summary>Ends the last season, and returns the pass of a new one.</summary>
+    private ST_REWARD_TOKEN BeginSeason(long start)
+    {
+        var unclaimed = Info.PointList.SelectMany(step => TakeRewards(step, FindUnclaimed(step))).ToList();
+        if (unclaimed.Count > 0)
+        {
+            Mails.Send(_lastSeasonText, _unclaimedRewardsText, unclaimed);
+        }
+        Player.EndedPasses.Keep(Player.Pass);
+        return new() { StartTm = start };
     }
 
     /// <summary>Returns what the player can claim of a step: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
@@ -97,7 +114,7 @@ internal sealed class PassArea : Area
         {
             return Refusal.Unknown;
         }
-        GiveRewards(Info.PointList[index], kinds);
+        Purse.Gain([.. TakeRewards(Info.PointList[index], kinds)]);
         return Refusal.None;
     }
 
@@ -105,16 +122,17 @@ internal sealed class PassArea : Area
     {
         UpdateSeason();
         var steps = Info.PointList.FindAll(step => IsRunning && FindUnclaimed(step) != 0);
-        steps.ForEach(step => GiveRewards(step, FindUnclaimed(step)));
+        steps.ForEach(step => Purse.Gain([.. TakeRewards(step, FindUnclaimed(step))]));
         return steps.Count > 0 ? Refusal.None : Refusal.Unknown;
     }
 
-    private void GiveRewards(BattlePassPointInfo step, int kinds)
+    /// <summary>Marks rewards of a step as taken, and returns them.</summary>
+    private IEnumerable<QuestReward> TakeRewards(BattlePassPointInfo step, int kinds)
     {
         var (free, premium) = PassFlags.FlagsFor(kinds, step.PointId - 1);
         Player.Pass.FreeRewardFlag |= free;
         Player.Pass.PayRewardFlag |= premium;
-        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, kinds)]);
+        return PassFlags.RewardsOf(step.Rewards, kinds);
     }
 
     /// <summary>Sells points for gems. Only possible in the last days of a season, and with the premium rewards.</summary>

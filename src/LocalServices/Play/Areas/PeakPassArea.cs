@@ -33,12 +33,4 @@ internal sealed class PeakPassArea : ArenaPassArea
         Pass.ActiveId = Pass.StartTm;
         Send(new MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO { Info = Pass });
     }
-
-    /// <summary>Ends the pass together with its season. Returns the rewards that the player has reached but not claimed.</summary>
-    public List<QuestReward> EndSeason()
-    {
-        var unclaimed = Unclaimed;
-        Player.PeakPass = new();
-        return unclaimed;
-    }
 }

@@ -19,6 +19,15 @@ internal sealed partial class QuestArea
     /// <summary>The types of quests that start anew each day, including those for raids and for the arenas' boxes.</summary>
     private static readonly int[] _dailyTypes = [_dailyQuest, 5, 9, 10];
 
+    /// <summary>
+    /// Ends the quests' day if it is over. To be called before the events' week ends, because unclaimed quests of its last day count for it.
+    /// </summary>
+    public void EndDay()
+    {
+        AdaptToTable();
+        RestartDueQuests();
+    }
+
     private void BeginRepeatedQuests()
     {
         foreach (var quest in Quests.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))

@@ -28,13 +28,4 @@ internal sealed class RaidPassArea : ArenaPassArea
     public override void Enter() => Tell();
 
     public override void Tell() => Send(new MSG_PUSH_ARENA_REWARD_TOKEN_INFO { Info = Pass });
-
-    /// <summary>Ends the pass together with its season of raids. Returns the rewards that the player has reached but not claimed.</summary>
-    public List<QuestReward> EndSeason()
-    {
-        var unclaimed = Unclaimed;
-        Player.RaidPass = new();
-        Tell();
-        return unclaimed;
-    }
 }

@@ -11,8 +11,13 @@ internal abstract class SeasonalArea(Session session) : Area(session)
 
     public override void Enter() => UpdateSeason();
 
-    /// <summary>Starts a new season for the player, and sends the unclaimed rewards of the last one.</summary>
+    /// <summary>Starts a new season for the player, and sends the unclaimed rewards of the last one. Keeps the last one for <see cref="ResumeSeason"/>.</summary>
     protected abstract void BeginSeason(long start);
+
+    /// <summary>
+    /// Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.
+    /// </summary>
+    protected abstract bool ResumeSeason(long start);
 
     /// <summary>Tells the client the player's state in this season.</summary>
     protected abstract void TellSeason();
@@ -21,9 +26,8 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     {
         var length = Days * ServerClock.SecondsADay;
         var start = Clock.Seconds / length * length;
-        if (start != LastSeason)
+        if (start != LastSeason && !ResumeSeason(start))
         {
-            Player.ProtectSeasons(Clock);
             BeginSeason(start);
         }
         TellSeason();

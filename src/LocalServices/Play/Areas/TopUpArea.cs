@@ -20,7 +20,7 @@ internal sealed class TopUpArea : Area
             ListId = request.ListId,
         }));
         EventWeeks.ProgressChanged += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
-        EventWeeks.WeekEnded += week => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(week, activity.Key, row))).SelectMany(static row => row.Rewards);
+        EventWeeks.WeekEnded += week => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(week, activity.Key, row)).SelectMany(row => TakeRewards(week, activity.Key, row)));
     }
 
     private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
@@ -60,6 +60,13 @@ internal sealed class TopUpArea : Area
     private static bool IsClaimable(EventWeek week, int id, Row row) =>
         ProgressOf(week, id, row.Kind) >= row.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
 
+    /// <summary>Marks a gift as claimed, and returns it.</summary>
+    private static List<QuestReward> TakeRewards(EventWeek week, int id, Row row)
+    {
+        week.Claims[id] = week.Claims.GetValueOrDefault(id) | (1UL << row.Number);
+        return row.Rewards;
+    }
+
     private ST_ACTIVITY_STATUS StatusOf(int id)
     {
         var today = (int)(EventWeeks.Today - EventWeeks.Current.Begin);
@@ -79,8 +86,7 @@ internal sealed class TopUpArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        EventWeeks.Current.Claims[id] = EventWeeks.Current.Claims.GetValueOrDefault(id) | (1UL << number);
-        Purse.Gain(row.Rewards);
+        Purse.Gain(TakeRewards(EventWeeks.Current, id, row));
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

@@ -19,4 +19,17 @@ internal static class ArenaSteps
     /// <param name="taken">Flags of the claimed rewards, by class: bit n stands for the class's grade n.</param>
     public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
         ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(step.Grade / 100) & (1u << (step.Grade % 100))) == 0);
+
+    /// <summary>Marks the rewards of all steps that <see cref="Unclaimed"/> returns as claimed, and returns them.</summary>
+    public static IEnumerable<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
+        ladder.Unclaimed(best, taken).ToList().SelectMany(step => step.TakeReward(taken));
+
+    /// <summary>Marks the reward of a step as claimed, and returns it.</summary>
+    /// <param name="taken">Flags of the claimed rewards, as for <see cref="Unclaimed"/>.</param>
+    public static IEnumerable<QuestReward> TakeReward(this ArenaLadder.Step step, MapField<int, uint> taken)
+    {
+        var arenaClass = step.Grade / 100;
+        taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | (1u << (step.Grade % 100));
+        return step.Reward;
+    }
 }

@@ -26,9 +26,7 @@ internal sealed class AwardArea : Area
             reply.RetCode = (int)ArenaRetCode.Msg_Error_Arena_CanNotGetRwd;
             return reply;
         }
-        var arenaClass = step.Grade / 100;
-        taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | (1u << (step.Grade % 100));
-        Purse.Gain(step.Reward.ToList());
+        Purse.Gain(step.TakeReward(taken).ToList());
         reply.ItemData.Add(Purse.ToItems(step.Reward));
         return reply;
     }

@@ -92,17 +92,32 @@ internal sealed class PeakArea : ArenaArea
             Player.PeakArena = new() { StartTime = start };
             return;
         }
-        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.PeakPass.EndSeason()).ToList() is { Count: > 0 } unclaimed)
+        List<QuestReward> unclaimed = [.. Ladder.TakeUnclaimed(Season.MaxSeasonPoint, Season.RewardFlag), .. Session.PeakPass.TakeUnclaimed()];
+        if (unclaimed.Count > 0)
         {
             Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
-        Purse.Gain(RewardOf(before));
+        Purse.Gain(RewardOf(before).Subtract(Player.PeakPaidGrade == 0 ? [] : RewardOf(Player.PeakPaidGrade)));
+        Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade)));
+        (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
         SaveLastChange(0);
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
+    }
+
+    protected override bool ResumeSeason(long start)
+    {
+        if (Player.EndedPeaks.Take(season => season.Info.StartTime == start) is not { } season)
+        {
+            return false;
+        }
+        season.Pass.PayRewardFlag |= Player.PeakPass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
+        (Player.PeakArena, Player.PeakPoint, Player.PeakPass, Player.PeakPaidGrade) = season;
+        Player.PeakAward = null;
+        return true;
     }
 
     /// <summary>Returns the reward for a player who ends the season with this grade.</summary>

@@ -63,12 +63,30 @@ internal sealed class RaidArea : ArenaArea
     {
         const int seasonOverText = 697000;
         const int unclaimedRewardsText = 697001;
-        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.RaidPass.EndSeason()).ToList() is { Count: > 0 } unclaimed)
+        if (Season.StartTime != 0)
         {
-            Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
+            List<QuestReward> unclaimed = [.. Ladder.TakeUnclaimed(Season.MaxSeasonPoint, Season.RewardFlag), .. Session.RaidPass.TakeUnclaimed()];
+            if (unclaimed.Count > 0)
+            {
+                Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
+            }
+            Player.EndedRaids.Keep(new(Season, Player.RaidPass));
+            Player.RaidPass = new();
+            Session.RaidPass.Tell();
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
         SaveLastChange(0);
+    }
+
+    protected override bool ResumeSeason(long start)
+    {
+        if (Player.EndedRaids.Take(season => season.Info.StartTime == start) is not { } season)
+        {
+            return false;
+        }
+        season.Pass.PayRewardFlag |= Player.RaidPass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
+        (Player.PlunderArena, Player.RaidPass) = season;
+        return true;
     }
 
     private void Gain(int points)

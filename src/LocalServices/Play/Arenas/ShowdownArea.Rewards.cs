@@ -27,10 +27,13 @@ internal sealed partial class ShowdownArea
         const int bestTierText = 675001;
         CountDays();
         Player.ShowdownPlaces.ForEach(static award => award.IsNowSeason = false);
-        if (Season.MaxSeasonGradeId > 0)
+        if (Season.MaxSeasonGradeId > Player.ShowdownPaidGrade)
         {
-            Mails.Send(seasonOverText, bestTierText, [.. new ArenaLadder(Tables.Get<ArenaInfo>()).RewardOf(Season.MaxSeasonGradeId)]);
+            var ladder = new ArenaLadder(Tables.Get<ArenaInfo>());
+            Mails.Send(seasonOverText, bestTierText, ladder.RewardOf(Season.MaxSeasonGradeId).Subtract(Player.ShowdownPaidGrade == 0 ? [] : [.. ladder.RewardOf(Player.ShowdownPaidGrade)]));
         }
+        Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Season.MaxSeasonGradeId));
+        Player.ShowdownPaidGrade = 0;
         var ended = Season.StartTime / ServerClock.SecondsADay; // the ended season's days are kept, because other players may still need them for their places
         Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
@@ -38,14 +41,24 @@ internal sealed partial class ShowdownArea
         Player.ShowdownDay = Today;
     }
 
+    protected override bool ResumeSeason(long start)
+    {
+        if (Player.EndedShowdowns.Take(season => season.Info.StartTime == start) is not { } season)
+        {
+            return false;
+        }
+        (Player.Showdown, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Player.ShowdownPaidGrade) = season;
+        return true;
+    }
+
     /// <summary>Saves the player's rank for each day that is over. On a new day, the player can buy further challenges.</summary>
     private void CountDays()
     {
-        if (Player.ShowdownDay == Today)
+        if (Player.ShowdownPurchaseDay != Today)
         {
-            return;
+            Player.ShowdownPurchaseDay = Today;
+            Season.AddFightCount = 0;
         }
-        Season.AddFightCount = 0;
         var first = Season.StartTime / ServerClock.SecondsADay;
         for (var day = Math.Max(first, Player.ShowdownDay); day < Math.Min(Today, first + Days); day++)
         {
@@ -55,8 +68,8 @@ internal sealed partial class ShowdownArea
             {
                 Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = rank, IsNowSeason = true });
             }
+            Player.ShowdownDay = day + 1;
         }
-        Player.ShowdownDay = Today;
     }
 
     private void OpenBox()

@@ -418,7 +418,8 @@ internal sealed class Guilds
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;
-        var hours = (int)Math.Min((Now - guild.Paid) / hour, int.MaxValue / hour);
+        var now = _simulatedTime ?? _server.Clock.CertainSeconds;
+        var hours = (int)Math.Min((now - guild.Paid) / hour, int.MaxValue / hour);
         if (hours > 0)
         {
             guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _moneyAnHour), int.MaxValue);

@@ -19,11 +19,14 @@ internal sealed class SimulatedLeaders(GameServer server)
 
     private Territories Territories => Guilds.Territories;
 
-    /// <summary>Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run.</summary>
+    /// <summary>
+    /// Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run, as soon as that time is
+    /// certain.
+    /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
         var isLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null;
-        while (guild.NextPurchase <= server.Clock.Seconds)
+        while (guild.NextPurchase <= server.Clock.CertainSeconds)
         {
             Guilds.RunAt(guild.NextPurchase, () =>
             {

@@ -40,6 +40,15 @@ public sealed partial class PlayerState
     /// <summary>The day of the server clock up to which <see cref="ShowdownPlaces"/> is complete.</summary>
     public long ShowdownDay { get; set; }
 
+    /// <summary>The day for which the bought challenges are counted, in days of the server clock.</summary>
+    public long ShowdownPurchaseDay { get; set; }
+
+    /// <summary>The grade whose reward this season has already paid, since it ended too early by a wrong clock; usually 0.</summary>
+    public int ShowdownPaidGrade { get; set; }
+
+    /// <summary>The same for the peak arena.</summary>
+    public int PeakPaidGrade { get; set; }
+
     /// <summary>The highest class of raids whose heroes can be in the player's boxes. In the peak arena, this includes all classes.</summary>
     internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : PlunderArena.MaxSeasonGradeId / 100;
 

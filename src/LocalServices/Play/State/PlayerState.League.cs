@@ -9,4 +9,7 @@ public sealed partial class PlayerState
 
     /// <summary>Reward for the player's rank in the week before; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
+
+    /// <summary>Whether the player has already got the reward for this week, since it ended too early by a wrong clock. Usually false.</summary>
+    public bool IsLeagueWeekPaid { get; set; }
 }

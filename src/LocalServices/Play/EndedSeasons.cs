@@ -1,0 +1,31 @@
+namespace Vantor.LocalServices;
+
+/// <summary>Extensions for lists of ended seasons.</summary>
+internal static class EndedSeasons
+{
+    /// <summary>Number of seasons that are kept. More than one, because a wrong date is sometimes followed by another.</summary>
+    private const int _maxCount = 3;
+
+    /// <summary>Adds a season that ends now, and removes the oldest if there are too many.</summary>
+    public static void Keep<T>(this List<T> seasons, T ended)
+    {
+        seasons.Add(ended);
+        seasons.RemoveRange(0, Math.Max(0, seasons.Count - _maxCount));
+    }
+
+    /// <summary>
+    /// Removes and returns the season that is due now, because the machine's clock was wrong when it ended. Returns null if there is none, so that a new
+    /// season begins.
+    /// </summary>
+    public static T? Take<T>(this List<T> seasons, Predicate<T> isDue) where T : class
+    {
+        var due = seasons.FindLast(isDue);
+        seasons.Remove(due!);
+        return due;
+    }
+
+    /// <summary>Returns what a reward contains beyond a part of it that was paid before.</summary>
+    public static List<QuestReward> Subtract(this IEnumerable<QuestReward> reward, IReadOnlyCollection<QuestReward> paid) =>
+        [.. reward.Select(item => new QuestReward { ItemId = item.ItemId, Num = item.Num - paid.Where(part => part.ItemId == item.ItemId).Sum(static part => part.Num) })
+            .Where(static item => item.Num > 0)];
+}

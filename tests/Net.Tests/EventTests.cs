@@ -1,0 +1,34 @@
+using BuildingMsg;
+using MailMsg;
+using OperatingActivitiesMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+public sealed class EventTests
+{
+    [Fact]
+    public void Unclaimed_quests_of_the_last_day_count_for_the_weeks_event()
+    {
+        const int aDay = 86_400;
+        const int points = -(int)ResourceType.RT_DailyRank;
+        const int pearl = 5402;
+        using var player = new Player();
+        player.Clock.Pass(0.5); // the server begins its days half a second after midnight then, but the client asks earlier
+        player.RestartAndLogIn();
+        player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        player.Clock.Pass(6 * aDay);
+        for (var harvest = 0; harvest < 3; harvest++)
+        {
+            player.Clock.Pass(600);
+            player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        }
+        player.Give(points, 10); // the quest for three harvests brings 15 more, and the event's first reward needs 20
+
+        player.Clock.Pass(aDay - (player.Clock.Seconds % aDay) - 0.4);
+        player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser);
+        player.Clock.Pass(1);
+        var mails = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
+        Assert.Single(mails.SelectMany(static mail => mail.ItemData), static item => item is { ItemId: pearl, Count: 1 });
+    }
+}
