@@ -17,7 +17,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame()
     {
         Folders.Data = _folder;
-        _servers = new LocalServers(Path.Combine(_folder, "server"), log: Log.Warning);
+        _servers = new LocalServers(Path.Combine(_folder, "server"), new() { Log = Log.Warning });
         _servers.Game.HasTutorial = false; // the tutorial would cover the screen
         BuildSettings.Set("AppVersion", "1.0.4");
         BuildSettings.Set("BuildVersion", "5");

@@ -79,7 +79,7 @@ static LocalServers? StartServers(Options options)
     try
     {
         var version = $"{VersionManager.AppVersion}.{VersionManager.BuildVersion}";
-        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning, downloads: Folders.Data, note: Log.Info, version: version);
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), new() { Log = Log.Warning, Note = Log.Info, Downloads = Folders.Data, Version = version });
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
         LocalSettings.Set(servers);
         return servers;

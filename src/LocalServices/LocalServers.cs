@@ -26,19 +26,13 @@ public sealed class LocalServers : IDisposable
     private readonly ReportStore _reports;
 
     /// <param name="folder">Where players are saved. Its subfolder "bundles" can contain newer assets.</param>
-    /// <param name="log">Called with warnings and errors.</param>
-    /// <param name="note">Called with messages for developers that don't report a problem.</param>
-    /// <param name="downloads">Where the client keeps bundles that are newer than the program's own.</param>
-    /// <param name="isLoggedIn">Whether an access key is valid for a user. By default, the account services check it.</param>
-    /// <param name="gameKey">The key with which the game signs requests to the account services; null to generate one.</param>
-    /// <param name="version">Version of the program, such as "1.0.4". If a newer version has used the folder, the folder is copied first.</param>
     /// <exception cref="FolderInUseException">Other servers use this folder.</exception>
-    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? downloads = null, string? gameKey = null, Action<string>? note = null, string? version = null)
+    public LocalServers(string folder, LocalServerOptions? options = null)
     {
-        log ??= _ => { };
-        note ??= _ => { };
+        options ??= new();
+        var log = options.Log;
         _folderLock = LockFolder(folder);
-        var copy = version == null ? null : FolderVersion.Update(folder, version);
+        var copy = options.Version == null ? null : FolderVersion.Update(folder, options.Version);
         _players = new PlayerStore(folder, log);
         if (copy != null)
         {
@@ -46,20 +40,20 @@ public sealed class LocalServers : IDisposable
             log($"A newer version of the game has used {folder}. It was copied to {copy}.");
             _players.ReportProblem(copiedText);
         }
-        _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, note);
+        _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, options.Note);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
-        var clock = new ServerClock(time ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
+        var clock = new ServerClock(options.Clock ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
         _accounts = new PlayerStore(Path.Combine(folder, AccountsFolder), log);
-        Accounts = new AccountServices(folder, gameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
+        Accounts = new AccountServices(folder, options.GameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets();
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
-        string?[] assets = [downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
+        string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
         var tables = new DesignTables([.. assets.OfType<string>()], log);
-        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = time == null, Note = note };
-        _store = new LocalStore(Game, log, note);
-        _survey = new SurveyServer(log, note);
+        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, Note = options.Note };
+        _store = new LocalStore(Game, log, options.Note);
+        _survey = new SurveyServer(log, options.Note);
         _game = new Listener("game server", Game.Serve, log);
-        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);
+        _login = new Listener("login server", new LoginServer(tickets, _game.Port, options.IsLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);
     }
 
     /// <summary>

@@ -209,7 +209,7 @@ public sealed class AccountServiceTests : IDisposable
         Assert.All(saved.Concat(_log), text => Assert.All([key, token, _client.Device], secret => Assert.DoesNotContain(secret, text)));
     }
 
-    private LocalServers StartServers() => new(_folder, time: _clock, log: _log.Enqueue, gameKey: _key);
+    private LocalServers StartServers() => new(_folder, new() { Clock = _clock, Log = _log.Enqueue, GameKey = _key });
 
     private SignedClient Client(string? device = null) =>
         device == null ? new(_servers.Accounts.Settings["AccountServer"], _key, _clock) : new(_servers.Accounts.Settings["AccountServer"], _key, _clock) { Device = device };

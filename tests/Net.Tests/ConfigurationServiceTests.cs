@@ -18,7 +18,7 @@ public sealed class ConfigurationServiceTests : IDisposable
 
     public ConfigurationServiceTests()
     {
-        _servers = new LocalServers(_folder, time: _clock, gameKey: _key);
+        _servers = new LocalServers(_folder, new() { Clock = _clock, GameKey = _key });
         _client = new SignedClient(Setting("AccountServer"), _key, _clock);
     }
 

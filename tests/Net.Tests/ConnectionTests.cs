@@ -134,5 +134,5 @@ public sealed class ConnectionTests : IDisposable
         new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage, Value = new() { Uint32Val = language } },
         MsgTypes._MSG_REQUEST_CHANGE_ACCOUNT_INFO);
 
-    private LocalServers StartServers() => new(_folder, log: _serverLog.Add);
+    private LocalServers StartServers() => new(_folder, new() { Log = _serverLog.Add });
 }

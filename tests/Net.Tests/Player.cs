@@ -138,7 +138,7 @@ internal sealed class Player : IDisposable
         Assert.Empty(_serverLog);
     }
 
-    private LocalServers StartServers() => new(_folder, time: Clock, log: _serverLog.Add);
+    private LocalServers StartServers() => new(_folder, new() { Clock = Clock, Log = _serverLog.Add });
 
     private void LogIn()
     {

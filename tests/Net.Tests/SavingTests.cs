@@ -360,7 +360,7 @@ public sealed class SavingTests : IDisposable
         string[] copies = [$"{folder}-1.0.10", $"{folder}-1.0.10-2"];
         foreach (var version in (string[])["1.0.9", "1.0.10", "1.0.9", "1.0.9", "1.0.10", "1.0.9"])
         {
-            using var servers = new LocalServers(folder, version: version);
+            using var servers = new LocalServers(folder, new() { Version = version });
             servers.ProblemFound += _troubles.Add;
             File.WriteAllText(Path.Combine(folder, "last.json"), version);
         }
@@ -380,7 +380,7 @@ public sealed class SavingTests : IDisposable
 
     private LocalServers StartServers()
     {
-        var servers = new LocalServers(_folder, time: _clock);
+        var servers = new LocalServers(_folder, new() { Clock = _clock });
         servers.ProblemFound += _troubles.Add;
         return servers;
     }

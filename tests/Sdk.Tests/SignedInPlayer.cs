@@ -9,7 +9,7 @@ internal sealed class SignedInPlayer : IDisposable
 
     public SignedInPlayer()
     {
-        Servers = new LocalServers(_folder, time: SystemClockHelper.Clock, log: ServerLog.Add, gameKey: Gateway.Key);
+        Servers = new LocalServers(_folder, new() { Clock = SystemClockHelper.Clock, Log = ServerLog.Add, GameKey = Gateway.Key });
         foreach (var (name, value) in Servers.Accounts.Settings)
         {
             Device.Servers[name] = value;

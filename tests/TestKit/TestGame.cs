@@ -130,7 +130,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Starts new servers, which load the players that earlier servers have saved.</summary>
     public void StartServer()
     {
-        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info, downloads: _folder, gameKey: _gameKey);
+        Server = new LocalServers(Path.Combine(_folder, "server"), new() { IsLoggedIn = _isLoggedIn, Clock = Clock, Log = Log.Info, Downloads = _folder, GameKey = _gameKey });
         Server.Game.HasTutorial = _hasTutorial;
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());

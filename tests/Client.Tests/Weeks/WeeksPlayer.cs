@@ -42,7 +42,7 @@ internal sealed partial class WeeksPlayer : IDisposable
             _clock.SetBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
         }
         _firstDay = _clock.Seconds / _secondsPerDay;
-        _servers = new LocalServers(_folder, time: _clock, log: Problems.Add, note: _ => _transactionCount++);
+        _servers = new LocalServers(_folder, new() { Clock = _clock, Log = Problems.Add, Note = _ => _transactionCount++ });
         Server.HasTutorial = false;
     }
 

@@ -1,0 +1,26 @@
+namespace Vantor.LocalServices;
+
+/// <summary>Settings for <see cref="LocalServers"/>. All are optional.</summary>
+public sealed record LocalServerOptions
+{
+    /// <summary>Called with warnings and errors.</summary>
+    public Action<string> Log { get; init; } = static _ => { };
+
+    /// <summary>Called with messages for developers that don't report a problem.</summary>
+    public Action<string> Note { get; init; } = static _ => { };
+
+    /// <summary>Where the client keeps bundles that are newer than the program's own; null if it keeps none.</summary>
+    public string? Downloads { get; init; }
+
+    /// <summary>Version of the program, such as "1.0.4". If a newer version has used the folder, the folder is copied first.</summary>
+    public string? Version { get; init; }
+
+    /// <summary>The key with which the game signs requests to the account services; null to generate one.</summary>
+    public string? GameKey { get; init; }
+
+    /// <summary>Whether an access key is valid for a user. If null, the account services check it.</summary>
+    public Func<ulong, string, bool>? IsLoggedIn { get; init; }
+
+    /// <summary>The clock of a test, with which simulated players do nothing by themselves. Null for the machine's clock.</summary>
+    public TimeProvider? Clock { get; init; }
+}
