@@ -142,7 +142,7 @@ public static class TableJson
         {
             path.Push(at.Step);
         }
-        var start = text.IndexOf((byte)'{');
+        var start = text.StartsWith("\uFEFF"u8) ? "\uFEFF"u8.Length : 0;
         var reader = new Utf8JsonReader(text[start..], new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
         reader.Read();
         var found = 0L;

@@ -178,6 +178,8 @@ public class AnimatorTests
     [InlineData("""{ "states": { "A": { "to": [{ "state": "B" }] } } }""", "a transition leads to the state B, which doesn't exist")]
     [InlineData("""{ "states": { "A": { "clip": "x" } } }""", "the state A plays the clip x, which doesn't exist")]
     [InlineData("""{ "states": { "A": { "to": [{ "state": "A", "when": ["x"] }] } } }""", "a transition to A needs the parameter x, which doesn't exist")]
+    [InlineData("""{ "states": { "A": { "sped": 2 } } }""", "the state A can't have \"sped\", only clip, speed, speedBy, to, behaviours")]
+    [InlineData("""{ "clips": { "x": { "loop": "yes" } } }""", "\"loop\" must be true or false, not \"yes\"")]
     public void Mistake_in_an_animator_file_is_reported(string json, string expected) =>
         Assert.Equal(expected, Assert.Throws<FormatException>(() => AnimatorFile.Read(json)).Message);
 

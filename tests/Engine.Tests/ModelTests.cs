@@ -55,6 +55,11 @@ public sealed class ModelTests : IDisposable
     [InlineData("""<Model><Box size="1,1,1" color="nocolour"/></Model>""", "nocolour")]
     [InlineData("""<Model><Add component="Nothing"/></Model>""", "Nothing")]
     [InlineData("""<Model><Add component="ParticleSystem" Rat="3"/></Model>""", "Rat")]
+    [InlineData("""<Model><Add component="ParticleSystem" Loops="on"/></Model>""", "has Loops=\"on\": write \"yes\" or \"no\"")]
+    [InlineData("""<Model><Add component="ParticleSystem" Lifetime="1-2"/></Model>""", "has Lifetime=\"1-2\": \"1-2\" isn't a number")]
+    [InlineData("""<Model><Box sise="1,1,1" color="#FFFFFF"/></Model>""", "can't have a value \"sise\"")]
+    [InlineData("""<Model><Part name="A" shown="false"/></Model>""", "has shown=\"false\"")]
+    [InlineData("""<Model shadow="no"/>""", "has shadow=\"no\": write \"none\"")]
     [InlineData("""<Model><Use model="missing"/></Model>""", "missing")]
     public void Error_names_the_mistake_in_a_model(string model, string mistake) =>
         Assert.Contains(mistake, Assert.ThrowsAny<Exception>(() => new ModelReader(name => name == "it" ? model : null).Find("it")).Message);

@@ -112,7 +112,7 @@ public sealed class DataCheckTests : IDisposable
               }
             }
             """);
-        Write("texts/All.json", "{}");
+        Write("texts/All.json", """{ "5": { "en": "Notices" } }""");
         Write("data/scheme/Achievement.json", "{}");
         Write("data/scheme/Activity.json", "{}");
         Write("data/scheme/BossRush.json", """{ "_List": { "0": { "BossStage": 1, "UnlockStage": 301 } } }""");
@@ -141,12 +141,18 @@ public sealed class DataCheckTests : IDisposable
               }
             }
             """);
-        Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -13 }]""");
+        Write("../src/LocalServices/Play/shops.json", """[{ "Number": 3, "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -13 }] }]""");
+        Write("../src/LocalServices/Play/calendar.json", """{ "Board": { "title": "5", "content": { "1": { "title": "Welcome!" } } } }""");
+        Write("config/Parameters.json", """{ "_GroupNameList": ["a"], "_GroupValueList": [{ "KeyList": ["Gold", "Name"], "TypeList": [0, 1], "ValueList": ["many", "Ann"] }, { "KeyList": ["Gems"] }] }""");
 
         Assert.Equal(
             [
-                "../src/LocalServices/Play/shops.json:1: players never get the resource 13, which is the price here",
-                "../src/LocalServices/Play/shops.json:1: there is no item 5001",
+                "../src/LocalServices/Play/calendar.json:1: Board.content.1.title: write the number of a text instead of \"Welcome!\"",
+                "../src/LocalServices/Play/shops.json:1: 0.Goods[1].Cost: players never get the resource 13, which is the price here",
+                "../src/LocalServices/Play/shops.json:1: 0.Goods[1].Item: there is no item 5001",
+                "../src/LocalServices/Play/shops.json:1: 0.Number: the shop shows 3 goods, but has only 2: add goods or write a lower number",
+                "config/Parameters.json:1: _GroupValueList[0].ValueList: Gold is \"many\": write a number, or set its type to 1",
+                "config/Parameters.json:1: _GroupValueList[1].ValueList: `KeyList`, `TypeList` and `ValueList` must have the same length",
                 "data/scheme/Account.json:1: FunctionInfoList.2: feature 2 never opens: there is no player level 3. To keep it closed, set `OpenDungeon` to -1",
                 "data/scheme/BossRush.json:1: _List.0: boss 0 never opens: there is no stage 301",
                 "data/scheme/Building.json:3: _List.1.BuildingLevelInfoList[2]: level 3 of building 1 costs more than the storages can hold while the core has level 2: lower the price",

@@ -1,7 +1,9 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Vantor.ABManager;
+using Vantor.Data.Config;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
@@ -58,11 +60,15 @@ internal sealed partial class DataCheck
                     // The hero would be missing in the battle.
                     _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
                 }
+                if (field.Name == nameof(ParameterInfoList.ValueList) && record is ParameterInfoList parameters)
+                {
+                    _mistakes.AddRange(FindMistakes(parameters).Select(mistake => TableJson.DescribeMistake(file, place, mistake)));
+                }
             });
         }
         if (_unreadable.Count == 0)
         {
-            _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _givenResources));
+            _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _texts, _givenResources));
         }
         var tables = _tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType());
         _mistakes.AddRange(HeroCheck.Find(tables, _texts));
@@ -198,6 +204,24 @@ internal sealed partial class DataCheck
 
     private bool HeroHasStar(DungeonCharacterInfo fighter) => _unreadable.Contains(typeof(HeroInfoList))
         || _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
+
+    /// <summary>Finds settings without a value, and values that aren't numbers although their type says so. The game would use a default value.</summary>
+    private static IEnumerable<string> FindMistakes(ParameterInfoList parameters)
+    {
+        const byte number = 0;
+        if (parameters.KeyList.Count != parameters.ValueList.Count || parameters.KeyList.Count != parameters.TypeList.Count)
+        {
+            yield return "`KeyList`, `TypeList` and `ValueList` must have the same length";
+            yield break;
+        }
+        foreach (var (index, value) in parameters.ValueList.Index())
+        {
+            if (parameters.TypeList[index] == number && !float.TryParse(value, CultureInfo.InvariantCulture, out _))
+            {
+                yield return $"{parameters.KeyList[index]} is \"{value}\": write a number, or set its type to 1";
+            }
+        }
+    }
 
     private static bool IsPrice(TablePlace? place) => place != null && (_prices.Contains(place.Step) || IsPrice(place.Parent));
 

@@ -1,11 +1,12 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Vantor.Data.Scheme;
 
 namespace Vantor.ContentBuilder;
 
 /// <summary>
 /// Checks the JSON files of the local servers, which list what the servers give and sell. Finds items that aren't in the
-/// tables, prices in a resource that players never get, and resources that players can't spend.
+/// tables, prices in a resource that players never get, resources that players can't spend, missing texts, and shops with too few goods.
 /// </summary>
 internal static class GoodsCheck
 {
@@ -16,17 +17,19 @@ internal static class GoodsCheck
     /// </summary>
     private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 
+    /// <summary>Fields of calendar.json with the number of a text, written as a text.</summary>
+    private static readonly string[] _textFields = ["title", "content", "custom_name"];
+
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
     /// <param name="given">The resources that tables give, by their negated type, each with one place where it is given.</param>
-    public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)
+    public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<int, Dictionary<string, string>> texts, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)
     {
-        var folder = Path.Combine(content, "..", "src", "LocalServices", "Play");
-        if (!Directory.Exists(folder))
+        var files = FilesOf(content);
+        if (files.Length == 0)
         {
             yield break;
         }
-        var files = Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).ToList();
-        var unreadable = files.Select(FindMistake).OfType<string>().ToList();
+        var unreadable = files.Select(TryRead).OfType<string>().ToList();
         if (unreadable.Count > 0)
         {
             foreach (var mistake in unreadable)
@@ -38,15 +41,11 @@ internal static class GoodsCheck
         var spendable = _usedByRules.ToHashSet();
         foreach (var file in files)
         {
-            foreach (var (name, number, line) in NumbersIn(File.ReadAllBytes(file)))
+            foreach (var (owner, name, value, place) in ValuesIn(Read(file), null))
             {
-                if (_itemFields.Contains(name) && !items.Contains(number))
+                if (FindMistake(owner, name, value) is { } mistake)
                 {
-                    yield return $"{file}:{line}: there is no item {number}";
-                }
-                if (name == "Cost" && spendable.Add(number) && !given.ContainsKey(number))
-                {
-                    yield return $"{file}:{line}: players never get the resource {-number}, which is the price here";
+                    yield return TableJson.DescribeMistake(file, place, mistake);
                 }
             }
         }
@@ -54,14 +53,34 @@ internal static class GoodsCheck
         {
             yield return TableJson.DescribeMistake(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
         }
+
+        string? FindMistake(JsonObject owner, string name, JsonValue value)
+        {
+            var kind = value.GetValueKind();
+            if (kind == JsonValueKind.String && _textFields.Contains(name))
+            {
+                return int.TryParse(value.GetValue<string>(), out var text) && texts.ContainsKey(text) ? null : $"write the number of a text instead of \"{value}\"";
+            }
+            if (kind != JsonValueKind.Number || !value.TryGetValue(out long number))
+            {
+                return null;
+            }
+            return name switch
+            {
+                _ when _itemFields.Contains(name) && !items.Contains(number) => $"there is no item {number}",
+                "Cost" when spendable.Add(number) && !given.ContainsKey(number) => $"players never get the resource {-number}, which is the price here",
+                "Number" when owner["Goods"] is JsonArray goods && number > goods.Count => $"the shop shows {number} goods, but has only {goods.Count}: add goods or write a lower number",
+                _ => null,
+            };
+        }
     }
 
     /// <summary>Returns why a file can't be read; null if it can.</summary>
-    private static string? FindMistake(string file)
+    private static string? TryRead(string file)
     {
         try
         {
-            NumbersIn(File.ReadAllBytes(file));
+            Read(file);
             return null;
         }
         catch (JsonException mistake)
@@ -70,22 +89,35 @@ internal static class GoodsCheck
         }
     }
 
-    private static List<(string Name, long Number, int Line)> NumbersIn(byte[] text)
+    private static JsonNode? Read(string file) =>
+        JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+
+    /// <summary>Returns the files that are checked; none if the servers' folder is missing.</summary>
+    public static string[] FilesOf(string content) => Path.GetFullPath(Path.Combine(content, "..", "src", "LocalServices", "Play")) is var folder && Directory.Exists(folder)
+        ? [.. Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal)]
+        : [];
+
+    /// <summary>Returns all numbers and texts, with the objects and fields that contain them.</summary>
+    private static IEnumerable<(JsonObject Owner, string Name, JsonValue Value, TablePlace Place)> ValuesIn(JsonNode? node, TablePlace? parent)
     {
-        var found = new List<(string, long, int)>();
-        var reader = new Utf8JsonReader(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
-        var name = "";
-        while (reader.Read())
+        switch (node)
         {
-            if (reader.TokenType == JsonTokenType.PropertyName)
-            {
-                name = reader.GetString()!;
-            }
-            else if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out var number))
-            {
-                found.Add((name, number, text.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n') + 1));
-            }
+            case JsonObject owner:
+                foreach (var (name, child) in owner)
+                {
+                    var place = new TablePlace(parent, name);
+                    foreach (var found in child is JsonValue value ? [(owner, name, value, place)] : ValuesIn(child, place))
+                    {
+                        yield return found;
+                    }
+                }
+                break;
+            case JsonArray list:
+                foreach (var found in list.SelectMany((child, index) => ValuesIn(child, new TablePlace(parent, index))))
+                {
+                    yield return found;
+                }
+                break;
         }
-        return found;
     }
 }

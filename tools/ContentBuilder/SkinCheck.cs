@@ -1,9 +1,11 @@
+using System.Text.Json;
+using System.Xml;
 using Vantor.Data.Scheme;
 using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Builds every skin once, so that mistakes are found when the content is packed, not by players.</summary>
+/// <summary>Builds every skin, model and animator once, so that mistakes are found when the content is packed, not by players.</summary>
 internal static class SkinCheck
 {
     public const string Usage = "content-builder check content-folder";
@@ -26,8 +28,8 @@ internal static class SkinCheck
         return mistakes.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>Finds the mistakes in the theme and in the skins of a content folder, each with its file and line.</summary>
-    /// <param name="files">The skins to check; null checks all.</param>
+    /// <summary>Finds the mistakes in the theme, skins, models and animators of a content folder, each with its file and line.</summary>
+    /// <param name="files">The files to check; null checks all.</param>
     public static List<string> Find(string content, IReadOnlySet<string>? files = null)
     {
         var mistakes = new List<string>();
@@ -39,7 +41,15 @@ internal static class SkinCheck
             var host = new ContentHost(content, "en") { IsCheck = true };
             var library = new SkinLibrary(Theme.Current, host);
             var models = ModelReader.FromFolder(Path.Combine(content, "models"));
-            foreach (var file in host.Files.Where(file => files == null || files.Contains(Path.GetFullPath(file))).Order(StringComparer.Ordinal))
+            foreach (var file in Choose(Directory.EnumerateFiles(Path.Combine(content, "models"), "*.model")).Where(static file => Path.GetFileName(file) != ModelReader.PaletteFile))
+            {
+                Try(() => Read(Path.GetRelativePath(Path.Combine(content, ".."), file), () => models.Parse(file, File.ReadAllText(file))), mistakes);
+            }
+            foreach (var file in Choose(Directory.EnumerateFiles(content, "*.controller", SearchOption.AllDirectories)))
+            {
+                Try(() => Read(Path.GetRelativePath(Path.Combine(content, ".."), file), () => AnimatorFile.Read(File.ReadAllText(file))), mistakes);
+            }
+            foreach (var file in Choose(host.Files))
             {
                 Try(() => Build(file, library, models), mistakes);
             }
@@ -50,6 +60,8 @@ internal static class SkinCheck
         }
         Loop.Stop();
         return mistakes;
+
+        IEnumerable<string> Choose(IEnumerable<string> all) => all.Where(file => files == null || files.Contains(Path.GetFullPath(file))).Order(StringComparer.Ordinal);
     }
 
     private static void Build(string file, SkinLibrary library, ModelReader models)
@@ -60,13 +72,19 @@ internal static class SkinCheck
             EngineObject.DestroyNow(library.Load(file).Build());
             return;
         }
+        Read(name, () => models.Parse(name, xml));
+    }
+
+    /// <summary>Reads a file, and adds its name to the message if there is a mistake.</summary>
+    private static void Read(string name, Action read)
+    {
         try
         {
-            models.Parse(name, xml);
+            read();
         }
-        catch (FormatException error)
+        catch (Exception error) when (error is FormatException or XmlException or JsonException)
         {
-            throw new MarkupException(name, 1, error.Message);
+            throw new MarkupException(name, (error as ModelException)?.Line ?? 1, error.Message);
         }
     }
 
@@ -78,7 +96,7 @@ internal static class SkinCheck
         }
         catch (MarkupException error)
         {
-            if (!mistakes.Contains(error.Message)) // a part's mistake appears in every skin that uses the part
+            if (!mistakes.Exists(known => error.Message.Contains(known[known.IndexOf(": ", StringComparison.Ordinal)..], StringComparison.Ordinal))) // a part's mistake appears in all skins and models that use the part
             {
                 mistakes.Add(error.Message);
             }

@@ -32,7 +32,7 @@ internal sealed class ModelComponent
             var field = _type.GetField(value.Name.LocalName, _members);
             var property = field == null && _type.GetProperty(value.Name.LocalName, _members) is { SetMethod.IsPublic: true } settable ? settable : null;
             var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Error(xml, $"has no field {value.Name}");
-            _values.Add(((MemberInfo?)field ?? property!, ReadValue(Nullable.GetUnderlyingType(type) ?? type, value.Value)));
+            _values.Add(((MemberInfo?)field ?? property!, ModelReader.Read(xml, value, text => ReadValue(Nullable.GetUnderlyingType(type) ?? type, text))));
         }
     }
 
@@ -71,38 +71,53 @@ internal sealed class ModelComponent
         return type switch
         {
             _ when type == typeof(string) => text,
-            _ when type == typeof(bool) => text is "yes" or "true",
+            _ when type == typeof(bool) => ModelReader.ParseFlag(text),
             _ when type == typeof(Vector2) => ReadPair(text),
             _ when type == typeof(Vector3) => ModelReader.ParseVector(text),
-            _ when type == typeof(Color) => _models.FindColor(text) ?? throw new FormatException($"There is no colour \"{text}\"."),
+            _ when type == typeof(Color) => ParseColor(text),
             _ when type == typeof(Between) => ReadRange(text),
             _ when type == typeof(Mesh) => FindMesh(text),
             _ when type == typeof(AnimatorController) => _models.FindController(text),
-            _ when type == typeof(TextLook) => new TextLook { Outline = (_models.FindColor(text) ?? Color.Black).ToSkia() },
+            _ when type == typeof(TextLook) => new TextLook { Outline = ParseColor(text).ToSkia() },
             _ when type == typeof(Material) => ModelMaterials.Find(text, _models),
-            { IsEnum: true } => Enum.Parse(type, text, ignoreCase: true),
-            _ => Convert.ChangeType(text, type, CultureInfo.InvariantCulture),
+            { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out var choice) ? choice : throw new FormatException($"write one of {string.Join(", ", Enum.GetNames(type))}"),
+            _ when type == typeof(float) => ModelReader.ParseNumber(text),
+            _ => ReadOther(type, text),
         };
     }
 
-    private static Vector2 ReadPair(string text)
+    private static object ReadOther(Type type, string text)
     {
-        var parts = text.Split(',');
-        return new Vector2(Number(parts[0]), Number(parts[^1]));
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
+        {
+            throw new FormatException($"\"{text}\" can't be converted to {type.Name}");
+        }
     }
 
-    /// <summary>Reads a number such as "2", or a range such as "1..3".</summary>
-    private static Between ReadRange(string text)
+    private Color ParseColor(string text) => _models.FindColor(text) ?? throw new FormatException($"there is no colour \"{text}\"");
+
+    private static Vector2 ReadPair(string text) => text.Split(',') switch
     {
-        var parts = text.Split("..");
-        return new Between(Number(parts[0]), Number(parts[^1]));
-    }
+        [var both] => new Vector2(ModelReader.ParseNumber(both)),
+        [var x, var y] => new Vector2(ModelReader.ParseNumber(x), ModelReader.ParseNumber(y)),
+        _ => throw new FormatException("write one or two numbers"),
+    };
+
+    /// <summary>Reads a number such as "2", or a range such as "1..3".</summary>
+    private static Between ReadRange(string text) => text.Split("..") switch
+    {
+        [var fixedValue] => new Between(ModelReader.ParseNumber(fixedValue), ModelReader.ParseNumber(fixedValue)),
+        [var from, var to] => new Between(ModelReader.ParseNumber(from), ModelReader.ParseNumber(to)),
+        _ => throw new FormatException("write a number such as 2, or a range such as 1..3"),
+    };
 
     private Mesh FindMesh(string model)
     {
         var mesh = _models.Find(model)?.Mesh;
-        return mesh != null ? mesh : throw new FormatException($"There is no model \"{model}\".");
+        return mesh != null ? mesh : throw new FormatException($"there is no model \"{model}\"");
     }
-
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

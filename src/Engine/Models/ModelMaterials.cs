@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.Engine;
 
 /// <summary>
@@ -18,12 +16,12 @@ internal static class ModelMaterials
         }
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var shader = Shader.Find(parts[0]);
-        var material = new Material(shader != null ? shader : throw new FormatException($"There is no shader \"{parts[0]}\"."));
+        var material = new Material(shader != null ? shader : throw new FormatException($"there is no shader \"{parts[0]}\""));
         foreach (var part in parts.AsSpan(1))
         {
             if (part.Split('=') is not [var name, var value])
             {
-                throw new FormatException($"\"{part}\" isn't name=value.");
+                throw new FormatException($"\"{part}\" isn't name=value");
             }
             if (colors.FindColor(value) is { } color)
             {
@@ -32,9 +30,13 @@ internal static class ModelMaterials
             }
             var vector = Vector4.Zero;
             var numbers = value.Split(',');
+            if (numbers.Length > 4)
+            {
+                throw new FormatException($"\"{part}\" has more than four numbers");
+            }
             for (var i = 0; i < numbers.Length; i++)
             {
-                vector[i] = float.Parse(numbers[i], CultureInfo.InvariantCulture);
+                vector[i] = ModelReader.ParseNumber(numbers[i]);
             }
             material.SetVector(name, vector);
         }

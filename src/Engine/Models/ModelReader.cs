@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Vantor.Engine;
@@ -10,8 +11,17 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class ModelReader
 {
-    private const string _paletteName = "palette";
+    /// <summary>The file with the named colours, beside the models.</summary>
+    public const string PaletteFile = "palette.model";
+
     private const string _teamName = "team";
+
+    /// <summary>Names of the values that place an element.</summary>
+    private static readonly string[] _place = ["at", "turn", "scale"];
+
+    private static readonly string[] _groupValues = ["shadow", "material"];
+    private static readonly string[] _partValues = ["name", "shown", "layer", .. _groupValues];
+    private static readonly string[] _useValues = ["model", _teamName];
 
     /// <summary>The colour "team". Its opacity of 0 makes the shader Lit show the copy's own colour.</summary>
     private static readonly Color _team = new(1, 1, 1, 0);
@@ -36,7 +46,7 @@ public sealed class ModelReader
     public ModelReader(Func<string, string?> read)
     {
         _read = read;
-        foreach (var color in ReadXml(_paletteName)?.Attributes() ?? [])
+        foreach (var color in ReadXml(Path.GetFileNameWithoutExtension(PaletteFile))?.Attributes() ?? [])
         {
             _palette[color.Name.LocalName] = Color.Parse(color.Value);
         }
@@ -68,7 +78,7 @@ public sealed class ModelReader
         _meshes.Clear();
         _parts.Clear();
         _used.Clear();
-        return ReadPart(XElement.Parse(xml), name);
+        return ReadPart(XElement.Parse(xml, LoadOptions.SetLineInfo), name);
     }
 
     /// <summary>Returns the controller in a file, such as "knight.controller".</summary>
@@ -76,13 +86,13 @@ public sealed class ModelReader
     {
         if (!_controllers.TryGetValue(file, out var known) || known == null)
         {
-            var text = _read(file) ?? throw new FormatException($"There is no file \"{file}\".");
+            var text = _read(file) ?? throw new FormatException($"there is no file \"{file}\"");
             _controllers[file] = known = AnimatorFile.Read(text);
         }
         return known;
     }
 
-    private XElement? ReadXml(string name) => _read(name) is { } text ? XElement.Parse(text) : null;
+    private XElement? ReadXml(string name) => _read(name) is { } text ? XElement.Parse(text, LoadOptions.SetLineInfo) : null;
 
     private XElement? FindUsed(string name)
     {
@@ -95,6 +105,7 @@ public sealed class ModelReader
 
     private ModelRecipe ReadPart(XElement xml, string name)
     {
+        CheckValues(xml, _partValues);
         var shapes = _builders.TryPop(out var spare) ? spare : new MeshBuilder();
         var parts = new List<ModelRecipe>();
         var components = new List<ModelComponent>();
@@ -104,10 +115,10 @@ public sealed class ModelReader
         _builders.Push(shapes);
         return new ModelRecipe(name, mesh, parts, components)
         {
-            CastsShadow = Inherited(xml, "shadow") != "none",
-            IsShown = xml.Attribute("shown")?.Value != "no",
+            CastsShadow = Inherited(xml, "shadow") is not { } shadow || (shadow == "none" ? false : throw Error(xml, $"has shadow=\"{shadow}\": write \"none\", or leave it out")),
+            IsShown = xml.Attribute("shown") is not { } shown || Read(xml, shown, ParseFlag),
             Layer = xml.Attribute("layer")?.Value ?? "",
-            Material = Inherited(xml, "material") is { } material ? ModelMaterials.Find(material, this) : ModelRecipe.Lit,
+            Material = xml.AncestorsAndSelf().Attributes("material").FirstOrDefault() is { } material ? Read(xml, material, text => ModelMaterials.Find(text, this)) : ModelRecipe.Lit,
         };
     }
 
@@ -170,9 +181,11 @@ public sealed class ModelReader
             switch (shape.Name.LocalName)
             {
                 case "Group":
+                    CheckValues(shape, _groupValues);
                     ReadShapes(shape, ownPlace, shapes, parts, components);
                     break;
                 case "Use":
+                    CheckValues(shape, _useValues);
                     var used = FindUsed(Text(shape, "model")) ?? throw Error(shape, "uses a model that doesn't exist");
                     var team = _palette[_teamName];
                     _palette[_teamName] = ColorOf(shape, _teamName) ?? team;
@@ -186,12 +199,27 @@ public sealed class ModelReader
                     components.Add(new ModelComponent(shape, this));
                     break;
                 default:
-                    if (!ModelShapes.All.TryGetValue(shape.Name.LocalName, out var add))
+                    if (!ModelShapes.All.TryGetValue(shape.Name.LocalName, out var kind))
                     {
                         throw Error(shape, "isn't a shape");
                     }
-                    add(shapes, shape, this);
+                    CheckValues(shape, kind.Values);
+                    kind.Add(shapes, shape, this);
                     break;
+            }
+        }
+    }
+
+    /// <summary>Throws an error if an element has other values than those that are read. They would be ignored otherwise.</summary>
+    /// <param name="known">Names of the values that are read, besides the element's place.</param>
+    private static void CheckValues(XElement xml, string[] known)
+    {
+        for (var value = xml.FirstAttribute; value != null; value = value.NextAttribute)
+        {
+            var name = value.Name.LocalName;
+            if (Array.IndexOf(known, name) < 0 && Array.IndexOf(_place, name) < 0)
+            {
+                throw Error(xml, $"can't have a value \"{name}\", only {string.Join(", ", known.Concat(_place))}");
             }
         }
     }
@@ -214,21 +242,38 @@ public sealed class ModelReader
     }
 
     internal static float Number(XElement xml, string name, float otherwise) =>
-        xml.Attribute(name) is { } text ? float.Parse(text.Value, CultureInfo.InvariantCulture) : otherwise;
+        xml.Attribute(name) is { } text ? Read(xml, text, ParseNumber) : otherwise;
 
-    internal static Vector3 Vector(XElement xml, string name) => xml.Attribute(name) is { } text ? ParseVector(text.Value) : default;
+    internal static Vector3 Vector(XElement xml, string name) => xml.Attribute(name) is { } text ? Read(xml, text, ParseVector) : default;
+
+    /// <summary>Reads a value of an element. If it is invalid, throws an error that also names the element.</summary>
+    /// <param name="parse">Returns the value, or throws an error that says what to write.</param>
+    internal static T Read<T>(XElement xml, XAttribute value, Func<string, T> parse)
+    {
+        try
+        {
+            return parse(value.Value);
+        }
+        catch (FormatException mistake)
+        {
+            throw Error(xml, $"has {value}: {mistake.Message}");
+        }
+    }
 
     internal static Vector3 ParseVector(string text)
     {
         var parts = text.Split(',');
         return parts.Length == 3
-            ? new Vector3(Parse(parts[0]), Parse(parts[1]), Parse(parts[2]))
-            : throw new FormatException($"\"{text}\" isn't x,y,z.");
+            ? new Vector3(ParseNumber(parts[0]), ParseNumber(parts[1]), ParseNumber(parts[2]))
+            : throw new FormatException("write three numbers x,y,z");
     }
 
-    private static float Parse(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    internal static float ParseNumber(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" isn't a number");
+
+    internal static bool ParseFlag(string text) => text == "yes" || (text == "no" ? false : throw new FormatException("write \"yes\" or \"no\""));
 
     internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Error(xml, $"needs {name}");
 
-    internal static FormatException Error(XElement xml, string mistake) => new($"In a model, {xml} {mistake}.");
+    internal static ModelException Error(XElement xml, string mistake) => new(((IXmlLineInfo)xml).LineNumber, $"{new XElement(xml.Name, xml.Attributes())} {mistake}");
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Vantor.Engine;
 
@@ -21,10 +22,19 @@ internal sealed class PlayerStore
     private static readonly JsonSerializerOptions _options = new()
     {
         WriteIndented = true,
-        Converters = { new ProtobufJson() },
+        Converters = { new ProtobufJson(allowsUnknownFields: true) },
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullEntries } },
+    };
+
+    /// <summary>For files that are built into the servers. An unknown name in them is a mistake, and would be ignored otherwise.</summary>
+    private static readonly JsonSerializerOptions _embeddedOptions = new()
+    {
+        Converters = { new ProtobufJson(allowsUnknownFields: false) },
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
     private readonly string _folder;
@@ -205,11 +215,11 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Reads a file that is built into the servers.</summary>
+    /// <summary>Reads a file that is built into the servers. Throws an exception that names the mistake if the file is invalid.</summary>
     public static T ReadEmbedded<T>(string name)
     {
         using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
-        return JsonSerializer.Deserialize<T>(file, _options)!;
+        return JsonSerializer.Deserialize<T>(file, _embeddedOptions)!;
     }
 
     /// <summary>Makes the serializer refuse null entries in lists. By itself it only checks properties.</summary>

@@ -4,15 +4,17 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>Converts protocol messages inside of JSON files. Fields have the names of the messages' schema.</summary>
-internal sealed class ProtobufJson : JsonConverterFactory
+/// <param name="allowsUnknownFields">Whether unknown fields are ignored. Otherwise they are errors.</param>
+internal sealed class ProtobufJson(bool allowsUnknownFields) : JsonConverterFactory
 {
     private static readonly JsonFormatter _formatter = new(JsonFormatter.Settings.Default.WithPreserveProtoFieldNames(true));
-    private static readonly JsonParser _parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
+
+    private readonly JsonParser _parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(allowsUnknownFields));
 
     public override bool CanConvert(Type typeToConvert) => typeToConvert.IsAssignableTo(typeof(IMessage));
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
-        (JsonConverter)Activator.CreateInstance(typeof(MessageConverter<>).MakeGenericType(typeToConvert))!;
+        (JsonConverter)Activator.CreateInstance(typeof(MessageConverter<>).MakeGenericType(typeToConvert), _parser)!;
 
     /// <summary>Whether a value contains null. The formatter never writes null, so such a message is damaged.</summary>
     private static bool HasNull(JsonElement value) => value.ValueKind switch
@@ -23,7 +25,7 @@ internal sealed class ProtobufJson : JsonConverterFactory
         _ => false,
     };
 
-    private sealed class MessageConverter<T> : JsonConverter<T> where T : IMessage, new()
+    private sealed class MessageConverter<T>(JsonParser parser) : JsonConverter<T> where T : IMessage, new()
     {
         public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
@@ -34,7 +36,7 @@ internal sealed class ProtobufJson : JsonConverterFactory
             }
             try
             {
-                return _parser.Parse<T>(message.RootElement.GetRawText());
+                return parser.Parse<T>(message.RootElement.GetRawText());
             }
             catch (IOException error) // thrown by the parser for invalid messages
             {

@@ -124,7 +124,7 @@ internal sealed class Packer
         {
             Add($"data/Language/{language}", table);
         }
-        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks], WriteVersion)); // new sounds must be packed too, although they aren't in a bundle
+        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], WriteVersion)); // changes of sounds and goods must be noticed too, although they aren't in a bundle
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
@@ -188,11 +188,11 @@ internal sealed class Packer
         ? DataCheck.Find(_content, asset => _bundles.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
         : [];
 
-    /// <summary>Checks the changed skins, or all skins after a change of the theme, a part or a text.</summary>
+    /// <summary>Checks the changed skins, models and animators, or all of them after a change of the theme, a part, a piece of models or a text.</summary>
     private List<string> CheckSkins(HashSet<string> changedFiles)
     {
-        var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
-        return checksAll || changedFiles.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal))
+        var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetExtension(file) == ".model" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
+        return checksAll || changedFiles.Any(file => Path.GetExtension(file) is ".prefab" or ".icons" or ".controller")
             ? SkinCheck.Find(_content, checksAll ? null : changedFiles)
             : [];
     }

@@ -14,6 +14,7 @@ public static class AnimatorFile
     {
         using var document = JsonDocument.Parse(json, _options);
         var root = document.RootElement;
+        CheckNames(root, "the file", "parameters", "clips", "states", "any");
         var clips = Parts(root, "clips").ToDictionary(static part => part.Name, static part => ReadClip(part.Name, part.Value));
         var states = Parts(root, "states").Select(part => ReadState(part.Name, part.Value, clips)).ToArray();
         var any = ReadTransitions(root, "any");
@@ -43,9 +44,11 @@ public static class AnimatorFile
 
     private static AnimationClip ReadClip(string name, JsonElement source)
     {
+        CheckNames(source, $"the clip {name}", "seconds", "loop", "tracks", "events");
         var clip = new AnimationClip { Name = name, Length = Number(source, "seconds", 1), IsLooping = Flag(source, "loop") };
         foreach (var track in Items(source, "tracks"))
         {
+            CheckNames(track, $"a track of the clip {name}", "path", "set", "ease", "relative", "keys");
             var value = Text(track, "set");
             Check(value != "", $"a track of the clip {name} lacks \"set\"");
             var keys = Items(track, "keys").Select(ReadKey).ToArray();
@@ -85,6 +88,7 @@ public static class AnimatorFile
 
     private static AnimatorState ReadState(string name, JsonElement source, Dictionary<string, AnimationClip> clips)
     {
+        CheckNames(source, $"the state {name}", "clip", "speed", "speedBy", "to", "behaviours");
         var clip = Text(source, "clip");
         Check(clip == "" || clips.ContainsKey(clip), $"the state {name} plays the clip {clip}, which doesn't exist");
         return new AnimatorState(name)
@@ -98,27 +102,34 @@ public static class AnimatorFile
     }
 
     private static List<AnimatorTransition> ReadTransitions(JsonElement source, string name) => [.. Items(source, name).Select(static transition =>
-        new AnimatorTransition(
+    {
+        CheckNames(transition, "a transition", "state", "when", "after", "fade");
+        return new AnimatorTransition(
             Text(transition, "state"),
             [.. Items(transition, "when").Select(static condition => AnimatorCondition.Parse(condition.GetString()!))],
             Number(transition, "after", 0),
-            Number(transition, "fade", 0)))];
+            Number(transition, "fade", 0));
+    })];
 
     private static Func<StateBehaviour> ReadBehaviour(JsonElement source)
     {
         var name = Text(source, "type");
         var type = AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes())
             .FirstOrDefault(type => type.Name == name && type.IsSubclassOf(typeof(StateBehaviour)));
-        Check(type != null, $"there is no class {name} that derives from StateBehaviour");
+        Check(type != null || !ComponentTypes.AreComplete, $"there is no class {name} that derives from StateBehaviour");
+        if (type == null)
+        {
+            return static () => throw new InvalidOperationException("a tool without the game's classes has read this animator");
+        }
         var fields = source.EnumerateObject().Where(static part => part.Name != "type").Select(part =>
         {
-            var field = type!.GetField(part.Name);
+            var field = type.GetField(part.Name);
             Check(field != null, $"{name} has no field {part.Name}");
             return (Field: field!, Value: part.Value.Deserialize(field!.FieldType));
         }).ToArray();
         return () =>
         {
-            var behaviour = (StateBehaviour)Activator.CreateInstance(type!)!;
+            var behaviour = (StateBehaviour)Activator.CreateInstance(type)!;
             foreach (var (field, value) in fields)
             {
                 field.SetValue(behaviour, value);
@@ -139,12 +150,35 @@ public static class AnimatorFile
     };
 
     private static string Text(JsonElement owner, string name, string otherwise = "") =>
-        owner.TryGetProperty(name, out var value) ? value.GetString()! : otherwise;
+        Find(owner, name, "a text", JsonValueKind.String)?.GetString() ?? otherwise;
 
     private static float Number(JsonElement owner, string name, float otherwise) =>
-        owner.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
+        Find(owner, name, "a number", JsonValueKind.Number)?.GetSingle() ?? otherwise;
 
-    private static bool Flag(JsonElement owner, string name) => owner.TryGetProperty(name, out var value) && value.GetBoolean();
+    private static bool Flag(JsonElement owner, string name) =>
+        Find(owner, name, "true or false", JsonValueKind.True, JsonValueKind.False)?.GetBoolean() ?? false;
+
+    /// <summary>Returns a value, or null if it is missing.</summary>
+    /// <param name="wanted">What the value must be, for the message if it is something else.</param>
+    private static JsonElement? Find(JsonElement owner, string name, string wanted, params ReadOnlySpan<JsonValueKind> kinds)
+    {
+        if (!owner.TryGetProperty(name, out var value))
+        {
+            return null;
+        }
+        Check(kinds.Contains(value.ValueKind), $"\"{name}\" must be {wanted}, not {value.GetRawText()}");
+        return value;
+    }
+
+    /// <summary>Throws an exception if there are other values than those that are read. They would be ignored otherwise.</summary>
+    /// <param name="place">Where the values stand, for the message.</param>
+    private static void CheckNames(JsonElement source, string place, params ReadOnlySpan<string> known)
+    {
+        foreach (var part in source.EnumerateObject())
+        {
+            Check(known.Contains(part.Name), $"{place} can't have \"{part.Name}\", only {string.Join(", ", known)}");
+        }
+    }
 
     /// <summary>Throws an exception with a description of the problem, unless the condition is true.</summary>
     private static void Check(bool isRight, string problem)
