@@ -6,19 +6,19 @@ namespace Vantor.Tests.UI;
 public sealed class SkinTests
 {
     [Fact]
-    public void Every_skin_loads_without_errors()
+    public void Every_skin_and_model_loads_without_errors()
     {
         using var stage = new Stage();
-        var skins = 0;
+        var count = 0;
         foreach (var name in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName).ToArray())
         {
-            if (name.StartsWith("ui_", StringComparison.Ordinal) && name != "ui_parts.vantor_ab")
+            if (name != "ui_parts.vantor_ab")
             {
-                skins += AssetBundleLoader.GetInstance().SyncLoadBundle(name)!.AssetBundleObj!.LoadAll<SceneObject>().Count;
+                count += AssetBundleLoader.GetInstance().SyncLoadBundle(name)!.AssetBundleObj!.LoadAll<SceneObject>().Count;
             }
         }
         Assert.Empty(stage.TakeErrors());
-        Assert.InRange(skins, 30, int.MaxValue);
+        Assert.InRange(count, 800, int.MaxValue);
     }
 
     [Fact]
