@@ -19,8 +19,9 @@ public sealed class LeaderTests : IDisposable
     public void Simulated_master_develops_the_guild_gradually()
     {
         const int aDay = 86_400;
+        const int highestUseCost = 60; // the technologies' levels after ten days are random, and higher ones cost more merit
         _game.JoinGuild();
-        Guild.Merit = 20;
+        Guild.Merit = highestUseCost;
         _game.Clock.Pass(_tenDays);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "the icon of a technology");
