@@ -343,6 +343,51 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Orders_and_boxes_return_when_the_tables_have_them_again()
+    {
+        const int box = 5801;
+        var orders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
+        var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
+        var order = _servers.Game.Tables.Get<OrderQuestInfoList>()._List.Keys.Min();
+        _servers.Dispose();
+        var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+        island["Bounties"]!["data"] = JsonNode.Parse($$"""[{ "id": {{order}}, "start_time": "1", "hero_ids": [2001] }]""");
+        island["RewardBar"] = JsonNode.Parse($$"""{ "bars": [{ "slot_id": 2, "item_id": {{box}}, "status": "BS_OPENED" }] }""");
+        File.WriteAllText(IslandFile, island.ToJsonString());
+
+        _servers = StartServers();
+        _servers.Game.Tables.Get<OrderQuestInfoList>()._List.Remove(order);
+        _servers.Game.Tables.Get<ItemInfoList>()._List.Remove(box);
+        LogIn();
+        Assert.Equal((0, 0), CountEntries());
+
+        RestartServers(static () => { });
+        Assert.Equal((1, 1), CountEntries());
+
+        (int Orders, int Boxes) CountEntries()
+        {
+            var count = boxes.Count;
+            _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
+            _client.Until(() => boxes.Count > count);
+            return (orders[^1].Data.Data.Count(known => known.Id == order), boxes[^1].Bars.Count);
+        }
+    }
+
+    /// <summary>After a damaged download, a table can be missing for a while.</summary>
+    [Theory]
+    [InlineData(typeof(AccountInfoList))]
+    [InlineData(typeof(BuildingInfoList))]
+    [InlineData(typeof(HeroInfoList))]
+    public void Missing_table_does_not_prevent_the_login(Type table)
+    {
+        _servers.Dispose();
+        _servers = StartServers();
+        var rows = typeof(DesignTables).GetMethod(nameof(DesignTables.Get))!.MakeGenericMethod(table).Invoke(_servers.Game.Tables, null)!;
+        ((System.Collections.IDictionary)table.GetField("_List")!.GetValue(rows)!).Clear();
+        LogIn();
+    }
+
+    [Fact]
     public void Island_outside_a_smaller_map_is_moved_inside()
     {
         var islands = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);

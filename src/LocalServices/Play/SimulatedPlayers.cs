@@ -38,7 +38,7 @@ internal sealed class SimulatedPlayers
         const double powerRatioStep = 0.05;
         Reset(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
-        var last = tables.Get<AccountInfoList>()._List.Keys.Max();
+        var last = tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty().Max();
         foreach (var (index, simulatedPlayer) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
             var player = strongest[index % strongest.Length];
@@ -122,7 +122,7 @@ internal sealed class SimulatedPlayers
         void CountPower()
         {
             var power = simulatedPlayer.Power;
-            power.BuildingPower = (ulong)simulatedPlayer.Buildings.Sum(building => (long)rows[building.BuildingId].BuildingLevelInfoList[building.Level].ComPow);
+            power.BuildingPower = (ulong)simulatedPlayer.Buildings.Sum(building => (long)(rows[building.BuildingId].BuildingLevelInfoList.ElementAtOrDefault(building.Level)?.ComPow ?? 0));
             power.HeroPower = (ulong)Roster.PowerOf(simulatedPlayer.Heroes, tables);
             power.Power = power.HeroPower + power.BuildingPower;
         }

@@ -28,10 +28,7 @@ internal sealed class OrderArea : Area
         {
             State.PrestigeLevel = 1;
         }
-        foreach (var order in State.Data.Where(order => !Orders.ContainsKey(order.Id)).ToList())
-        {
-            State.Data.Remove(order); // the table no longer has this order, and its heroes are free again
-        }
+        AdaptToTable();
         if (Clock.IsOver(State.DailyRefreshTime))
         {
             BeginDay(out _);
@@ -41,6 +38,21 @@ internal sealed class OrderArea : Area
             order.StartTime = Math.Min(order.StartTime, Clock.Seconds); // the machine's clock may have been ahead
         }
         TellState();
+    }
+
+    /// <summary>Sets orders aside that the table doesn't have at the moment, which frees their heroes. Returns those that it has again.</summary>
+    private void AdaptToTable()
+    {
+        foreach (var order in State.Data.Where(order => !Orders.ContainsKey(order.Id)).ToList())
+        {
+            State.Data.Remove(order);
+            Player.UnknownOrders.Add(order);
+        }
+        foreach (var order in Player.UnknownOrders.Where(order => Orders.ContainsKey(order.Id)).ToList())
+        {
+            Player.UnknownOrders.Remove(order);
+            State.Data.Add(order);
+        }
     }
 
     private void TellState() => Send(new MSG_RESP_REWARD_ORDER_INFO { Data = State });
@@ -104,6 +116,7 @@ internal sealed class OrderArea : Area
             .Where(order => order.Quality == quality && !taken.Contains(order.Id))
             .OrderBy(order => former.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
             .FirstOrDefault(order => taken.Add(order.Id))).OfType<OrderQuestInfo>().Select(static order => new REWARD_ORDER_QUEST { Id = order.Id }).ToArray();
+        Player.UnknownOrders.RemoveAll(static order => order.StartTime < 1);
         State.Data.Clear();
         State.Data.Add(kept);
         State.Data.Add(added);

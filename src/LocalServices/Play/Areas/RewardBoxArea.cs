@@ -47,14 +47,9 @@ internal sealed class RewardBoxArea : Area
 
     private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advertRow];
 
-    /// <summary>Removes boxes that the tables no longer have, which frees their places.</summary>
     public override void Enter()
     {
-        foreach (var box in Bar.Bars.Where(box => ContentOf(box) == null).ToList())
-        {
-            Bar.Bars.Remove(box);
-            Bar.RefreshAt = box.Status == BAR_STATUS.BsOpening ? 0 : Bar.RefreshAt;
-        }
+        AdaptToTables();
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
             Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, SecondsFor(box));
@@ -62,19 +57,52 @@ internal sealed class RewardBoxArea : Area
         Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, Adverts.cooling);
     }
 
+    /// <summary>
+    /// Sets boxes aside that the tables don't have at the moment, which frees their places. Returns those that the tables have again, as soon as there is
+    /// a free place.
+    /// </summary>
+    private void AdaptToTables()
+    {
+        foreach (var box in Bar.Bars.Where(box => ContentOf(box) == null).ToList())
+        {
+            Bar.Bars.Remove(box);
+            Bar.RefreshAt = box.Status == BAR_STATUS.BsOpening ? 0 : Bar.RefreshAt;
+            Player.UnknownBoxes.Add(box);
+        }
+        foreach (var box in Player.UnknownBoxes.Where(box => ContentOf(box) != null).Take(Math.Max(FreePlaces, 0)).ToList())
+        {
+            Player.UnknownBoxes.Remove(box);
+            box.SlotId = FindFreeSlot()!.Value;
+            if (box.Status == BAR_STATUS.BsOpening && Bar.RefreshAt != 0) // another box is being opened
+            {
+                box.Status = BAR_STATUS.BsUnopened;
+                box.ExpiresAt = 0;
+            }
+            Bar.Bars.Add(box);
+        }
+    }
+
     /// <summary>Adds a box for a victory. Does nothing if there is no free place.</summary>
     /// <param name="isFromPeakArena">Whether the victory was in the peak arena, which never brings the lowest kind of box.</param>
     public void Add(bool isFromPeakArena = false)
+    {
+        if (FindFreeSlot() is { } slot)
+        {
+            Bar.Bars.Add(new REWARD_BAR_INFO { SlotId = slot, ItemId = (uint)PickKind(isFromPeakArena ? _kinds[1..] : _kinds), Status = BAR_STATUS.BsUnopened });
+            Send(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Bar.Bars } });
+        }
+    }
+
+    private uint? FindFreeSlot()
     {
         for (uint slot = 0; slot < GlobalInfo.PlunderArenaAwardLimit; slot++)
         {
             if (Find(slot) == null)
             {
-                Bar.Bars.Add(new REWARD_BAR_INFO { SlotId = slot, ItemId = (uint)PickKind(isFromPeakArena ? _kinds[1..] : _kinds), Status = BAR_STATUS.BsUnopened });
-                Send(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Bar.Bars } });
-                return;
+                return slot;
             }
         }
+        return null;
     }
 
     private static int PickKind((int Item, int Chance)[] kinds)

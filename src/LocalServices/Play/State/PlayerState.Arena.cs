@@ -23,6 +23,9 @@ public sealed partial class PlayerState
     /// <summary>The boxes won in raids, in the form that the client is sent.</summary>
     public MSG_RESP_REWARD_BAR_LOAD RewardBar { get; set; } = new();
 
+    /// <summary>Boxes of <see cref="RewardBar"/> that are missing in the tables. They return when the tables have them again.</summary>
+    public List<REWARD_BAR_INFO> UnknownBoxes { get; set; } = [];
+
     /// <summary>Points in the current season of the showdown.</summary>
     public int ShowdownPoint { get; set; }
 
