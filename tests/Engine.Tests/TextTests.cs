@@ -24,6 +24,25 @@ public sealed class TextTests : IDisposable
         20, TextLayout.Make(new string('W', 400), new TextFormat { Size = 20, MinSize = 8, Width = 200, Height = 10_000 }).FontSize);
 
     [Theory]
+    [InlineData("Donau\u00ADdampf\u00ADer", "Donau-\ndampfer")]
+    [InlineData("Verteidigung der Insel", "Vertei...\nder Insel")]
+    [InlineData("Verteidigung\u00ADsturm", "Vertei...")]
+    [InlineData("ยินดีต้อนรับสู่เกาะ", "ยินดีต้อน\nรับสู่เกาะ")] // Thai has no spaces
+    public void Words_that_are_too_long_end_in_a_hyphen_or_in_dots(string text, string shown)
+    {
+        var (expected, actual) = (Draw(shown, float.PositiveInfinity), Draw(text, 85));
+        Assert.Equal(expected.Lines, actual.Lines);
+        Assert.Equal(expected.Ink, actual.Ink, tolerance: 3f); // a hyphen has 14
+
+        static (int Lines, float Ink) Draw(string text, float width)
+        {
+            var layout = TextLayout.Make(text, new TextFormat { Width = width, Cuts = true });
+            using var bitmap = layout.ToBitmap(SKColors.White, TextLook.Plain);
+            return (layout.LineCount, bitmap.Pixels.Sum(static pixel => pixel.Alpha / 255f));
+        }
+    }
+
+    [Theory]
     [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")]
     [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")]
     [InlineData("治疗附近英雄并造成80%伤害", "治疗附近英雄并造成|80%伤害")]

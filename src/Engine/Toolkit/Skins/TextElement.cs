@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 internal sealed class TextElement : SkinElement
 {
     /// <summary>Smallest font size to which a text may shrink, so that it stays readable.</summary>
-    private const float _smallestFontSize = 14;
+    private const float _smallestFontSize = 12;
 
     private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
 

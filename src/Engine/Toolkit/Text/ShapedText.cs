@@ -32,6 +32,9 @@ internal sealed class ShapedText
 
     public bool HasPictures { get; private set; }
 
+    /// <summary>Width on one line, as a multiple of the font size.</summary>
+    public float Width => _clusters.Sum(static cluster => cluster.Advance);
+
     public static ShapedText Shape(RichText text)
     {
         var shaped = new ShapedText(text);

@@ -15,7 +15,8 @@ internal static class ShapedTexts
     /// <summary>The end of a shortened text: three dots, because Chinese fonts draw the ellipsis character at half height.</summary>
     public static ShapedText Ellipsis { get; } = ShapedText.Shape(RichText.Parse("...", withTags: false));
 
-    public static float EllipsisWidth { get; } = Ellipsis.Clusters.Sum(dot => dot.Advance);
+    /// <summary>The hyphen that a soft hyphen becomes at the end of a line.</summary>
+    public static ShapedText Hyphen { get; } = ShapedText.Shape(RichText.Parse("-", withTags: false));
 
     public static ShapedText Get(string text, bool withTags)
     {

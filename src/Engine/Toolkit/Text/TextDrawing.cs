@@ -121,9 +121,9 @@ internal sealed class TextDrawing
             }
             AddGlyphs(_layout.Shaped, from, i, count, line.Baseline, _layout.SizeOf(from), blocks);
         }
-        if (line.IsCut && Visible == int.MaxValue)
+        if (line.Tail != null && (line.End == line.First || clusters[line.End - 1].End <= Visible))
         {
-            AddEllipsis(line, blocks);
+            AddTail(line, line.Tail, blocks);
         }
     }
 
@@ -150,18 +150,18 @@ internal sealed class TextDrawing
         }
     }
 
-    private void AddEllipsis(in TextLine line, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
     {
-        var (dots, size) = (ShapedTexts.Ellipsis, _layout.FontSize);
-        var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : dots.Runs[0];
+        var size = _layout.FontSize;
+        var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
         var fromRight = last.ParagraphLevel % 2 == 1;
-        var x = fromRight ? line.X : line.X + line.Width - (ShapedTexts.EllipsisWidth * size);
-        var buffer = Block(last.Look.Color, false, blocks).AllocatePositionedRun(FontOf(dots.Runs[0], size), dots.Clusters.Count);
-        for (var i = 0; i < dots.Clusters.Count; i++)
+        var x = fromRight ? line.X : line.X + line.Width - (tail.Width * size);
+        var buffer = Block(last.Look.Color, false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
+        for (var i = 0; i < tail.Clusters.Count; i++)
         {
-            buffer.Glyphs[i] = dots.Glyphs[i].Id;
+            buffer.Glyphs[i] = tail.Glyphs[i].Id;
             buffer.Positions[i] = new SKPoint(x, line.Baseline);
-            x += dots.Clusters[i].Advance * size;
+            x += tail.Clusters[i].Advance * size;
         }
     }
 

@@ -22,6 +22,10 @@ public sealed class TextLayout
     private const float _middle = 0.36f;
 
     private const string _punctuation = "，。；：！？、";
+    private const char _softHyphen = '\u00AD';
+
+    private static readonly float _dotsWidth = ShapedTexts.Ellipsis.Width;
+    private static readonly float _hyphenWidth = ShapedTexts.Hyphen.Width;
 
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
@@ -279,7 +283,13 @@ public sealed class TextLayout
         {
             return;
         }
-        // Even at the smallest size, a word is too long and must be broken. So use the full size if the text isn't too high for the box.
+        // Even at the smallest size, a word is too long. If it ends in dots, a short text stays small, which shows more letters.
+        // Other texts get their full size back, unless they are then too high for the box.
+        const int shortTextLines = 2;
+        if (_format.Cuts && _lines.Count <= shortTextLines)
+        {
+            return;
+        }
         TryFontSize(_format.Size);
         if (!FitsInHeight())
         {
@@ -317,7 +327,7 @@ public sealed class TextLayout
         for (var i = 0; i < _shaped.Clusters.Count; i++)
         {
             var cluster = _shaped.Clusters[i];
-            if (cluster.BreaksBefore)
+            if (cluster.BreaksBefore && (!IsSoftHyphen(i - 1) || width + (_hyphenWidth * FontSize) <= limit))
             {
                 lastBreak = i;
             }
@@ -328,7 +338,7 @@ public sealed class TextLayout
                 continue;
             }
             var advance = Advance(i);
-            if (width + advance > limit && cluster.Kind != ClusterKind.Space && i > first)
+            if (width + advance > limit && cluster.Kind != ClusterKind.Space && i > first && (lastBreak > first || CanTearBefore(i)))
             {
                 tornWord |= lastBreak <= first;
                 var next = lastBreak > first ? lastBreak : i;
@@ -354,6 +364,14 @@ public sealed class TextLayout
         }
         return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
     }
+
+    private bool IsSoftHyphen(int cluster) => Text[_shaped.Clusters[cluster].Start] == _softHyphen;
+
+    /// <summary>
+    /// Whether a word that is longer than a line continues on the next one. If texts are cut, it ends in dots instead, except in
+    /// scripts without spaces, where it can be a whole sentence.
+    /// </summary>
+    private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasSpaces(Text[_shaped.Clusters[cluster].Start]);
 
     private int? FindPunctuationNear(int first, int next)
     {
@@ -485,10 +503,21 @@ public sealed class TextLayout
             }
         }
         size = size == 0 ? FontSize : size;
+        var isDivided = next > first && next < _shaped.Clusters.Count && IsSoftHyphen(next - 1);
+        width += isDivided ? _hyphenWidth * FontSize : 0;
         var ascent = Math.Max(_ascent * size, (picture / 2) + (_middle * size));
         var descent = Math.Max(_descent * size, (picture / 2) - (_middle * size));
         var extra = (ascent + descent) * (_format.LineSpacing - 1);
-        _lines.Add(new TextLine { First = first, End = end, Next = next, Width = width, Baseline = ascent + (extra / 2), Height = ascent + descent + extra });
+        _lines.Add(new TextLine
+        {
+            First = first,
+            End = end,
+            Next = next,
+            Width = width,
+            Baseline = ascent + (extra / 2),
+            Height = ascent + descent + extra,
+            Tail = isDivided ? ShapedTexts.Hyphen : null,
+        });
     }
 
     /// <summary>Removes the lines below the box and shortens lines that are too long, if the format asks for it.</summary>
@@ -521,16 +550,16 @@ public sealed class TextLayout
     private void Shorten(int index)
     {
         var line = _lines[index];
-        var dots = ShapedTexts.EllipsisWidth * FontSize;
+        var dots = _dotsWidth * FontSize;
         var room = _format.Width - dots;
-        var width = line.Width;
+        var width = line.Width - (line.Tail == null ? 0 : _hyphenWidth * FontSize);
         while (line.End > line.First && (width > room || _shaped.Clusters[line.End - 1].Kind == ClusterKind.Space))
         {
             line.End--;
             width -= Advance(line.End);
         }
         line.Width = width + dots;
-        line.IsCut = true;
+        line.Tail = ShapedTexts.Ellipsis;
         IsCut = true;
         _lines[index] = line;
     }
@@ -566,7 +595,7 @@ public sealed class TextLayout
             return;
         }
         var fromRight = _shaped.Runs[_shaped.Clusters[line.First].Run].ParagraphLevel % 2 == 1;
-        var x = line.X + (fromRight && line.IsCut ? ShapedTexts.EllipsisWidth * FontSize : 0);
+        var x = line.X + (fromRight && line.Tail != null ? line.Tail.Width * FontSize : 0);
         foreach (var (from, to) in VisualOrder(line.First, line.End))
         {
             var leftwards = IsRightToLeft(from);

@@ -20,6 +20,6 @@ internal struct TextLine
     public float Height;
     public float Width;
 
-    /// <summary>Whether the line was shortened because the text didn't fit.</summary>
-    public bool IsCut;
+    /// <summary>What is drawn after the last cluster: dots if the line was shortened, or the hyphen of a divided word. Null for most lines.</summary>
+    public ShapedText? Tail;
 }
