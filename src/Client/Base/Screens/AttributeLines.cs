@@ -29,6 +29,13 @@ internal sealed class AttributeLines
         return lines._lines;
     }
 
+    /// <summary>Returns the three parts of a line "label:value:icon". Only the label can contain colons.</summary>
+    public static (string Label, string Value, string Icon) Split(string line)
+    {
+        var parts = line.Split(':');
+        return (string.Join(':', parts[..^2]), parts[^2], parts[^1]);
+    }
+
     public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
 
     public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });

@@ -6,9 +6,9 @@ public sealed class BuildingInfo_AttributeItem : SkinPart
     /// <param name="line">The text in the form "label:value:icon".</param>
     public void ShowInfo(string line)
     {
-        var parts = line.Split(':');
-        Controls.Get<Label>("Text_Name").Text = parts[0];
-        Controls.Get<Label>("Text_Value").Text = parts[1];
-        Controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(int.Parse(parts[2]));
+        var (label, value, icon) = AttributeLines.Split(line);
+        Controls.Get<Label>("Text_Name").Text = label;
+        Controls.Get<Label>("Text_Value").Text = value;
+        Controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(int.Parse(icon));
     }
 }

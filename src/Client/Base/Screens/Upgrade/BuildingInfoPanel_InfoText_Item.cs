@@ -10,8 +10,8 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
     /// <param name="isGuild">True for a plain row without an icon, in which the name keeps its position.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
-        var parts = line.Split(':');
-        var icon = int.Parse(parts[2]);
+        var (label, value, iconId) = AttributeLines.Split(line);
+        var icon = int.Parse(iconId);
         var hasIcon = !isGuild && icon != -1;
         Controls.Get("Go_Bg").SetActive(hasIcon);
         Controls.Get("Img_Icon").SetActive(hasIcon);
@@ -27,8 +27,8 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
             name.LocalPosition = name.LocalPosition with { X = (hasIcon ? _nameBesideIcon : _nameAlone) - (row.Pivot.X * row.Size.X) };
         }
         var color = hasIcon ? "#ffffff" : "#D3DAE6";
-        Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{parts[0]}</color></size>";
-        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{parts[1]}</color></size>";
+        Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{label}</color></size>";
+        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{value}</color></size>";
     }
 
     internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(0, line, false);
