@@ -5,9 +5,6 @@ namespace Vantor.ContentBuilder;
 /// <summary>Gives skins the other skins, texts and pictures that they use, directly from the content folder.</summary>
 internal sealed class ContentHost : ISkinHost
 {
-    /// <summary>Value of the option --lang that shows every text twice, to simulate languages that need more room.</summary>
-    private const string _long = "long";
-
     private readonly Dictionary<string, string> _skins = [];
     private readonly Dictionary<int, Dictionary<string, string>> _texts;
     private readonly List<string> _files = [];
@@ -68,7 +65,7 @@ internal sealed class ContentHost : ISkinHost
             label.Text = $"NULL:{id}";
             return !IsCheck;
         }
-        label.Text = _language == _long ? $"{text} {text}" : text;
+        label.Text = text;
         return true;
     }
 

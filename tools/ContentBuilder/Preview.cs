@@ -62,21 +62,37 @@ internal static class Preview
         }
     }
 
-    private static SKImage Draw(Skin skin, PreviewOptions options)
+    /// <summary>Builds a skin on a canvas of its own and lays it out.</summary>
+    /// <param name="hasLongTexts">Whether all texts are a third longer, as in many languages.</param>
+    public static SceneObject Build(Skin skin, bool hasLongTexts)
     {
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         canvas.ScaleFactor = MathF.Min(Screen.Width / 1280, Screen.Height / 720);
         var screen = skin.Build();
         screen.Transform.SetParent(canvas.Transform, keepWorld: false);
+        foreach (var label in hasLongTexts ? screen.GetComponentsInChildren<Label>(true) : [])
+        {
+            label.Text = TextFit.Lengthen(label.Text);
+        }
         for (var i = 0; i < 3; i++)
         {
             Loop.Frame(); // lists need to know their size before they place their cells
             Layout.Rebuild(canvas.RectTransform);
         }
-        WarnOfCutTexts(screen);
+        return screen;
+    }
+
+    private static SKImage Draw(Skin skin, PreviewOptions options)
+    {
+        var screen = Build(skin, options.Language == PreviewOptions.Long);
+        var canvas = (RectTransform)screen.Transform.Parent!;
+        foreach (var fault in TextFit.Find(screen))
+        {
+            Console.Error.WriteLine(fault);
+        }
         if (options.ShowsTree)
         {
-            PrintTree(screen.Transform, canvas.RectTransform, "");
+            PrintTree(screen.Transform, canvas, "");
         }
         using var surface = new MemorySurface((int)Loop.Platform.WindowSize.X, (int)Loop.Platform.WindowSize.Y);
         surface.Canvas.Clear(new SKColor(0x3F, 0x8E, 0xCB));
@@ -88,18 +104,6 @@ internal static class Preview
         InterfaceRenderer.Draw(null, surface);
         EngineObject.DestroyNow(canvas.Owner);
         return surface.ToImage();
-    }
-
-    /// <summary>Warns of texts that don't fit. Translations can be longer, so a text that is cut in the preview is always a mistake.</summary>
-    private static void WarnOfCutTexts(SceneObject screen)
-    {
-        foreach (var label in screen.GetComponentsInChildren<Label>())
-        {
-            if (label.Layout.IsCut)
-            {
-                Console.Error.WriteLine($"{label.Owner.Path}: there is no room for the text \"{(label.Text.Length > 60 ? label.Text[..60] + "..." : label.Text)}\"");
-            }
-        }
     }
 
     private static void PrintTree(Transform transform, RectTransform canvas, string indent)

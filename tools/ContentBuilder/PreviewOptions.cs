@@ -5,6 +5,9 @@ namespace Vantor.ContentBuilder;
 /// <summary>Options of the preview command.</summary>
 internal sealed record PreviewOptions
 {
+    /// <summary>The language for texts that are a third longer than in English, as in many languages.</summary>
+    public const string Long = "long";
+
     public List<string> Skins { get; } = [];
 
     public string Output { get; set; } = "";
