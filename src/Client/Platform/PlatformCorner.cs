@@ -1,4 +1,5 @@
 using System.Collections;
+using GameUtils;
 using Vantor.SDK;
 using Vantor.Sys.Guide;
 using Vantor.UI.Account;
@@ -8,6 +9,9 @@ namespace Vantor.UI.Main;
 /// <summary>The platform's part of the main screen: switching accounts, and questions about agreements and the rating of the game.</summary>
 public sealed class PlatformCorner : MainCorner
 {
+    /// <summary>Id of the player whose first login was since the start of the game; 0 for none.</summary>
+    private static ulong _newPlayer;
+
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     protected override void Created()
@@ -51,8 +55,8 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Asks the player about unsigned agreements. Does nothing at the first login, before the end of the tutorial, and if the
-    /// player returns to a running battle. The player is then asked at the next login.
+    /// Asks the player about unsigned agreements. Does nothing before the end of the tutorial, and if the player returns to a
+    /// running battle. New players are asked when they start the game again, not when it only reloads in another language.
     /// </summary>
     private void ShowAgreement()
     {
@@ -62,9 +66,11 @@ public sealed class PlatformCorner : MainCorner
         if (userData.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
         {
             userData.SetInt(SignAgreementNum, 1);
+            _newPlayer = PlayerSys.OwnId;
+            ProcessWide.AddReset(static () => _newPlayer = 0);
             return;
         }
-        if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
+        if (_newPlayer != PlayerSys.OwnId && IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
         {
             StartRoutine(RunLater(static () =>
             {

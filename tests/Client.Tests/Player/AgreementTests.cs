@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using ArenaMsg;
+using Vantor.Data.Language;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Sys.Arena;
@@ -65,6 +66,26 @@ public sealed class AgreementTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_Consent");
         _game.Until(() => told != null, "the refusal");
+    }
+
+    [Fact]
+    public void Change_of_language_asks_no_question_about_agreements()
+    {
+        _game.UntilHome();
+        ChangeLanguage(3);
+        RestartGame();
+        Answer("AgreementSigning.Signing.Sign");
+        ChangeLanguage(2);
+        Assert.True(Consent.IsGiven);
+
+        void ChangeLanguage(int id)
+        {
+            PlayerSys.GetInstance().RequestUpdateLanguage((uint)id);
+            _game.Until(() => GameStringMgr.GetInstance().CurLanguageId == id, "the other language");
+            _game.UntilHome();
+            _game.Pass(5);
+            Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
+        }
     }
 
     [Fact]
