@@ -39,7 +39,8 @@ public sealed class SampleList : Component
         }
         var size = view;
         size[scrollAxis] = cellDistance[scrollAxis] * ((content.ChildCount + constraintCount - 1) / constraintCount);
-        var top = isCentred ? Math.Max(0, (view.Y - size.Y) / 2) : 0;
+        var start = new Vector2();
+        start[scrollAxis] = isCentred ? Math.Max(0, (view[scrollAxis] - size[scrollAxis]) / 2) : 0;
         for (var i = 0; i < content.ChildCount; i++)
         {
             var element = (RectTransform)content.Child(i);
@@ -51,9 +52,8 @@ public sealed class SampleList : Component
             {
                 element.SetSize(laneAxis, cellDistance[laneAxis] - (2 * spacing[laneAxis]));
             }
-            element.AnchoredPosition = new Vector2(step.X * cellDistance.X, -(step.Y * cellDistance.Y) - top);
+            element.AnchoredPosition = (start + (step * cellDistance)) * new Vector2(1, -1);
         }
-        size.Y += top;
-        content.SizeDelta = size;
+        content.SizeDelta = size + start;
     }
 }

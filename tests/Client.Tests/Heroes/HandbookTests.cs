@@ -3,6 +3,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.UI;
+using Vantor.UI.Compents;
 using Vantor.UI.Hero;
 using Vantor.UI.Role;
 
@@ -87,6 +88,37 @@ public sealed class HandbookTests : IDisposable
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
         _game.Until(() => _game.IsShown("AcquisitionModePanle(Clone)") && !_game.IsShown("HeroMapUpgradePanel(Clone)"));
+    }
+
+    [Fact]
+    public void Handbook_has_room_for_any_number_of_heroes()
+    {
+        const int race = 1;
+        var (pages, infos) = (SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList, SchemeMgr.singleton.GetHeroInfoMgr());
+        foreach (var hero in pages.Keys.ToArray())
+        {
+            infos.GetHeroBaseInfo(hero)!.Race = race;
+        }
+        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(race);
+        _game.Pass(0.5);
+        var title = BoxOf("Text_Race");
+        for (var hero = 1; hero <= 3; hero++)
+        {
+            var picture = BoxOf($"HeroMapItem{hero}");
+            Assert.True(picture.Max.Y <= title.Min.Y && picture.Max.X <= Screen.Width, $"hero {hero} is at {picture}");
+        }
+        Assert.False(_game.IsShown("HeroMapItem12"));
+
+        Scene.Find("GO_RaceContent")!.GetComponent<InfiniteScrollView2>()!.SetContentPosByItemId(pages.Count);
+        _game.Pass(0.5);
+        Assert.True(BoxOf("HeroMapItem12").Max.X <= Screen.Width);
+
+        Rect BoxOf(string name)
+        {
+            var element = (RectTransform)Scene.Find(name)!.Transform;
+            var (min, max) = (element.ToScreen(element.Rect.Min), element.ToScreen(element.Rect.Max));
+            return new Rect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        }
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class HeroMapItem : SkinPart
 
     public void Show(int heroId)
     {
+        LastActive &= HeroId == heroId;
         HeroId = heroId;
         var book = HeroMapSys.GetInstance();
         var level = book.GetHeroMapLevel(heroId);

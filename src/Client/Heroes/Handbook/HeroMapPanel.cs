@@ -13,12 +13,14 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     /// <summary>Names of the races as used in the file names of the background scenes, starting with race 1.</summary>
     private static readonly string[] _stages = ["Grove", "Stone", "Tide", "Flame", "Star", "Shadow"];
 
-    private readonly List<HeroMapItem> _entries = [];
     private TabCtrl _RaceMenuCtrl = null!;
 
     /// <summary>The background scene of the selected race.</summary>
     private SceneObject? _CurBase;
     private int _race;
+
+    /// <summary>The heroes of the selected race.</summary>
+    private List<int> _heroes = [];
 
     private static HeroMapSys Book => HeroMapSys.GetInstance();
 
@@ -57,6 +59,12 @@ public sealed partial class HeroMapPanel : UIBase_Panel
             var race = i;
             Controls.ShowWhile($"RedPoint{race}", () => Book.CanUpgrade(race));
         }
+        Controls.Get<InfiniteScrollView2>("GO_RaceContent")._OnItemShow += (cell, index) =>
+        {
+            cell.Name = $"HeroMapItem{index + 1}";
+            cell.GetOrAddComponent<HeroMapItem>().Show(_heroes[index]);
+        };
+        Controls.Get<InfiniteScrollView2>("GO_Stamps")._OnItemShow += static (stamp, index) => ShowStamp(stamp, AllHeroes.ElementAt(index));
         RegisterGains();
         ShowBook();
     }
@@ -94,31 +102,15 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         }
         _CurBase = Backdrops.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
         Controls.Get<Label>("Text_Race").Text = NameOf(_race);
-        ShowEntries();
+        ShowEntries(isNewRace: true);
         return true;
     }
 
-    private void ShowEntries()
+    private void ShowEntries(bool isNewRace)
     {
-        const float fullSizeCount = 2; // the entries of more heroes are scaled down, so that they fit
-        var list = Controls.Get("GO_RaceContent").Transform;
-        var heroes = HeroesOf(_race).ToList();
-        while (_entries.Count < heroes.Count)
-        {
-            var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab;
-            var entry = ResourcesManager.Instance.Instantiate(skin, list, false)!;
-            entry.Name = $"HeroMapItem{_entries.Count + 1}";
-            _entries.Add(entry.AddComponent<HeroMapItem>());
-        }
-        for (var i = 0; i < _entries.Count; i++)
-        {
-            _entries[i].Owner.SetActive(i < heroes.Count);
-            if (i < heroes.Count)
-            {
-                _entries[i].Show(heroes[i]);
-            }
-        }
-        list.LocalScale = new Vector3(MathF.Min(1, fullSizeCount / heroes.Count));
+        _heroes = [.. HeroesOf(_race)];
+        var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab.LoadTemplate();
+        Controls.Get<InfiniteScrollView2>("GO_RaceContent").Init(_heroes.Count, template, Refresh: !isNewRace);
     }
 
     private void Refresh()
@@ -126,7 +118,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Log.Info("RefreshData");
         if (_race > 0)
         {
-            ShowEntries();
+            ShowEntries(isNewRace: false);
         }
         ShowBook();
     }
@@ -143,19 +135,18 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private void ShowStamps()
     {
-        var list = Controls.Get("GO_Stamps").Transform;
-        var heroes = AllHeroes.ToList();
-        for (var i = 0; i < heroes.Count; i++)
-        {
-            var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab;
-            var stamp = i < list.ChildCount ? list.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, list, false)!;
-            var hasPage = Book.GetHeroMapLevel(heroes[i]) > 0;
-            var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroes[i])?.Quality ?? 1;
-            stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", hasPage ? $"q{quality}" : "grey");
-            var head = stamp.Controls().Get<Image>("Image_Hero");
-            head.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(heroes[i]);
-            head.Color = hasPage ? Color.White : Color.Parse("#0C1230");
-        }
-        Controls.Get<Label>("Text_Found").Text = $"{heroes.Count(static hero => Book.GetHeroMapLevel(hero) > 0)}/{heroes.Count}";
+        var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab.LoadTemplate();
+        Controls.Get<InfiniteScrollView2>("GO_Stamps").Init(AllHeroes.Count(), template, Refresh: true);
+        Controls.Get<Label>("Text_Found").Text = $"{AllHeroes.Count(static hero => Book.GetHeroMapLevel(hero) > 0)}/{AllHeroes.Count()}";
+    }
+
+    private static void ShowStamp(SceneObject stamp, int hero)
+    {
+        var hasPage = Book.GetHeroMapLevel(hero) > 0;
+        var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)?.Quality ?? 1;
+        stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", hasPage ? $"q{quality}" : "grey");
+        var head = stamp.Controls().Get<Image>("Image_Hero");
+        head.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero);
+        head.Color = hasPage ? Color.White : Color.Parse("#0C1230");
     }
 }
