@@ -134,7 +134,7 @@ public sealed class WidgetTests
         BareEngine.LoadAssets();
         var tools = UITools.GetInstance();
         Assert.Equal(
-            ["01:01:01", "1d 01:01:01", "00:59", "1d 0h ", "25h1m", "1d1h", "2m", "0s"],
+            ["01:01:01", "1d 01:01:01", "00:59", "1d0h", "25h1m", "1d1h", "2m", "0s"],
             [
                 tools.FormateTime(90_061), tools.FormateTime_With_Day(90_061, true), tools.FormateTime_With_Day(59, true), tools.FormateTime6(86_400),
                 tools.FormateTime7(90_061), tools.FormateTime8(90_061), tools.FormateTime8(120), tools.FormateTime8(0),

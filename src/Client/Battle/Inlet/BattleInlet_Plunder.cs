@@ -165,7 +165,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         const int peakArenaText = 675323;
         Controls.Get("Button_Join").SetActive(CanJoin);
         Controls.Get("Text_PeakArena").SetActive(ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder);
-        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString());
+        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, $"{SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra:N0}");
         if (ArenaSys.GetInstance().GetPlunderRankData() is { } standing)
         {
             var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);

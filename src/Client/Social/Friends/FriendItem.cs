@@ -65,7 +65,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         var latest = channel?.GetLatelyMsg();
         _controls.Get<Label>("Name").Text = Label.Escape(friend.name);
         _controls.Get<Label>("Text_Lv").Text = friend.lv.ToString();
-        _controls.Get<Label>("Text_Power").Text = friend.attack.ToString();
+        _controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(friend.attack);
         _controls.Get<Label>("Time").Text = latest == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(latest.sendTime);
         _controls.Get<Label>("Msg").Text = latest == null ? "" : ChatMsgFactory.GetLine(latest);
         _controls.Get("Msg").SetActive(latest != null);

@@ -36,12 +36,14 @@ public sealed partial class BuildingInfoPanel
         {
             if (row.ProductivityHour > 0)
             {
-                Add(_perHourText, row.ProductivityHour, icon: storage);
+                AddAmount(_perHourText, row.ProductivityHour, storage);
             }
-            Add(_holdsText, row.InNum, icon: storage);
+            AddAmount(_holdsText, row.InNum, storage);
         }
 
-        void Add(int attribute, int value, int icon = 0) => infoTypeTxtList.Add($"{Text(attribute)}:{value}:{(icon > 0 ? icon : attribute)}");
+        void Add(int attribute, int value) => infoTypeTxtList.Add($"{Text(attribute)}:{value}:{attribute}");
+
+        void AddAmount(int label, int amount, int icon) => infoTypeTxtList.Add($"{Text(label)}:{amount:N0}:{icon}");
     }
 
     public void ShowBuildingAttribute()

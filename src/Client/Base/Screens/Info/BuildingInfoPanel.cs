@@ -191,7 +191,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             return "";
         }
-        var (gold, crystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString());
+        var (gold, crystal) = ($"{next.GoldNum - now.GoldNum:N0}", $"{next.CrystalNum - now.CrystalNum:N0}");
         var buildings = next.HomeBuNum - now.HomeBuNum;
         return buildings > 0 ? Text(nextBuildingsAndRoomText, buildings.ToString(), gold, crystal) : Text(nextRoomText, gold, crystal);
     }
