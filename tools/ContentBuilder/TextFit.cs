@@ -84,7 +84,7 @@ internal static partial class TextFit
         }
     }
 
-    /// <summary>Returns two opposite corners of the part of a text that isn't hidden by a mask, in the units of the screen.</summary>
+    /// <summary>Returns two opposite corners of the part of a text that is neither cut off nor hidden by a mask, in the units of the screen.</summary>
     private static (Vector2 Min, Vector2 Max) FindVisibleBox(Label label)
     {
         var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
@@ -92,12 +92,12 @@ internal static partial class TextFit
         {
             (min, max) = (Vector2.Min(min, ToWorld(label.Transform, line.Min)), Vector2.Max(max, ToWorld(label.Transform, line.Max)));
         }
-        for (var parent = label.Transform.Parent; parent != null; parent = parent.Parent)
+        for (Transform? element = label.Transform; element != null; element = element.Parent)
         {
-            if (parent.Owner.TryGetComponent<RectMask>(out _))
+            if (element == label.Transform ? label.Layout.IsCut : element.Owner.TryGetComponent<RectMask>(out _))
             {
-                var mask = ((RectTransform)parent).Rect;
-                (min, max) = (Vector2.Max(min, ToWorld(parent, mask.Min)), Vector2.Min(max, ToWorld(parent, mask.Max)));
+                var visible = ((RectTransform)element).Rect;
+                (min, max) = (Vector2.Max(min, ToWorld(element, visible.Min)), Vector2.Min(max, ToWorld(element, visible.Max)));
             }
         }
         return (min, max);
