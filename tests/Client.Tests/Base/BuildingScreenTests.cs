@@ -1,10 +1,14 @@
+using Vantor.ABManager.auto;
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Quest;
+using Vantor.Tests.UI;
 using Vantor.UI;
+using Vantor.UI.Base;
 using Vantor.UI.Build;
+using BuildingInfo_AttributeItem = Vantor.UI.Build.Info.BuildingInfo_AttributeItem;
 
 namespace Vantor.Tests;
 
@@ -211,6 +215,16 @@ public sealed class BuildingScreenTests
 
         Assert.False(game.IsShown("BuildingQueuePanel(Clone)"));
         Assert.False(game.IsShown("BuildingSpeedUpPanle(Clone)"));
+    }
+
+    [Fact]
+    public void Name_of_a_value_can_contain_a_colon()
+    {
+        using var stage = new Stage();
+        var layer = Stage.Panels.GetLayer(UILayer.Main);
+        var row = SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab.LoadTemplate(), layer);
+        row.AddComponent<BuildingInfo_AttributeItem>().ShowInfo("Holds: gold:400,000:6013");
+        Assert.Equal(("Holds: gold", "400,000"), (row.Controls().Get<Label>("Text_Name").Text, row.Controls().Get<Label>("Text_Value").Text));
     }
 
     [Fact]
