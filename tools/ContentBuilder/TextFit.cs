@@ -32,8 +32,8 @@ internal static partial class TextFit
     }
 
     /// <summary>
-    /// Returns the faults of all skins that players see, each with its file, if their texts are a third longer than in English. Skins that
-    /// belong to others are only checked there, because they get their size from them.
+    /// Returns the faults of all skins that players see, each with its file, if their texts are a third longer than in English. A skin that
+    /// is a part of others is only checked there, because it gets its size from them.
     /// </summary>
     public static List<string> FindInAll(string content)
     {

@@ -112,6 +112,8 @@ public sealed class HandbookTests : IDisposable
         Scene.Find("GO_RaceContent")!.GetComponent<InfiniteScrollView2>()!.SetContentPosByItemId(pages.Count);
         _game.Pass(0.5);
         Assert.True(BoxOf("HeroMapItem12").Max.X <= Screen.Width);
+        _game.Press("Btn_ShowHero"); // the portraits on it can be scrolled
+        _game.Until(() => _game.IsShown("HeroMapListPanel(Clone)"));
 
         Rect BoxOf(string name)
         {
