@@ -44,8 +44,6 @@ public sealed partial class ActivitySys
         return _TrigerGiftData;
     }
 
-    public ST_GIFT_DATA? GetDailyGift(int giftId) => GetDailyGiftList().Find(gift => gift.GiftId == giftId);
-
     /// <summary>Returns a triggered gift; the earliest one if it was offered several times, null if it can't be bought any more.</summary>
     public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().Find(gift => gift.GiftId == giftId);
 

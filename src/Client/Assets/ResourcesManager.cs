@@ -66,9 +66,6 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     /// <summary>Unloads the bundles that have not been used for a while.</summary>
     public void UnloadUnusedBundle() => _AssetBundleMgr.UnloadUnusedBundle();
 
-    /// <summary>Unloads all bundles with all their assets.</summary>
-    public void Clear() => _AssetBundleMgr.Clear();
-
     public override void OnSingletonInit()
     {
         base.OnSingletonInit();

@@ -1,6 +1,5 @@
 using GmMsg;
 using LoginMsg;
-using Vantor.Battle;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Sound;
 using Vantor.Data.Config;
@@ -71,9 +70,6 @@ public sealed partial class SysMgr : Component, ISubSys
     public void Clear()
     {
     }
-
-    /// <summary>Returns the number of the current battle's frame.</summary>
-    public static int GetBattleFPS() => BattleScheduler.singleton.ActionFps;
 
     /// <summary>Sends a developer's command. The server decides who can use it.</summary>
     public void SendGMCommand(string Command) =>

@@ -4,7 +4,7 @@ using Vantor.Sys.Guild;
 namespace Vantor.UI.Guild;
 
 /// <summary>The rules of guilds: what each rank may do, and which names and settings are valid.</summary>
-public static class GuildSettingMgr
+public static partial class GuildSettingMgr
 {
     /// <summary>Text id shown in place of the guild's language until one is chosen.</summary>
     public const int NoLanguageText = 150109;
@@ -92,30 +92,5 @@ public static class GuildSettingMgr
         }
 
         void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), flagId, mdfNotice, review);
-    }
-
-    /// <summary>Renames a rank. If the name is empty, unchanged or too long, tells the player so instead.</summary>
-    /// <param name="maxLength">Maximum length, as counted by <see cref="CheckTextCount"/>.</param>
-    public static void ModifyRankName(string name, string currentName, EM_GuildRankType rank, int maxLength)
-    {
-        const int noNameText = 676516;
-        const int sameNameText = 676519;
-        const int tooLongText = 80061;
-        if (name == "")
-        {
-            Toast(noNameText);
-        }
-        else if (name == currentName)
-        {
-            Toast(sameNameText);
-        }
-        else if (CheckTextCount(name) > maxLength)
-        {
-            Toast(Text(tooLongText, $"{maxLength}"));
-        }
-        else
-        {
-            GuildSys.GetInstance().ModifyRankName(rank, name);
-        }
     }
 }

@@ -56,9 +56,6 @@ public sealed partial class GuildSys
 
     public bool RequestGuildList() => RequestGuildList(Last_language_type, Last_guild_list_type, Last_SearchName);
 
-    /// <summary>Ends the search for more guilds at the next empty page.</summary>
-    public void StopRequeestList() => _RequestCount = _maxEmptyPages;
-
     /// <summary>Clears the list, so that the next request loads the first page.</summary>
     public void RsetGuildList()
     {

@@ -49,8 +49,6 @@ public sealed partial class GuildSys
     public void RequestModifyRank(ulong userId, EM_GuildRankType rank) =>
         Send(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = userId, Rank = (int)rank });
 
-    public void ModifyRankName(EM_GuildRankType rank, string name) => Send(new MSG_REQUEST_MODIFY_GUILD_RANK_NAME { Rank = { (int)rank }, RankName = { name } });
-
     public void TransferGuildMaster(ulong userId) => Send(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = userId });
 
     public void UpgradeLevel() => SendOnce<MSG_RESP_GUILD_LEVEL_UP>(new MSG_REQUEST_GUILD_LEVEL_UP());

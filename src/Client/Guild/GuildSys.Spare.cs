@@ -1,3 +1,5 @@
+using GuildMsg;
+
 namespace Vantor.Sys.Guild;
 
 /// <content>Ready for use, called by nothing yet.</content>
@@ -9,4 +11,9 @@ public sealed partial class GuildSys
 
     /// <summary>Returns the id of the guild's land on the world map: always 0, because guilds build on an island of their own.</summary>
     public static int GetTerritoryId() => 0;
+
+    /// <summary>Ends the search for more guilds at the next empty page.</summary>
+    public void StopRequeestList() => _RequestCount = _maxEmptyPages;
+
+    public void ModifyRankName(EM_GuildRankType rank, string name) => Send(new MSG_REQUEST_MODIFY_GUILD_RANK_NAME { Rank = { (int)rank }, RankName = { name } });
 }

@@ -39,8 +39,6 @@ public sealed partial class HeroSys
     /// <summary>Resets the hero to level 1, and refunds what the levels have cost. For high levels, the reset costs gems.</summary>
     public void ResetLevel(int HeroId) => SendOnce<MSG_RESP_LEVEL_RESET>(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
-    public void SoulHero(int HeroId) => SendOnce<MSG_RESP_SOUL>(new MSG_REQUEST_SOUL { HeroId = HeroId });
-
     public void RequestHeroReward(int HeroId) => SendOnce<MSG_RESP_HEROS_REWARDS>(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
 
     private void RegisterProgress()

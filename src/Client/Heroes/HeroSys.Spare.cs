@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Sys.Hero.Data;
+using Vantor.Tools;
 
 namespace Vantor.Sys.Hero;
 
@@ -19,4 +20,9 @@ public sealed partial class HeroSys
 
     /// <summary>Returns how many heroes of the two most frequent races the guards' current race bonus requires.</summary>
     public (int Main, int Second) GetBindRace_Num() => aRaceRelationShip.GetBindRace_Num();
+
+    /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>
+    public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
+
+    public void SoulHero(int HeroId) => SendOnce<MSG_RESP_SOUL>(new MSG_REQUEST_SOUL { HeroId = HeroId });
 }

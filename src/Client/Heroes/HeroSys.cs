@@ -3,7 +3,6 @@ using Vantor.Controller.Sound;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.LayoutManager;
-using Vantor.Tools;
 
 namespace Vantor.Sys.Hero;
 
@@ -15,9 +14,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 
     private readonly List<HeroData> HeroList = [];
     private readonly List<HeroData> SoliderList = [];
-
-    /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>
-    public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
 
     /// <summary>The race bonus of the heroes that guard buildings.</summary>
     public RaceRelationShip aRaceRelationShip { get; } = new();

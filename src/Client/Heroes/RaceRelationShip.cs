@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.Sys.Hero;
 
 /// <summary>The race bonus of a group of the player's heroes. If two races are equally frequent, the race of the hero who was added first counts.</summary>
-public sealed class RaceRelationShip
+public sealed partial class RaceRelationShip
 {
     private readonly List<int> HeroList = [];
 
@@ -50,12 +50,6 @@ public sealed class RaceRelationShip
 
     /// <summary>Returns the number of heroes of a race.</summary>
     public int GetBindCount(int race) => CreateRelationInfo().GetBindCount(race);
-
-    /// <summary>Returns the two most frequent races.</summary>
-    public (int Main, int Second) GetBindRace() => CreateRelationInfo().BindRace;
-
-    /// <summary>Returns how many heroes of the two most frequent races the current bonus requires.</summary>
-    public (int Main, int Second) GetBindRace_Num() => CreateRelationInfo().BindRace2;
 
     private TeamRaces CreateRelationInfo() => _races ??= new(
         HeroList.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Select(HeroMapSys.RaceOf).Where(static race => race > 0),

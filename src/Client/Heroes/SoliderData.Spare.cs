@@ -8,4 +8,14 @@ public sealed partial class SoliderData
         get => HeroId;
         set => HeroId = value;
     }
+
+    /// <summary>When the soldier reaches the next level, in server seconds; 0 for none. Completes an upgrade that is due.</summary>
+    public ulong UpgradeTime
+    {
+        get
+        {
+            GetLeftUpgradeTime();
+            return _UpgradeTime;
+        }
+    }
 }

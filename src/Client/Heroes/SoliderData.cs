@@ -8,16 +8,6 @@ public sealed partial class SoliderData : HeroData
     /// <summary>Server time in seconds at which the soldier reaches the next level; 0 for none.</summary>
     public ulong _UpgradeTime;
 
-    /// <summary>When the soldier reaches the next level, in server seconds; 0 for none. Completes an upgrade that is due.</summary>
-    public ulong UpgradeTime
-    {
-        get
-        {
-            GetLeftUpgradeTime();
-            return _UpgradeTime;
-        }
-    }
-
     /// <summary>Returns the seconds until the next level, or 0. Completes the upgrade when its time has come.</summary>
     public int GetLeftUpgradeTime()
     {

@@ -24,7 +24,7 @@ public delegate void ClientSocketWriteDelegate();
 /// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Events are raised on pool
 /// threads, one at a time except for write events. A lost connection raises one error event; <see cref="Disconnect"/> raises none.
 /// </summary>
-public sealed class ClientSocket
+public sealed partial class ClientSocket
 {
     public const int BufferSize = 4096;
 
@@ -77,14 +77,6 @@ public sealed class ClientSocket
     public void Connect(string IP, int Port) => Task.Run(() => RunConnection(IP, Port));
 
     public void Disconnect() => DoClose();
-
-    internal void RemoveHandlers()
-    {
-        OnClientSocketErrorCallback = null;
-        OnClientSocketReceiveCallback = null;
-        OnClientSocketConnectedCallback = null;
-        OnClientSocketWriteCallback = null;
-    }
 
     /// <summary>Sends the first bytes of the send buffer. Returns false if the connection isn't established.</summary>
     public bool SendBuf(int SendLen)

@@ -3,7 +3,7 @@ using System.Text;
 namespace Vantor.UI.Login;
 
 /// <summary>Keeps short lists of earlier entries in text files, one entry per line, latest first.</summary>
-public sealed class CacheMgr
+public sealed partial class CacheMgr
 {
     private const int _maxLines = 10;
 
@@ -30,20 +30,4 @@ public sealed class CacheMgr
             Log.Warning($"{FileName} can't be written: {error.Message}");
         }
     }
-
-    /// <summary>Adds the saved entries to a dropdown. Returns the latest entry, or "" if there is none.</summary>
-    public string InitDropDown(string FileName, Dropdown aDropdown)
-    {
-        var lines = GetCacheList(FileName);
-        if (lines.Count == 0)
-        {
-            return "";
-        }
-        aDropdown.SetOptions([.. aDropdown.Options, .. lines]);
-        return lines[0];
-    }
-
-    /// <summary>Saves the entries of a dropdown with the new value first. If it occurs several times, all occurrences are kept.</summary>
-    public void SaveDropDown(string FileName, Dropdown aDropdown, string NewValue) =>
-        SaveCacheList(FileName, [.. aDropdown.Options.Where(value => value == NewValue).DefaultIfEmpty(NewValue), .. aDropdown.Options.Where(value => value != NewValue)]);
 }

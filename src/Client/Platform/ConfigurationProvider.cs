@@ -9,7 +9,7 @@ using Vantor.UI.Login;
 namespace Vantor.Sys;
 
 /// <summary>Provides what the account SDK needs from the game: settings, questions and screens. Most settings are read from the build at each access.</summary>
-internal sealed class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
+internal sealed partial class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
     private readonly SdkScreens _screens = new();
     private TaskCompletionSource<bool>? _answer;
@@ -38,14 +38,6 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
-    public override VantorGameCharacter? GameCharacter =>
-        Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
-
-    /// <summary>The server of the sea that the player lives on; each sea has its own. Null before the login.</summary>
-    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, "");
-
-    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
-
     public override string GetPagesServer(string owner) => BuildSettings.Get("PagesServer" + owner);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
@@ -56,14 +48,6 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
         panel.ShowSingleBtn(cancel == "");
         panel.ShowCloseBtn(cancel != "");
         return answer.Task;
-    }
-
-    public override void StopAsking()
-    {
-        if (_answer?.TrySetCanceled() == true)
-        {
-            UIMgr.instance.ClosePanel<ConfirmPanel>();
-        }
     }
 
     public override void ShowBusy(bool isBusy)

@@ -4,7 +4,6 @@ namespace Vantor.UI.Account;
 public sealed class HelpPanel : UIBase_Tips
 {
     private const float _minHeight = 96;
-    private const float _maxHeight = 400;
 
     private TabCtrl _TabCtrl = null!;
     private ScrollView _Scroll_View = null!;
@@ -71,10 +70,10 @@ public sealed class HelpPanel : UIBase_Tips
         for (var step = StepCount - 1; step > 0; step--)
         {
             ShowPage(step);
-            height = Controls.FitSheet("Scroll View", height, _maxHeight);
+            height = Controls.FitSheet("Scroll View", height);
         }
         ShowPage(0);
-        Controls.FitSheet("Scroll View", height, _maxHeight);
+        Controls.FitSheet("Scroll View", height);
         return true;
     }
 

@@ -3,7 +3,7 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <summary>Receives the results of the game's requests to <see cref="VantorSDKHelper"/>. Error codes are for the help desk.</summary>
-public interface IVantorSDKHelp_Callback
+public partial interface IVantorSDKHelp_Callback
 {
     /// <summary>Called when the app configuration has been loaded, and also when there is none.</summary>
     /// <param name="Timestamp">The time to compare the configuration's dates with, in seconds since 1970.</param>
@@ -29,14 +29,8 @@ public interface IVantorSDKHelp_Callback
     /// <param name="Status">0 for success, 1 if the account belongs to another player, 2 for any other failure.</param>
     void BindVantorCallback(int Status);
 
-    /// <param name="Status">0 for success, 1 if the account belongs to another player, 4 for any other failure.</param>
-    void BindFBCallback(int Status);
-
     /// <param name="Status">1 for a failure, 3 if the player already uses this account.</param>
     void SwitchVantorCallback(int Status);
-
-    /// <param name="Status">3 for a failure, 5 if the player already uses this account.</param>
-    void SwitchFBCallback(int Status);
 
     /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);

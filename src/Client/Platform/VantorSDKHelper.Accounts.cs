@@ -37,18 +37,7 @@ public sealed partial class VantorSDKHelper
         Bind(VantorAccountBindingScene.Bind(), failedStatus, status => Callback?.BindVantorCallback(status)).Forget();
     }
 
-    /// <param name="token">Token from the other platform that identifies the player.</param>
-    public void BindByFacebookAccount(string token)
-    {
-        const int failedStatus = 4;
-        Bind(VantorThirdPartyAccountBindingScene.Bind(new(VantorLoginType.Facebook, token)), failedStatus, status => Callback?.BindFBCallback(status)).Forget();
-    }
-
     public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, null, failed: 1, isCurrent: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
-
-    /// <inheritdoc cref="BindByFacebookAccount"/>
-    public void SwitchLoginByFacebookAccount(string token) =>
-        Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failed: 3, isCurrent: 5, status => Callback?.SwitchFBCallback(status)).Forget();
 
     public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, null, failed: 3, isCurrent: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
 

@@ -3,14 +3,11 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <summary>The scene component that the account SDK runs on. It stays when the scene changes.</summary>
-public sealed class VantorSDKHost : VantorBehaviour
+public sealed partial class VantorSDKHost : VantorBehaviour
 {
     private readonly Queue<Action> m_q = [];
     private Action? sInitDelegate;
     private bool sHasInit;
-
-    /// <summary>Queues an action; one is run per frame. Only for the main thread. Others use <see cref="VantorBehaviour.AddRunnable"/>.</summary>
-    public void RunInMainThread(Action a) => m_q.Enqueue(a);
 
     /// <summary>Calls the action at the component's first frame, or at once if the component has already started.</summary>
     internal void OnceStarted(Action? action)

@@ -38,11 +38,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.BindVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, Status);
 
-    void IVantorSDKHelp_Callback.BindFBCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindFB_Callback, Status);
-
     void IVantorSDKHelp_Callback.SwitchVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, Status);
-
-    void IVantorSDKHelp_Callback.SwitchFBCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, Status);
 
     void IVantorSDKHelp_Callback.SwitchDeviceCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, Status);
 

@@ -11,4 +11,6 @@ public sealed partial class PlayerResource
     public uint ArenaCoin { get => this[ResourceType.RT_Arena]; set => this[ResourceType.RT_Arena] = value; }
 
     public uint FriendshipPoint { get => this[ResourceType.RT_FriendshipPoint]; set => this[ResourceType.RT_FriendshipPoint] = value; }
+
+    public uint GreenStone { get => this[ResourceType.RT_GreenStone]; set => this[ResourceType.RT_GreenStone] = value; }
 }

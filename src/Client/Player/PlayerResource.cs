@@ -21,8 +21,6 @@ public sealed partial class PlayerResource
 
     public uint WeeklyRank { get => this[ResourceType.RT_WeeklyRank]; set => this[ResourceType.RT_WeeklyRank] = value; }
 
-    public uint GreenStone { get => this[ResourceType.RT_GreenStone]; set => this[ResourceType.RT_GreenStone] = value; }
-
     public uint this[ResourceType type]
     {
         get => ResourceDic.GetValueOrDefault(type);

@@ -4,12 +4,9 @@ using RankMsg;
 namespace Assets.Scripts.Sys.RankList;
 
 /// <summary>The system of the rankings of players and guilds, and of the player's league. Requests the lists and posts them to the screens.</summary>
-public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
+public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
 {
     private MSG_NOTICE_RANK_GROUP_REFRESH? groupRefreshData;
-
-    /// <summary>Returns the server's last notice about the league; null before the first one.</summary>
-    public MSG_NOTICE_RANK_GROUP_REFRESH? GetGroupRefreshData() => groupRefreshData;
 
     /// <param name="IsGlobal">Whether all players are included. Otherwise only those with the player's language are.</param>
     /// <param name="start">The first rank, from 0.</param>

@@ -93,15 +93,11 @@ public sealed partial class SceneController
     public void EnterGuildHunting() =>
         AfterBattle(E_ViewStatus.GUILDHUNTING, () => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting));
 
-    public void EnterNewGuideMap() => Enter(E_ViewStatus.NEWGUIDE_MAP, _EnterNewGuideMap, _ExitNewGuideMap);
-
     public void LeaveGuildBoss() => LeaveMap(E_ViewStatus.GUILD_BOSS, GuildBossSceneController.GetInstance().LeaveScene);
 
     public void LeaveBorderLand() => LeaveMap(E_ViewStatus.BORDERLAND, BorderlandSceneController.GetInstance().LeaveScene);
 
     public void LeaveGuildHunting() => LeaveMap(E_ViewStatus.GUILDHUNTING, GuildHuntingSceneController.GetInstance().LeaveScene);
-
-    public void LeaveNewGuideMap() => LeaveMap(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);
 
     /// <summary>Enters a dungeon from any view. The history then only contains the island and the dungeon.</summary>
     public void EnterMultiDungeon(int dungeonId) => AfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>

@@ -9,4 +9,7 @@ public static partial class TimeHelper
 
     /// <summary>Returns the number of days between two server times in the player's calendar; negative if the first time is earlier.</summary>
     public static int CompareDate(long first, long second) => CompareDate(GetTime_Second(first), GetTime_Second(second));
+
+    /// <summary>Returns the number of seconds since 1970. The time zone is ignored.</summary>
+    public static long ConvertDateTimeToTimestamp(DateTime time) => (time.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 }

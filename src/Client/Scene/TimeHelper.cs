@@ -13,9 +13,6 @@ public static partial class TimeHelper
 
     public static int CompareDate(DateTime first, DateTime second) => (first.Date - second.Date).Days;
 
-    /// <summary>Returns the number of seconds since 1970. The time zone is ignored.</summary>
-    public static long ConvertDateTimeToTimestamp(DateTime time) => (time.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
-
     /// <summary>Returns the next day with the given weekday (0 for Sunday), which can be today, at the given hour of the server.</summary>
     /// <param name="isLocalTime">Whether the result is converted to the player's time zone.</param>
     public static DateTime GetTargetDateTime(int targetWeekday, int targetHour, bool isLocalTime)

@@ -19,9 +19,6 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Flag in claims: the premium reward of a step.</summary>
     public const int Premium = 2;
 
-    /// <summary>Flags in claims: the free and the premium reward of a step.</summary>
-    public const int Both = 3;
-
     private const ulong _premiumBit = 1UL << 63;
 
     /// <summary>Whether the server has yet to answer a claim. The screens are updated by the answer, not by the state sent before it.</summary>
@@ -115,7 +112,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     }
 
     /// <param name="idx">Index of the step.</param>
-    /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or <see cref="Both"/>.</param>
+    /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or their sum.</param>
     public void RequestBattlePassGetReward(int idx, int opt) =>
         SendOnce<MSG_RESP_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
 

@@ -26,7 +26,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         }
     }
 
-    /// <param name="opt"><see cref="BattlePassSys.Free"/>, <see cref="BattlePassSys.Premium"/> or <see cref="BattlePassSys.Both"/>.</param>
+    /// <param name="opt"><see cref="BattlePassSys.Free"/>, <see cref="BattlePassSys.Premium"/> or their sum.</param>
     public void RequestLordLvGiftGetReward(int giftId, int opt)
     {
         _getRewardOpt[giftId] = opt;

@@ -1,13 +1,10 @@
 namespace Vantor.UI;
 
 /// <summary>The interface's fonts by name.</summary>
-public sealed class FontMgr : Sys_Singleton<FontMgr>
+public sealed partial class FontMgr : Sys_Singleton<FontMgr>
 {
     private readonly Dictionary<string, EngineObject> _List = [];
 
     /// <summary>Adds a font, unless there already is one with this name.</summary>
     public void AddFont(string name, EngineObject font) => _List.TryAdd(name, font);
-
-    /// <summary>Returns a font. Null stands for the engine's own font, which has the letters of every script.</summary>
-    public EngineObject? GetFont(string name) => _List.GetValueOrDefault(name);
 }

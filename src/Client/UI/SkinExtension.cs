@@ -21,11 +21,12 @@ public static class SkinExtension
     }
 
     /// <summary>
-    /// Makes the sheet around a scroll view as high as the content, within these limits, and returns its new height. Content
-    /// that is higher scrolls.
+    /// Makes the sheet around a scroll view as high as the content, and returns its new height. Content that is higher than 400
+    /// points scrolls.
     /// </summary>
-    public static float FitSheet(this ControlIndex controls, string scrollView, float minHeight, float maxHeight)
+    public static float FitSheet(this ControlIndex controls, string scrollView, float minHeight)
     {
+        const float maxHeight = 400;
         var view = controls.Get<ScrollView>(scrollView);
         Layout.Rebuild((RectTransform)controls.Transform);
         var sheet = view.Transform.Parent!.Owner.GetComponent<LayoutElement>()!;

@@ -30,4 +30,20 @@ public sealed partial class UITools
     public void SetScrollViewParticlesArea(SceneObject content, SceneObject item)
     {
     }
+
+    /// <summary>
+    /// Returns when the server's clock next reaches a second of the day on a day of the month. If this month is too short for
+    /// that day, the missing days are added, so that the time is in the next month. If the next month is too short, the time is
+    /// on its last day.
+    /// </summary>
+    public long GetNextMonthTime(int NextMonthDay, int SecondTotal)
+    {
+        var today = GetServerTime().Date;
+        if (today.Day < NextMonthDay || (today.Day == NextMonthDay && SecondOfDay < SecondTotal))
+        {
+            return GetTimeAt(NextMonthDay - today.Day, SecondTotal);
+        }
+        var next = today.AddMonths(1);
+        return GetTimeAt((next - today).Days - Math.Max(0, next.Day - NextMonthDay), SecondTotal);
+    }
 }

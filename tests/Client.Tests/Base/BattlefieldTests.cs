@@ -99,8 +99,8 @@ public sealed class BattlefieldTests : IDisposable
     public void Two_islands_meet_where_their_buildings_touch(E_Direction side, float x, float y)
     {
         var battle = Open(E_CombatType.Plunder);
-        battle.AddAttacker(side).Position += OffsetBefore(side, 45);
-        var contact = Arrive(-OffsetBefore(side, 45));
+        battle.AddAttacker(side).Position += OffsetBefore(side);
+        var contact = Arrive(-OffsetBefore(side));
         Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
         Assert.Null(Arrive(default)); // the island has already arrived
         _stage.Pass(2);

@@ -3,7 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Base;
 
-public sealed class GridTests : IDisposable
+public sealed partial class GridTests : IDisposable
 {
     private readonly BareEngine _game = new();
     private readonly MapData _data = MapData.GetInstance();
@@ -44,16 +44,6 @@ public sealed class GridTests : IDisposable
         Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), true));
         Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), true));
         Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
-    }
-
-    [Fact]
-    public void Touching_cells_are_listed_for_each_side()
-    {
-        _data.SetGlLs(2, 2, 15, 25, 0, 0, new Vector2(6), 0);
-        Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
-        Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
-        Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);
-        Assert.Equal(["NULL"], _data.showLianDic("top")!);
     }
 
     /// <summary>Buildings form a chain from the core. The last one also touches a building that connects it in a second way.</summary>
@@ -147,26 +137,6 @@ public sealed class GridTests : IDisposable
         _data.SetLevelUp(35, 25, false);
         Assert.Equal((true, false, true, false), (_data.showLevelUpDic(2), _data.showLevelUpDic(1), _data.ContainlevelUpDic(1), _data.ContainlevelUpDic(3)));
     }
-
-    [Fact]
-    public void Grid_cells_can_be_labelled_with_their_coordinates()
-    {
-        var template = new SceneObject("Name");
-        template.AddComponent<WorldText>();
-        _data.GetMapGridGo(template, false);
-        _data.GetMapGridGo(template, true);
-        _data.GetMapGridGo2(template, true);
-        Assert.Equal("60-70", ((SceneObject)_data.GetFightGrid()[60, 70].gridTxt!).GetComponent<WorldText>()!.Text);
-        Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
-    }
-
-    /// <summary>The core covers the cells 25 to 34 along both axes.</summary>
-    [Theory]
-    [InlineData(20, 30, 25, 34)]
-    [InlineData(40, 58, 34, 34)]
-    [InlineData(-9, 0, 0, 0)] // too far away
-    public void Nearest_building_cell_is_found_for_a_position(float x, float y, int foundX, int foundY) =>
-        Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
 
     [Fact]
     public void Disconnected_building_in_a_layout_is_reported()

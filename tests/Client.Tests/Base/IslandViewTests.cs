@@ -8,7 +8,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Base;
 
-public sealed class IslandViewTests
+public sealed partial class IslandViewTests
 {
     private const int _arrowTower = 40;
     private const int _locked = 41;
@@ -488,14 +488,6 @@ public sealed class IslandViewTests
         Assert.True(camera.CameraMoveTime(stroller, 1) > 0);
         game.Until(() => !camera.SetoldtargetGo(stroller));
         Assert.True(Vector3.Distance(camera.Transform.Position - camera.camreaCenter(), stroller.Transform.Position) < 1.5f);
-    }
-
-    [Fact]
-    public void Next_raid_can_be_started_from_the_island()
-    {
-        using var game = TestGame.Playing();
-        MapView.GetInstance().ResetBattle();
-        game.Until(static () => Vantor.Battle.BattleScheduler.singleton.comp_DataMgr != null, "a battle");
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Tests.Battle;
 
 /// <summary>Tests the parameters of behaviour nodes, which are texts in behaviours and values in the editor's graphs.</summary>
-public sealed class NodeParameterTests
+public sealed partial class NodeParameterTests
 {
     [Theory]
     [InlineData(" TRUE ", true)]
@@ -53,13 +53,4 @@ public sealed class NodeParameterTests
     {
         flow = new() { ["CasterID"] = 5, ["RecipientID"] = new[] { 11, 12 }, ["MainCamera"] = 8, [InternalProcessSys.EntityDic] = new Dictionary<string, int> { ["shot"] = 31 } },
     }, executor, name));
-
-    [Theory]
-    [InlineData("255|0|0|255", true, 0.9996f)]
-    [InlineData("255|0|0", false, 0)]
-    public void Colours_have_four_parts(string text, bool isRead, float red)
-    {
-        Assert.Equal(isRead, InternalProcessSys.String2Color(text, out var color));
-        Assert.Equal((red, 0, red), (color.R, color.G, color.A));
-    }
 }

@@ -3,7 +3,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
-public sealed class ListTests
+public sealed partial class ListTests
 {
     [Fact]
     public void Long_list_fills_only_cells_that_scroll_into_view()
@@ -80,26 +80,6 @@ public sealed class ListTests
 
         static List<int> SelectedItems(InfiniteScrollView2 list) =>
             Enumerable.Range(0, 100).Where(i => list.GetItem(i) is var cell && cell != null && cell.GetComponent<Mark>()!.IsOn).ToList();
-    }
-
-    [Fact]
-    public void Rows_can_appear_one_after_the_other()
-    {
-        using var stage = new Stage();
-        var list = Make<InfiniteScrollView2>(columns: 1);
-        var (hidden, shown) = (new List<SceneObject>(), new List<SceneObject>());
-        list._OnInitPlayAnimation += hidden.Add;
-        list._OnPlayAnimation += shown.Add;
-        list.Init(3, Cell());
-
-        list.PlayeAnimation(0.25f);
-        Assert.Empty(shown);
-        stage.Pass(0.1);
-        Assert.Same(list.GetItem(0), Assert.Single(shown));
-        stage.Pass(0.35);
-        Assert.Equal(2, shown.Count);
-        stage.Pass(hidden.Count);
-        Assert.Equal(hidden, shown);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
-public sealed class WidgetTests
+public sealed partial class WidgetTests
 {
     [Fact]
     public void Tab_changes_are_reported_and_can_be_refused()
@@ -144,19 +144,6 @@ public sealed class WidgetTests
         Assert.Equal(
             [(5001, 2), (-1, 50), (-5, 0)],
             tools.SerializeQuestReward("5001,2;", "1,50", "5").Select(static (QuestReward reward) => (reward.ItemId, reward.Num)));
-    }
-
-    [Theory]
-    [InlineData(400, 100, 200, 50)]
-    [InlineData(40, 20, 60, 30)]
-    [InlineData(100, 30, 100, 30)]
-    public void Picture_is_scaled_to_the_allowed_width(int width, int height, float shownWidth, float shownHeight)
-    {
-        using var stage = new Stage();
-        var image = new SceneObject("picture", new RectTransform()).AddComponent<Image>();
-        image.Sprite = new Texture(width, height).ToSprite();
-        Assert.Equal(new Vector2(shownWidth, shownHeight), ScrollItemBase_AdaptiveHeight.GetImageSize(image, 200, 60));
-        Assert.Equal(new Vector2(shownWidth, shownHeight), image.RectTransform.SizeDelta);
     }
 
     [Fact]

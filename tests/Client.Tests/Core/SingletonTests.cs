@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Tests.Core;
 
-public sealed class SingletonTests
+public sealed partial class SingletonTests
 {
     [Fact]
     public void Simultaneous_threads_get_the_same_singleton()
@@ -31,17 +31,6 @@ public sealed class SingletonTests
         EngineObject.DestroyNow(root);
         Assert.Equal("A/B/C", WithPath.Instance.Owner.Path);
         Assert.True(Scene.Find("A")!.IsPersistent);
-    }
-
-    [Fact]
-    public void Disposed_component_is_replaced_by_a_new_one()
-    {
-        using var bare = new BareEngine();
-        var first = MonoSingletonProperty<Existing>.Instance;
-        MonoSingletonProperty<Existing>.Dispose();
-        bare.Pass(0.1);
-        Assert.True(first == null);
-        Assert.True(Existing.Instance != null);
     }
 
     public sealed class Existing : MonoSingleton<Existing>;

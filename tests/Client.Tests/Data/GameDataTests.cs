@@ -1,5 +1,4 @@
 using GameUtils;
-using Vantor.Data.Config;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
@@ -9,7 +8,7 @@ using Vantor.Tests.Core;
 namespace Vantor.Tests.Data;
 
 /// <summary>Tests the game's real tables and texts through the systems that use them.</summary>
-public sealed class GameDataTests
+public sealed partial class GameDataTests
 {
     private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");
 
@@ -41,30 +40,6 @@ public sealed class GameDataTests
                 Assert.True(read != null, $"{manager.GetType().Name}.{table.Name}");
             }
         }
-    }
-
-    [Fact]
-    public void Table_rows_are_found_by_store_code_and_progress()
-    {
-        using var bare = new BareEngine();
-        BareEngine.LoadAssets();
-        var tables = SchemeMgr.singleton;
-        var activities = tables.GetActivityInfoMgr();
-        Assert.Equal([901, -1, -1], new[] { "1022", "1033", "" }.Select(activities.GetDailyGiftIdByPcId));
-        Assert.Equal([3, -1, -1], new[] { "1033", "1022", "x" }.Select(activities.GetTrigerGiftIdByPcId));
-
-        Assert.Equal([0, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(pieces => tables.GetEquipmentInfoMgr().GetSuitInfo(2, pieces)?.Number ?? 0));
-        Assert.Equal([5, 7], tables.GetAccountInfoMgr().GetFunctionNoticeList(3).Select(static notice => notice.level));
-        Assert.Equal([100301, 100401], tables.GetExpStageInfoMgr().GetFunctionNoticeList(100201).Select(static notice => notice.level));
-        Assert.Equal([1, 2], tables.GetGuildBossInfoMgr().GetUnlockBossIdList(2).Select(static boss => boss.ListId));
-
-        var settings = ParameterMgr.GetInstance();
-        Assert.Equal((1500, -1, -1, 10.0f), (
-            settings.GetParameter_int("NewPlayer", "Gold", -1),
-            settings.GetParameter_int("NewPlayer", "Heroes", -1), // its value isn't a number
-            settings.GetParameter_int("Progress", "Gold", -1),
-            settings.GetParameter_float("Progress", "ExpForLevel", -1)));
-        Assert.Equal("?", settings.GetParameter_string("Nobody", "Gold", "?"));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ using Vantor.Game;
 
 namespace Vantor.Tests.DevTools;
 
-public sealed class BevEditorTests : IDisposable
+public sealed partial class BevEditorTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 
@@ -122,7 +122,8 @@ public sealed class BevEditorTests : IDisposable
         var open = new HashSet<E_NodeType>();
         foreach (var (type, option) in from type in Enum.GetValues<E_NodeType>() where NodeKind.Find(type) != null from option in Enumerable.Range(0, 4) select (type, option))
         {
-            var action = SkillFlowNode.New(1, type, option);
+            var action = SkillFlowNode.New(1, type);
+            SkillFlowNode.Change(action, option);
             action.NextList = [new() { NextIDs = [2] }];
             if (action.RefList.Find(static input => input.Value == nameof(E_Executor.eNone)) is { } actor)
             {
@@ -170,35 +171,6 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void Graph_can_be_paused_continued_and_restarted()
-    {
-        OpenWithArrow();
-        var viewer = Scene.FindAll<BevViewer>()[0];
-        var first = new BevFlowScript(Table.BevActions["common"]);
-        viewer.ChangeCategorySkill(first, first.GetBevsStartNodes()[0]);
-        var ends = new List<bool>();
-        viewer.StartBehaviour(ends.Add);
-        _game.Pass(0.4);
-        viewer.PauseBehaviour();
-        var elapsed = viewer.elapsedTime;
-        _game.Pass(0.4);
-        Assert.Equal((true, elapsed), (viewer.isPaused, viewer.elapsedTime));
-        viewer.StartBehaviour();
-        Assert.Equal((false, elapsed), (viewer.isPaused, viewer.elapsedTime)); // continues after the pause
-        viewer.RestartBehaviour();
-        Assert.Single(ends);
-        Assert.Equal((true, false, 0), (viewer.isRunning, viewer.isPaused, viewer.elapsedTime));
-
-        _game.Pass(0.1);
-        var before = viewer.graph!;
-        var next = new BevFlowScript(Table.BevActions["common"]);
-        next.primeNode = next.GetBevsStartNodes()[0];
-        viewer.SwitchBehaviour(next);
-        Assert.Equal((false, true, 0), (before.isRunning, viewer.isRunning, viewer.elapsedTime));
-        Assert.NotSame(next, viewer.graph);
-    }
-
-    [Fact]
     public void Viewer_runs_at_normal_speed_after_a_pause()
     {
         OpenWithArrow();
@@ -214,18 +186,6 @@ public sealed class BevEditorTests : IDisposable
         _game.Pass(0.5);
         Assert.True(viewer.NextFPS > frame);
         Assert.Equal(GameSpeed.Normal, BattleScheduler.singleton.CurGameSpd);
-    }
-
-    [Fact]
-    public void Behaviours_can_be_reloaded()
-    {
-        OpenWithArrow();
-        var isLoaded = false;
-        BevListMgr.BevChains[1] = new();
-        Scene.FindAll<BevViewer>()[0].Reload(() => isLoaded = true);
-        _game.Until(() => isLoaded);
-        Assert.False(BevListMgr.BevChains.ContainsKey(1));
-        Assert.NotNull(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo("common", 3002));
     }
 
     [Fact]

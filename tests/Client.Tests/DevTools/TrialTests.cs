@@ -112,6 +112,6 @@ public sealed class TrialTests
         animator.Controller = AnimatorFile.Read("""{ "parameters": { "_next": "trigger" }, "states": { "First": { "to": [{ "state": "Second", "when": ["_next"] }] }, "Second": {} } }""");
         component.NewStartBtn();
         stage.Pass(0.1);
-        Assert.True(animator.State.IsName("Second"));
+        Assert.Equal("Second", animator.State.Name);
     }
 }

@@ -11,7 +11,7 @@ using Vantor.UI.Role;
 namespace Vantor.Tests.Heroes;
 
 /// <summary>Tests the screens in which the player views, summons and upgrades heroes.</summary>
-public sealed class HeroScreenTests : IDisposable
+public sealed partial class HeroScreenTests : IDisposable
 {
     private const int _bramble = 2001;
     private const int _fern = 2002;
@@ -166,20 +166,6 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Race_bonus_tip_can_be_hidden_for_a_day()
-    {
-        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
-        Assert.Equal("3 heroes of one race", _game.TextOf("Text_Desc1"));
-        _game.Press("Toggle");
-        CloseTips();
-        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
-        _game.Pass(0.5);
-        Assert.False(_game.IsShown("Text_Desc1"));
-        _game.Clock.Pass(86_400);
-        _game.Until(() => HeroSys.GetInstance().RaceRelationShip_OneDayShow.CheckCanShow());
-    }
-
-    [Fact]
     public void Hero_list_can_show_free_heroes_and_star_progress()
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.BaseId = 7;
@@ -212,18 +198,6 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Contains("20%", _game.TextOf("RaceRelationTip(Clone)/Text_Desc"));
         UIMgr.instance.OpenPanel<RaceRelationTip5>();
         Assert.Contains("20%", _game.TextOf("RaceRelationTip5(Clone)/Text_Desc"));
-    }
-
-    [Fact]
-    public void Soul_response_reaches_the_screens()
-    {
-        var (asked, answer) = (0, -1);
-        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref asked, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
-        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Hero_SOUL, (result, _) => answer = result);
-        HeroSys.GetInstance().SoulHero(_fern);
-        _game.Until(() => asked == 1);
-        _game.Server.Game.Send(new MSG_RESP_SOUL { RetCode = 2 });
-        _game.Until(() => answer == 2);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Player;
 
-public sealed class AccountTests : IDisposable
+public sealed partial class AccountTests : IDisposable
 {
     private const string _debugLog = "DebugLogEnabled";
 
@@ -258,29 +258,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Third_party_accounts_are_refused()
-    {
-        _game.UntilHome();
-        var calls = Answers.Record(out var callback);
-        var helper = new VantorSDKHelper(callback);
-        helper.BindByFacebookAccount("anna");
-        _game.Until(() => calls.Count == 1);
-        helper.SwitchLoginByFacebookAccount("anna");
-        _game.Until(() => calls.Count == 2);
-        Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls);
-
-        OpenAccount();
-        foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
-        {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_BindFB_Callback, result, null);
-            _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-            Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
-            _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-            _game.Until(() => !_game.IsShown("MessageBoxPanel(Clone)"), "its closing");
-        }
-    }
-
-    [Fact]
     public void Saved_app_configuration_is_used_when_the_service_fails()
     {
         const string closed = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
@@ -338,20 +315,6 @@ public sealed class AccountTests : IDisposable
             platform.ResetLonginIp();
             return PlayerSys.GetInstance().Port;
         }
-    }
-
-    [Fact]
-    public void SDK_runs_one_queued_action_per_frame()
-    {
-        _game.Until(static () => UIMgr.instance != null);
-        var done = new List<int>();
-        VantorSDKMain.Init(() => done.Add(0));
-        _game.Until(() => done.Count == 1);
-        VantorSDKMain.Init(() => done.Add(1));
-        Array.ForEach([2, 3], number => VantorSDKMain.Host.RunInMainThread(() => done.Add(number)));
-        Assert.Equal([0, 1], done);
-        _game.Pass(0.01);
-        Assert.Equal([0, 1, 2], done);
     }
 
     [Fact]

@@ -4,14 +4,13 @@ using Vantor.Data.Language;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Sys.Arena;
-using Vantor.UI.Account;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Player;
 
 /// <summary>Checks that players must agree before statistics about them are sent, and that they can withdraw their consent.</summary>
-public sealed class AgreementTests : IDisposable
+public sealed partial class AgreementTests : IDisposable
 {
     private readonly TestGame _game = new(hasAccounts: true) { ConfirmsLogin = false };
 
@@ -128,17 +127,6 @@ public sealed class AgreementTests : IDisposable
         UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, gainedPoints, isShow: false);
         _game.Press("Button_Bg");
         _game.Pass(1);
-    }
-
-    [Fact]
-    public void Read_only_agreement_has_no_answer_buttons()
-    {
-        _game.UntilHome();
-        UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(new("", "", "", "", []), new("Papers", "All of them", "Keep", "Take back")));
-        Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
-        Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));
-        _game.Press("AgreementPanel(Clone)/Btn_Close2");
-        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its closing");
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Vantor.UI.Login;
 namespace Vantor.Tests.Player;
 
 /// <summary>Tests the login panel.</summary>
-public sealed class LoginTests
+public sealed partial class LoginTests
 {
     private const string _home = "Canvas_Main(Clone)";
     private const string _login = "LoginInput(Clone)";
@@ -80,28 +80,6 @@ public sealed class LoginTests
         game.Restart();
         game.Until(() => game.IsShown(_home));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
-    }
-
-    [Fact]
-    public void Login_list_remembers_the_last_ten_values()
-    {
-        using var stage = new UI.Stage();
-        var cache = new CacheMgr();
-        var list = new SceneObject("list").AddComponent<Dropdown>();
-        Assert.Equal("", cache.InitDropDown("/Some.txt", list));
-        Assert.Empty(list.Options);
-
-        File.WriteAllLines(Folders.Data + "/Some.txt", Enumerable.Range(1, 12).Select(n => n.ToString()));
-        Assert.Equal("1", cache.InitDropDown("/Some.txt", list));
-        Assert.Equal(12, list.Options.Count);
-
-        cache.SaveDropDown("/Some.txt", list, "4");
-        Assert.Equal(["4", "1", "2", "3", "5", "6", "7", "8", "9", "10"], cache.GetCacheList("/Some.txt"));
-        cache.SaveDropDown("/Some.txt", list, "new");
-        Assert.Equal(["new", "1", "2"], cache.GetCacheList("/Some.txt").Take(3));
-        list.SetOptions(["1", "2", "1"]);
-        cache.SaveDropDown("/Some.txt", list, "1");
-        Assert.Equal(["1", "1", "2"], cache.GetCacheList("/Some.txt"));
     }
 
     /// <summary>Waits for the login panel and opens its fields for developers.</summary>

@@ -4,56 +4,11 @@ using Vantor.Tests.Core;
 namespace Vantor.Tests.Render;
 
 /// <summary>Tests small components that animate scenes.</summary>
-public sealed class SceneScriptTests : IDisposable
+public sealed partial class SceneScriptTests : IDisposable
 {
     private readonly BareEngine _game = new();
 
     public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void Boat_on_a_loop_keeps_its_speed_and_looks_ahead()
-    {
-        var boat = new SceneObject("boat").AddComponent<Bezier>();
-        boat.points = [CreatePoint(default), CreatePoint(new Vector3(10, 0, 0))];
-        _game.Pass(0.1);
-        boat.speed = 2 / Time.Delta;
-        foreach (var (x, yaw) in ((float, float)[])[(2, 90), (4, 90), (6, 90), (8, 90)])
-        {
-            boat.Move();
-            Assert.Equal(x, boat.Transform.Position.X, 0.02f);
-            Assert.Equal(yaw, boat.Transform.EulerAngles.Y, 0.1f);
-        }
-    }
-
-    /// <summary>From (0, 0) to (10, 10) the inner points are (4, 3) and (9, 3). The middle is 1/8 of each end plus 3/8 of each inner point.</summary>
-    [Fact]
-    public void Rising_path_needs_only_its_two_ends()
-    {
-        var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [.. ((Vector3[])[default, default, default, new(10, 10, 0)]).Select(CreatePoint)];
-        Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
-    }
-
-    /// <summary>On a path of 10 to the right, the inner points are placed 3 above the line.</summary>
-    [Fact]
-    public void Drawing_guide_lines_moves_the_points()
-    {
-        var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [.. ((Vector3[])[default, default, default, new(10, 0, 0)]).Select(CreatePoint)];
-        path.mode = Bezier.E_Mode.Test;
-        path.DrawGuides(1);
-        Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
-        path.mode = Bezier.E_Mode.Open;
-        path.DrawGuides(1);
-        Assert.Equal(Vector3.UnitX, path.points[3].Position);
-    }
-
-    private static Transform CreatePoint(Vector3 position)
-    {
-        var point = new SceneObject("point").Transform;
-        point.Position = position;
-        return point;
-    }
 
     [Fact]
     public void Collected_piece_flies_to_its_counter()
@@ -81,7 +36,7 @@ public sealed class SceneScriptTests : IDisposable
         shadow.Exit_Stealth();
         body.GetPropertyBlock(values);
         Assert.Equal(0.0195f, values.GetFloat("_Width"), 1e-6f);
-        Assert.False(values.HasProperty("_AddAlpha"));
+        Assert.Equal(0, values.GetFloat("_AddAlpha"));
 
         shadow.Stealthing = true;
         body.GetPropertyBlock(values);

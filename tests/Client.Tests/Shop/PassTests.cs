@@ -46,8 +46,8 @@ public sealed class PassTests : IDisposable
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + firstGems, Gems);
         Action<int, int> claim = isForRaids ? Passes.RequestArenaRankPassGetReward : Passes.RequestTopArenaPassGetReward;
-        claim(1, BattlePassSys.Both); // refused: not reached yet
-        claim(0, BattlePassSys.Both); // refused: already claimed
+        claim(1, BattlePassSys.Free + BattlePassSys.Premium); // refused: not reached yet
+        claim(0, BattlePassSys.Free + BattlePassSys.Premium); // refused: already claimed
         _game.Pass(1);
         Assert.Equal((count, gems + firstGems), (CountOf(gift), Gems));
         Assert.False(_game.IsShown(flag));

@@ -5,7 +5,7 @@ using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Social;
 
-public sealed class MailTests : IDisposable
+public sealed partial class MailTests : IDisposable
 {
     private const string _rewards = "RewardTip(Clone)";
 
@@ -95,18 +95,6 @@ public sealed class MailTests : IDisposable
         _game.Press("Btn_Tab1");
         _game.Until(() => _game.IsShown("Text_Title"));
         Assert.Equal(count, _game.TextOf("Text_Count"));
-    }
-
-    [Fact]
-    public void Mail_details_are_unknown_until_the_mailbox_is_opened()
-    {
-        var mails = MailSys.GetInstance();
-        _game.Server!.Game.Send(new MSG_NOTICE_MAIL_LOGIN { Unread = 5 });
-        _game.Server.Game.Send(new MSG_NOTICE_ADD_MAIL { MailData = { new MAIL_INFO { Type = (int)MAIL_TYPE.MtBattlefield }, new MAIL_INFO { Type = (int)MAIL_TYPE.MtSystem } } });
-        _game.Until(() => mails.GetUnreadNum() == 1);
-        Assert.Equal((0, false), (mails.NewWarMail, mails.CheckMailIsUnReadOrUnReceive()));
-        OpenMailbox();
-        Assert.True(mails.CheckMailIsUnReadOrUnReceive());
     }
 
     [Fact]

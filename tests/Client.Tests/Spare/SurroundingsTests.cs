@@ -23,7 +23,7 @@ public sealed class SurroundingsTests : IDisposable
         _game.Pass(0.1);
 
         Assert.True(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
-        Assert.Equal((2, 3), (Shader.Globals.GetInt("_PBRLightNum"), Shader.Globals.GetFloat("_PBRLightsIntensity1")));
+        Assert.Equal((2, 3), (Shader.Globals.GetFloat("_PBRLightNum"), Shader.Globals.GetFloat("_PBRLightsIntensity1")));
         Assert.Equal(1, Shader.Globals.GetVector("_PBRLightsDir0").Y, 1e-5f); // the direction towards the light
         Assert.Equal((Color.White, Color.Clear), (Shader.Globals.GetColor("_PBRLightsColor0"), Shader.Globals.GetColor("_PBRLightsColor1")));
         EngineObject.DestroyNow(lights[0].Owner);
@@ -62,7 +62,7 @@ public sealed class SurroundingsTests : IDisposable
         Assert.Equal((1, 2), (MathF.Round(light.Y), light.W));
         Assert.Equal(7, Shader.Globals.GetFloat("_FogHigh"));
         Assert.Equal((new Vector4(4, 0, 6, 0), 20), (ground.Material!.GetVector("_offset"), ground.Material.GetFloat("_zoom")));
-        Assert.False(cloud.SharedMaterial.HasProperty("_zoom"));
+        Assert.Equal(0, cloud.SharedMaterial.GetFloat("_zoom"));
     }
 
     private static Light AddLight(float intensity, Color color)

@@ -2,11 +2,10 @@ using Vantor.Data.UI;
 using Vantor.UI;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIAnimation.CurveAnimation;
-using Vantor.UI.UIAnimation.DoTween;
 
 namespace Vantor.Tests.UI;
 
-public sealed class AnimationTests
+public sealed partial class AnimationTests
 {
     private const int _move = 1;
     private const int _grow = 2;
@@ -146,20 +145,6 @@ public sealed class AnimationTests
 
     private static UIAnimationInfo_Curve Curve(int type, byte wrap, params (float Time, float Value)[] keys) =>
         new() { Type = type, postWrapMode = wrap, _KeyList = [.. keys.Select(key => new UIAnimationInfo_Curve_Key { time = key.Time, value = key.Value })] };
-
-    [Fact]
-    public void Preview_returns_the_running_animation()
-    {
-        using var stage = new Stage();
-        var (_, target) = Prepare();
-        var sequence = (Sequence)new DOTweenPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], 0, true, [])!;
-        stage.Pass(0.1);
-        sequence.Complete();
-        Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
-        var curve = (CurveAnimationCtrl)new CurveAnimationPlayer().Play_Preview(target, _grow, _table._Curve_List[_grow], 0, true, [])!;
-        Assert.Same(target, curve.Owner);
-        Assert.Null(new CurveAnimationPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], 0, true, []));
-    }
 
     private static (UIAnimationPlayer Player, SceneObject Target) Prepare()
     {

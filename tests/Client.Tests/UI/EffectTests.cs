@@ -4,7 +4,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.Tests.UI;
 
-public sealed class EffectTests
+public sealed partial class EffectTests
 {
     private const int _sparks = 10;
     private const int _flight = 20;
@@ -44,22 +44,6 @@ public sealed class EffectTests
         player.ResetEffectTransform(effect, button);
 
         Assert.Equal((205, 219), (particles.SortingOrder, picture.SortingOrder));
-    }
-
-    [Fact]
-    public void Lasting_effect_can_be_switched_to_other_states()
-    {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
-        Scene.Find("sparks")!.AddComponent<Animator>().Controller = AnimatorFile.Read("""{ "states": { "First": {}, "Open": {}, "Closed": {} } }""");
-        var play = player.PlayUIEffect(button, _sparks, AutoRelease: false);
-        var shown = button.GetComponentInChildren<Animator>()!;
-        foreach (var (status, state) in ((int, string)[])[(0, "Open"), (1, "Closed"), (2, "Closed"), (0, "Open")])
-        {
-            player.PlayUIEffectStatus(play, status);
-            stage.Pass(0.1);
-            Assert.True(shown.State.IsName(state), $"{status}");
-        }
     }
 
     /// <summary>The state "Open" takes one second, but the animator leaves it only after four.</summary>

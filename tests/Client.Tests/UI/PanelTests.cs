@@ -4,7 +4,7 @@ using static Vantor.Tests.UI.Samples;
 
 namespace Vantor.Tests.UI;
 
-public sealed class PanelTests
+public sealed partial class PanelTests
 {
     private const double _animation = 0.4;
 
@@ -82,26 +82,6 @@ public sealed class PanelTests
 
         Assert.True(Stage.Panels.CloseFirstPanel());
         Assert.Same(last, Stage.Panels.GetCurPanel(UILayer.Panel));
-    }
-
-    [Fact]
-    public void Clear_destroys_all_panels_without_callbacks()
-    {
-        using var stage = new Stage();
-        Stage.Panels.OpenPanel<Home>();
-        var screen = Stage.Panels.OpenPanel<FullScreen>();
-        Stage.Panels.OpenPanel<Second>();
-        Stage.Panels.OpenPanel<Question>();
-        Stage.Panels.OpenPanel<Hint>();
-        Stage.Panels.OpenPanel<Lesson>();
-
-        Stage.Panels.Clear();
-        stage.Pass(_animation);
-
-        Assert.True(screen == null && Stage.Panels.GetBlocksRaycasts());
-        Assert.DoesNotContain("closed", screen!.Notes);
-        Assert.All(Enum.GetValues<UILayer>()[1..8], static layer => Assert.False(Stage.Panels.HasPanel(layer)));
-        Assert.Equal(Layers.All, Camera.Main!.CullingMask);
     }
 
     [Fact]

@@ -1,10 +1,9 @@
-using Vantor.UI;
 using Vantor.UI.Compents;
 using Vantor.UITxt;
 
 namespace Vantor.Tests.UI;
 
-public sealed class TextTests
+public sealed partial class TextTests
 {
     [Fact]
     public void Text_reports_clicks_on_links_and_words()
@@ -42,18 +41,6 @@ public sealed class TextTests
         text.Text = "a longer one";
         stage.Pass(0.2);
         Assert.True(text.VisibleCharacters >= text.Text.Length);
-    }
-
-    [Fact]
-    public void Second_font_with_the_same_name_is_ignored()
-    {
-        using var stage = new Stage();
-        var fonts = FontMgr.GetInstance();
-        var (first, second) = (new TextAsset([]), new TextAsset([]));
-        fonts.AddFont("bold", first);
-        fonts.AddFont("bold", second);
-        Assert.Same(first, fonts.GetFont("bold"));
-        Assert.Null(fonts.GetFont("thin"));
     }
 
     [Fact]

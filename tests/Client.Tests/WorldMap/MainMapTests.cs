@@ -5,7 +5,7 @@ using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
 
-public sealed class MainMapTests : IDisposable
+public sealed partial class MainMapTests : IDisposable
 {
     private static readonly Vector3 _aside = new(400, 0, 0);
 
@@ -86,22 +86,6 @@ public sealed class MainMapTests : IDisposable
 
         List<Transform> Clouds() => [.. Enumerable.Range(0, view.Transform.ChildCount).Select(view.Transform.Child)
             .Where(static child => child.Owner.Name.StartsWith("Cloud", StringComparison.Ordinal) && child.Owner.ActiveSelf)];
-    }
-
-    [Fact]
-    public void Mini_map_positions_match_the_world_map()
-    {
-        var position = Map.GetUIFakePosByCurretnViewPos();
-        var next = new Vector2Int(position.x + 3, position.y - 2);
-        Map.LocateHomePosByFakeUIPos(next);
-        _game.Pass(3);
-        var found = Map.GetClientWorldPosByUIFakePos(next);
-        Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the camera shows it a little above the middle
-
-        var cell = Map.GetCellPosByCurretnViewPos();
-        var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
-        Assert.Equal(0, Vector3.Distance((corner + far) / 2, Map.GetCellCenterClientWorldPosByCellPos(cell)), 0.1f);
     }
 
     [Theory]

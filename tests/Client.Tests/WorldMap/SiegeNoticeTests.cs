@@ -1,9 +1,8 @@
 using Vantor.UI.MonsterSiege;
-using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
-public sealed class SiegeNoticeTests : IDisposable
+public sealed partial class SiegeNoticeTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 
@@ -23,24 +22,5 @@ public sealed class SiegeNoticeTests : IDisposable
         UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>();
         _game.Pass(1);
         Assert.Equal("At 100000 points", _game.TextOf("Text_Title"));
-    }
-
-    [Fact]
-    public void Markers_covered_by_the_interface_move_towards_the_middle()
-    {
-        _game.Pass(1);
-        var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
-        _game.Pass(0.2);
-        var edges = part.CoveredArea!.lines;
-        var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
-        var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
-        var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);
-        Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
-        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
-        var beside = new Vector2(left + 10, (low + high) / 2);
-        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest edge on the way to the middle
-        part.Owner.SetActive(false);
-        Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
-        Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));
     }
 }

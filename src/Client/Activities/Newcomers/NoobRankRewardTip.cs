@@ -1,12 +1,9 @@
 namespace Vantor.UI.Activity;
 
 /// <summary>The panel with the rewards at the end of the season, for all ranks or for a single range of them.</summary>
-public sealed class NoobRankRewardTip : NoobRankTip
+public sealed partial class NoobRankRewardTip : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip_prefab;
 
     public void Show(int group) => Show(TiersOf(group), isDaily: false);
-
-    /// <param name="tier">Index of the range of ranks, from 0.</param>
-    public void Show(int group, int tier) => Show([TiersOf(group)[tier]], isDaily: false);
 }

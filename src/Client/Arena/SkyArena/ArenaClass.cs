@@ -4,8 +4,7 @@ namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>A class of the sky arena, with its steps.</summary>
 /// <param name="Index">Index among the classes of raids and peak arena together, from 0.</param>
-/// <param name="Id">Id within its own arena, from 1.</param>
-internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string Name, IReadOnlyList<PointItemInfo> Steps)
+internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, IReadOnlyList<PointItemInfo> Steps)
 {
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];

@@ -30,7 +30,7 @@ internal static class ArenaClasses
             var info = Arenas.GetPlunderArenaClassInfo(index);
             var steps = info.AreaRewardInfoList
                 .Select(step => StepOf(EM_ARENA_TYPE.EArenaPlunder, info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList));
-            return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. steps])
+            return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
                 BuildingLimits = GetBuildingLimits(index),
@@ -40,7 +40,7 @@ internal static class ArenaClasses
         var peak = Arenas.GetPeakArenaClassInfo(index - FirstOfPeak);
         var peakSteps = peak.AreaRewardInfoList
             .Select(step => StepOf(EM_ARENA_TYPE.EArenaPeak, peak.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList));
-        return new(EM_ARENA_TYPE.EArenaPeak, index, peak.Id, Text(peak.Name), [.. peakSteps])
+        return new(EM_ARENA_TYPE.EArenaPeak, index, Text(peak.Name), [.. peakSteps])
         {
             SeasonRewards = peak.SeasonRewardInfoList,
         };

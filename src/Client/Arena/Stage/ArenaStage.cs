@@ -64,15 +64,15 @@ public sealed class ArenaStage : Component
         _camera.Transform.LookAt(_world.Transform.Position + at);
     }
 
-    /// <param name="parent">The object on the stage to which the model is added; null for the stage itself.</param>
-    public SceneObject Add(AssetInfo model, Vector3 position, float yaw = 0, float size = 1, Transform? parent = null)
+    public SceneObject Add(AssetInfo model, Vector3 position, float yaw = 0, float size = 1)
     {
-        var added = ResourcesManager.Instance.Instantiate(model, parent == null ? _world.Transform : parent, false)!;
+        var added = ResourcesManager.Instance.Instantiate(model, _world.Transform, false)!;
         (added.Transform.LocalPosition, added.Transform.LocalEulerAngles, added.Transform.LocalScale) = (position, new Vector3(0, yaw, 0), new Vector3(size));
         return added;
     }
 
     /// <summary>Adds a hero's model. Returns null if the hero has none.</summary>
+    /// <param name="parent">The object on the stage to which the hero is added; null for the stage itself.</param>
     public SceneObject? AddHero(int heroId, Vector3 position, float yaw, float size = 1, Transform? parent = null)
     {
         var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? FigureLook.Put(figure, parent == null ? _world.Transform : parent, yaw, size) : null;

@@ -11,4 +11,6 @@ public abstract partial class FileHelperBase<D, C>
             FileMgr.singleton.AddWriteAction(() => WriteFile(data));
         }
     }
+
+    public abstract void WriteFile(D data);
 }

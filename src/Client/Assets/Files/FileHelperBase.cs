@@ -10,8 +10,6 @@ public abstract partial class FileHelperBase<D, C> where D : FileDataBase where 
 
     public abstract List<D>? ReadFile(string path);
 
-    public abstract void WriteFile(D data);
-
     /// <param name="isCover">Whether to replace the file's content. Otherwise the records are added to it.</param>
     public abstract void WriteFile(List<D> data, bool isCover);
 

@@ -1,7 +1,7 @@
 namespace Vantor.ABManager;
 
 /// <summary>A pool of objects that are created from one template. Objects that are no longer needed are kept and reused, the latest first.</summary>
-public sealed class GoPool
+public sealed partial class GoPool
 {
     private readonly Stack<SceneObject> m_pool = [];
 
@@ -22,8 +22,6 @@ public sealed class GoPool
     /// object has been taken since then.
     /// </summary>
     public float lastDespawnTime { get; set; } = float.MaxValue;
-
-    public int avaliableCount => m_pool.Count;
 
     public SceneObject? Spawn(AssetInfo item, Transform? parent)
     {

@@ -12,9 +12,6 @@ public partial class BuildingData
     /// <summary>The level, counted from 0; -1 during the first construction.</summary>
     public short Level;
 
-    /// <summary>A <see cref="BuildingStatus"/>. Not used for the player's own island, where it stays None.</summary>
-    public short Status;
-
     public ushort PosX;
     public ushort PosY;
 

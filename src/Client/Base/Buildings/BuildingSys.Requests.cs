@@ -50,10 +50,6 @@ public sealed partial class BuildingSys
     public void ChangeBuilding(int IndexId, int NewBuildingId) =>
         SendOnce<MSG_RESP_CHANGEBUILD>(new MSG_REQUEST_CHANGEBUILD { IndexId = IndexId, ChangeId = NewBuildingId });
 
-    /// <summary>Raises or lowers the flag of a hero camp; a status of 0 lowers it.</summary>
-    public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
-        Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
-
     /// <summary>Upgrades the card of a kind, and with it all buildings of the kind.</summary>
     public void RequestLevelUp(int BuildingId) => SendOnce<MSG_RESP_BUILD_LEVEL_UP>(new MSG_REQUEST_BUILD_LEVEL_UP { Id = BuildingId });
 }

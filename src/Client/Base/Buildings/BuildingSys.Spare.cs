@@ -14,4 +14,8 @@ public sealed partial class BuildingSys
     public void RequestUnlockBuilding(int BuildingId) => SendOnce<MSG_RESP_BUILD_STAR_UP>(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);
+
+    /// <summary>Raises or lowers the flag of a hero camp; a status of 0 lowers it.</summary>
+    public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
+        Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
 }

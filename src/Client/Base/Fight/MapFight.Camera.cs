@@ -100,9 +100,6 @@ public sealed partial class MapFight
         ], minHeight, maxHeight);
     }
 
-    /// <summary>Moves the camera back to where the whole target is visible.</summary>
-    public void PanelBack() => MoveCamera(HomeSizeCamera(false), 0.4f);
-
     /// <summary>Moves the camera to a building of this kind, for the tutorial.</summary>
     /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public void CameraToBuildingPosi(int buildingId, bool isOwn)

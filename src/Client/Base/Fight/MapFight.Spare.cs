@@ -1,5 +1,5 @@
-using Vantor.Battle;
 using Vantor.Battle.Components;
+using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
@@ -117,4 +117,7 @@ public sealed partial class MapFight
             _buildings.OpenGridPlot(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), side, whenDone);
         }
     }
+
+    /// <summary>Moves the camera back to where the whole target is visible.</summary>
+    public void PanelBack() => MoveCamera(HomeSizeCamera(false), 0.4f);
 }

@@ -7,7 +7,6 @@ namespace Vantor.Game.Map;
 public sealed partial class MapView
 {
     private const float _leaveSeconds = 1;
-    private const float _pauseSeconds = 0.6f;
 
     /// <summary>Leaves the island, and requests a battle once the island is out of sight.</summary>
     /// <param name="request">Requests the battle; null for a raid.</param>
@@ -34,18 +33,6 @@ public sealed partial class MapView
         {
             yield return Wait.Seconds(_leaveSeconds);
             request();
-        }
-    }
-
-    /// <summary>Starts the next raid, after a short pause on the player's island.</summary>
-    public void ResetBattle()
-    {
-        StartRoutine(SendRequest());
-
-        IEnumerator SendRequest()
-        {
-            yield return Wait.Seconds(_pauseSeconds);
-            LoadingSet();
         }
     }
 

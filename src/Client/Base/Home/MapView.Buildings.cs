@@ -37,32 +37,6 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Moves all buildings to new places, together with their heroes and marks.</summary>
-    public void EditPosiBuilding(SM_AddBuilding[] buildings)
-    {
-        var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.GetBuildingCopy(building.SeverID));
-        EmptyInteriorGrid();
-        foreach (var building in SortForPlacing(buildings))
-        {
-            Set_glLs(building);
-            if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
-            {
-                (before.posX, before.posY) = (building.posX, building.posY);
-                _mapData.SetGridType(building.posX, building.posY, before);
-                if (!IsOpen && before.heroID.Length > 0)
-                {
-                    Log.Info("hero " + string.Join('|', before.heroID));
-                }
-            }
-        }
-        if (IsOpen)
-        {
-            GridAddBuilding();
-        }
-        SetMapSize();
-        SetMapFlag();
-    }
-
     /// <summary>Creates the objects of all buildings in the grid.</summary>
     public void GridAddBuilding()
     {

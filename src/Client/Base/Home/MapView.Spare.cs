@@ -1,8 +1,13 @@
+using System.Collections;
+using Vantor.Sys.SysMessage.Msg;
+
 namespace Vantor.Game.Map;
 
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapView
 {
+    private const float _pauseSeconds = 0.6f;
+
     /// <summary>Removes all buildings, and everything at the edge of the island.</summary>
     public void EmptyBuilding()
     {
@@ -29,5 +34,43 @@ public sealed partial class MapView
             mapObj.Transform.EulerAngles = new Vector3(0, 135, 0);
         }
         return mapObj;
+    }
+
+    /// <summary>Starts the next raid, after a short pause on the player's island.</summary>
+    public void ResetBattle()
+    {
+        StartRoutine(SendRequest());
+
+        IEnumerator SendRequest()
+        {
+            yield return Wait.Seconds(_pauseSeconds);
+            LoadingSet();
+        }
+    }
+
+    /// <summary>Moves all buildings to new places, together with their heroes and marks.</summary>
+    public void EditPosiBuilding(SM_AddBuilding[] buildings)
+    {
+        var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.GetBuildingCopy(building.SeverID));
+        EmptyInteriorGrid();
+        foreach (var building in SortForPlacing(buildings))
+        {
+            Set_glLs(building);
+            if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
+            {
+                (before.posX, before.posY) = (building.posX, building.posY);
+                _mapData.SetGridType(building.posX, building.posY, before);
+                if (!IsOpen && before.heroID.Length > 0)
+                {
+                    Log.Info("hero " + string.Join('|', before.heroID));
+                }
+            }
+        }
+        if (IsOpen)
+        {
+            GridAddBuilding();
+        }
+        SetMapSize();
+        SetMapFlag();
     }
 }

@@ -27,8 +27,6 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
-
     /// <summary>Assigns the small buildings to those on which they stand.</summary>
     public void MapLayoutGridMineReset() => mapLayoutGrid.AssignSmallBuildings();
 

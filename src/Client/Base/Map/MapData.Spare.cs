@@ -374,4 +374,6 @@ public sealed partial class MapData
             }
         }
     }
+
+    public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
 }

@@ -7,4 +7,45 @@ public sealed partial class MapVerify
 
     /// <summary>Always true. <see cref="IsBuildingConnection"/> checks whether the other buildings stay connected when a building moves.</summary>
     public bool IsConnectionCenterBuilding(Vector2 pos, Vector2 buildingSize) => true;
+
+    /// <summary>
+    /// Whether a building can stand at a position on the player's island. Also stores the touching cells of each side for
+    /// <see cref="MapData.showLianDic"/>.
+    /// </summary>
+    public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
+    {
+        if (!lianBool || !Data.interiorGrid.IsFree(pos, buildingSize))
+        {
+            return false;
+        }
+        StoreTouchingCells(pos, buildingSize);
+        return Data.interiorGrid.CanPlace(pos, buildingSize);
+    }
+
+    /// <summary>Whether all other buildings stay connected without the building at this position.</summary>
+    /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
+    public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
+        GridOf(datanum).StaysConnectedWithout(pos, buildingSize);
+
+    /// <summary>Returns a cell with a building near a point; (0, 0) if there is none.</summary>
+    public Vector2 GetFlagPos(Vector2 centerPos)
+    {
+        var grid = Data.interiorGrid.Cells;
+        for (var radius = 1; radius < 30; radius++)
+        {
+            for (var x = (int)MathF.Round(centerPos.X + radius) - 1; x >= (int)MathF.Round(centerPos.X - radius); x--)
+            {
+                for (var y = (int)MathF.Round(centerPos.Y + radius) - 1; y >= (int)MathF.Round(centerPos.Y - radius); y--)
+                {
+                    if (x >= 0 && y >= 0 && x <= Data.mapWidth && y <= Data.mapHeight && grid[x, y].GridType == MapGridData.Covered)
+                    {
+                        return new Vector2(x, y);
+                    }
+                }
+            }
+        }
+        return Vector2.Zero;
+    }
+
+    private static BaseGrid GridOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
 }

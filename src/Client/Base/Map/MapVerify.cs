@@ -32,20 +32,6 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Whether a small building can stand at a position in a layout, on another building.</summary>
     public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.CanPlaceOnBuilding(pos, buildingSize);
 
-    /// <summary>
-    /// Whether a building can stand at a position on the player's island. Also stores the touching cells of each side for
-    /// <see cref="MapData.showLianDic"/>.
-    /// </summary>
-    public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
-    {
-        if (!lianBool || !Data.interiorGrid.IsFree(pos, buildingSize))
-        {
-            return false;
-        }
-        StoreTouchingCells(pos, buildingSize);
-        return Data.interiorGrid.CanPlace(pos, buildingSize);
-    }
-
     /// <summary>Stores which cells touch a building on each side, for the effect that shows its connections.</summary>
     internal void StoreTouchingCells(Vector2 pos, Vector2 buildingSize)
     {
@@ -54,11 +40,6 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
             Data.Addlian(side.Name, [.. Data.interiorGrid.GetTouchingCells(side).Select(static cell => GridName.Of(cell.posX, cell.posY)).DefaultIfEmpty("NULL")]);
         }
     }
-
-    /// <summary>Whether all other buildings stay connected without the building at this position.</summary>
-    /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
-    public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
-        GridOf(datanum).StaysConnectedWithout(pos, buildingSize);
 
     /// <summary>Whether the layout's buildings are all connected to the core. If not, <see cref="GetErrorGrid"/> returns one that isn't.</summary>
     public bool IsMapLayoutBuildingConnection()
@@ -94,28 +75,6 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + movement, seconds);
         return found;
     }
-
-    /// <summary>Returns a cell with a building near a point; (0, 0) if there is none.</summary>
-    public Vector2 GetFlagPos(Vector2 centerPos)
-    {
-        var grid = Data.interiorGrid.Cells;
-        for (var radius = 1; radius < 30; radius++)
-        {
-            for (var x = (int)MathF.Round(centerPos.X + radius) - 1; x >= (int)MathF.Round(centerPos.X - radius); x--)
-            {
-                for (var y = (int)MathF.Round(centerPos.Y + radius) - 1; y >= (int)MathF.Round(centerPos.Y - radius); y--)
-                {
-                    if (x >= 0 && y >= 0 && x <= Data.mapWidth && y <= Data.mapHeight && grid[x, y].GridType == MapGridData.Covered)
-                    {
-                        return new Vector2(x, y);
-                    }
-                }
-            }
-        }
-        return Vector2.Zero;
-    }
-
-    private static BaseGrid GridOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
 
     /// <summary>Returns the cell at a point. Its coordinates are odd, like those of the first cells of all buildings.</summary>
     private (int X, int Y) GetStartCell(Vector3 point, Vector2 gridSize)

@@ -34,8 +34,6 @@ public partial class BuildingController
     /// <summary>Draws an object on the same layer as the ground.</summary>
     public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.GroundLayer);
 
-    public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
-
     /// <summary>Hides all frames and links.</summary>
     public void ResetDic()
     {

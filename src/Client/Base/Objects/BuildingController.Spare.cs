@@ -70,4 +70,6 @@ public partial class BuildingController
             onOver(parentGo);
         }, null);
     }
+
+    public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }

@@ -67,16 +67,6 @@ public sealed partial class InternalProcessSys
         return ReadParameter<string>(node.flow, "ChainSpd") is { Length: > 0 } text && float.TryParse(text, CultureInfo.InvariantCulture, out speed);
     }
 
-    /// <summary>Parses a color such as "255|201|60|255": red, green, blue and opacity. Returns false if a part is missing.</summary>
-    public static bool String2Color(string text, out Color color)
-    {
-        var parts = text.Split('|');
-        color = parts.Length < 4 ? Color.Clear : new Color(ReadShare(0), ReadShare(1), ReadShare(2), ReadShare(3));
-        return parts.Length >= 4;
-
-        float ReadShare(int index) => parts[index].ToInt(0) * 0.00392f;
-    }
-
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
     /// <summary>

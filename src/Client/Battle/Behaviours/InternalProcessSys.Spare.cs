@@ -5,4 +5,14 @@ public sealed partial class InternalProcessSys
 {
     /// <summary>Sets a parameter. Creates the dictionary if it is null.</summary>
     public static void WriteParameter<T>(ref Dictionary<string, object?>? parameters, string name, T value) => (parameters ??= [])[name] = value;
+
+    /// <summary>Parses a color such as "255|201|60|255": red, green, blue and opacity. Returns false if a part is missing.</summary>
+    public static bool String2Color(string text, out Color color)
+    {
+        var parts = text.Split('|');
+        color = parts.Length < 4 ? Color.Clear : new Color(ReadShare(0), ReadShare(1), ReadShare(2), ReadShare(3));
+        return parts.Length >= 4;
+
+        float ReadShare(int index) => parts[index].ToInt(0) * 0.00392f;
+    }
 }

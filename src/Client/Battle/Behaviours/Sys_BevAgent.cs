@@ -10,7 +10,7 @@ namespace Vantor.Battle.Behaviours;
 /// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. To interrupt a behaviour, set its status
 /// to <see cref="E_BevAgentStatus.INTERRUPT"/>.
 /// </summary>
-public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
+public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
     // The sequences of nodes that a behaviour has.
     private const short _mainRoute = 0;
@@ -65,15 +65,6 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             agent.Routes[_tickRoute] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         }
         Execute(agent, starts, _mainRoute);
-    }
-
-    /// <summary>Plays the tick nodes of a behaviour once. They are never played automatically.</summary>
-    public void Tick(Comp_BevAgent agent)
-    {
-        if (agent.Routes.ContainsKey(_tickRoute))
-        {
-            Execute(agent, agent.bevChain!.bev.TickIDs, _tickRoute);
-        }
     }
 
     /// <summary>Handles interrupts, and removes behaviours that have ended.</summary>

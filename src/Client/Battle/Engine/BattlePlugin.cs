@@ -3,15 +3,13 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>The client's only access to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
-public static class BattlePlugin
+public static partial class BattlePlugin
 {
     public static void Do_CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) => BattleLibrary.CreateBattle(battleId, type, curPlayerId, exId, random, width, height);
 
     public static void Do_SetTotalTime(ulong battleId, int time) => BattleLibrary.SetTotalTime(battleId, time);
 
     public static void Do_RemoveBattle(ulong battleId) => BattleLibrary.RemoveBattle(battleId);
-
-    public static void Do_ClearBattleData(ulong battleId) => BattleLibrary.ClearBattleData(battleId);
 
     public static void Do_SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => BattleLibrary.SetDefenderHomeSize(battleId, homeSize, homeDis);
 
@@ -33,8 +31,6 @@ public static class BattlePlugin
 
     public static bool Do_IsExistHeroConfig(ulong battleId, int id, int star) => BattleLibrary.IsExistHeroConfig(battleId, id, star);
 
-    public static void Do_ChangeArmyCreateType(ulong battleId, int playerId, short type) => BattleLibrary.ChangeArmyCreateType(battleId, playerId, type);
-
     public static void Do_AddSkillArg(ulong battleId, in SkillArg arg) => BattleLibrary.AddSkillArg(battleId, in arg);
 
     public static bool Do_IsExistSkillArg(ulong battleId, int id) => BattleLibrary.IsExistSkillArg(battleId, id);
@@ -49,8 +45,6 @@ public static class BattlePlugin
 
     public static void Do_PlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.PlayerOperationArg(battleId, in arg);
 
-    public static void Do_RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.RecordPlayerOperationArg(battleId, in arg);
-
     public static void Do_AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg) => BattleLibrary.AddPlayerHandhookArg(battleId, playerId, in arg);
 
     public static void Do_AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => BattleLibrary.AddRaceHandhookArg(battleId, id, in arg);
@@ -62,8 +56,6 @@ public static class BattlePlugin
     public static void Do_ChangePlayerDir(ulong battleId, int id, int dir) => BattleLibrary.ChangePlayerDir(battleId, id, dir);
 
     public static void Do_ChangePlayerAngle(ulong battleId, int id, int angle) => BattleLibrary.ChangePlayerAngle(battleId, id, angle);
-
-    public static void Do_Process(ulong battleId) => BattleLibrary.Process(battleId);
 
     public static void Do_ClientProcess(ulong battleId, int deltaTime) => BattleLibrary.ClientProcess(battleId, deltaTime);
 

@@ -20,7 +20,3 @@ public struct Struct_Animation : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_Animation : CompEvent<Struct_Animation>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)
-    : TriggerData<CompEvent_Animation, Struct_Animation>(E_Action.Animation, id, beginFps, endFps, data);

@@ -17,7 +17,3 @@ public struct Struct_AsyncCreate : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_AsyncCreate : CompEvent<Struct_AsyncCreate>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_AsyncCreate(int id, int beginFps, int endFps, Struct_AsyncCreate data)
-    : TriggerData<CompEvent_AsyncCreate, Struct_AsyncCreate>(E_Action.AsyncCreate, id, beginFps, endFps, data);

@@ -26,7 +26,3 @@ public struct Struct_CameraMotion : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_CameraMotion : CompEvent<Struct_CameraMotion>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_CameraMotion(int id, int beginFps, int endFps, Struct_CameraMotion data)
-    : TriggerData<CompEvent_CameraMotion, Struct_CameraMotion>(E_Action.CameraMotion, id, beginFps, endFps, data);

@@ -17,7 +17,3 @@ public struct Struct_DTAnimation : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
-    : TriggerData<CompEvent_DTAnimation, Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);

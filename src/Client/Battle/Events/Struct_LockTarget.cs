@@ -1,5 +1,3 @@
-using Vantor.Battle.Behaviours;
-
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>An action that finds the entity that a hero would attack first from a given point.</summary>
@@ -18,12 +16,3 @@ public struct Struct_LockTarget : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_LockTarget : CompEvent<Struct_LockTarget>;
-
-/// <summary>Does nothing in its logic frame: to find a target, use a <see cref="CompEvent_LockTarget"/>.</summary>
-public sealed class TriggerData_LockTarget(int id, int beginFps, int endFps, Struct_LockTarget data)
-    : TriggerData<CompEvent_LockTarget, Struct_LockTarget>(E_Action.Delay, id, beginFps, endFps, data)
-{
-    public override void AddTo(ActionFactory factory)
-    {
-    }
-}

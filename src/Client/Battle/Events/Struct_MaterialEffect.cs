@@ -14,7 +14,3 @@ public struct Struct_MaterialEffect : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_MaterialEffect : CompEvent<Struct_MaterialEffect>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_MaterialEffect(int id, int beginFps, int endFps, Struct_MaterialEffect data)
-    : TriggerData<CompEvent_MaterialEffect, Struct_MaterialEffect>(E_Action.MaterialEffect, id, beginFps, endFps, data);

@@ -39,7 +39,3 @@ public struct Struct_MeleeAtk : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_MeleeAtk(int id, int beginFps, int endFps, Struct_MeleeAtk data)
-    : TriggerData<CompEvent_MeleeAtk, Struct_MeleeAtk>(E_Action.MeleeAtk, id, beginFps, endFps, data);

@@ -14,7 +14,3 @@ public struct Struct_PlaySound : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_PlaySound : CompEvent<Struct_PlaySound>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_PlaySound(int id, int beginFps, int endFps, Struct_PlaySound data)
-    : TriggerData<CompEvent_PlaySound, Struct_PlaySound>(E_Action.Sound, id, beginFps, endFps, data);

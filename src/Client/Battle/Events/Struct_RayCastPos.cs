@@ -23,7 +23,3 @@ public struct Struct_RayCastPos : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_RayCastPos : CompEvent<Struct_RayCastPos>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_RayCastPos(int id, int beginFps, int endFps, Struct_RayCastPos data)
-    : TriggerData<CompEvent_RayCastPos, Struct_RayCastPos>(E_Action.RayCastPos, id, beginFps, endFps, data);

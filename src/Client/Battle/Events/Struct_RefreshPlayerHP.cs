@@ -20,7 +20,3 @@ public struct Struct_RefreshPlayerHP : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_RefreshPlayerHP : CompEvent<Struct_RefreshPlayerHP>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_RefreshPlayerHP(int id, int beginFps, int endFps, Struct_RefreshPlayerHP data)
-    : TriggerData<CompEvent_RefreshPlayerHP, Struct_RefreshPlayerHP>(E_Action.RefreshPlayerHP, id, beginFps, endFps, data);

@@ -30,7 +30,3 @@ public struct Struct_SetLineRender : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetLineRender : CompEvent<Struct_SetLineRender>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_SetLineRender(int id, int beginFps, int endFps, Struct_SetLineRender data)
-    : TriggerData<CompEvent_SetLineRender, Struct_SetLineRender>(E_Action.LineRender, id, beginFps, endFps, data);

@@ -24,7 +24,3 @@ public struct Struct_SetRotation : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_SetRotation(int id, int beginFps, int endFps, Struct_SetRotation data)
-    : TriggerData<CompEvent_SetRotation, Struct_SetRotation>(E_Action.SetRotation, id, beginFps, endFps, data);

@@ -22,7 +22,3 @@ public struct Struct_SetScale : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_SetScale(int id, int beginFps, int endFps, Struct_SetScale data)
-    : TriggerData<CompEvent_SetScale, Struct_SetScale>(E_Action.SetScale, id, beginFps, endFps, data);

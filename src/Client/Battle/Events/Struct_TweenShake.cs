@@ -33,7 +33,3 @@ public struct Struct_TweenShake : IBattleAction
 
 /// <summary>Actions of this kind that begin in the same tick.</summary>
 public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;
-
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-public sealed class TriggerData_TweenShake(int id, int beginFps, int endFps, Struct_TweenShake data)
-    : TriggerData<CompEvent_TweenShake, Struct_TweenShake>(E_Action.TweenShake, id, beginFps, endFps, data);

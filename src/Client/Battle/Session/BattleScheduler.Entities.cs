@@ -50,12 +50,4 @@ public sealed partial class BattleScheduler
             singleton._world?.comp_TriggerMgr?.AddTriggerData(trigger.beginFps, trigger);
         }
     }
-
-    public static void AddTriggerActions(params ReadOnlySpan<BaseTriggerData?> triggers)
-    {
-        foreach (var trigger in triggers)
-        {
-            AddTriggerAction(trigger);
-        }
-    }
 }

@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.Battle.Components.Events;
 using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
@@ -57,4 +58,17 @@ public sealed partial class BattleScheduler
 
     /// <summary>Creates an empty group of systems, which the caller has to run.</summary>
     public SystemGroup NewSystem() => _world!.NewSystems();
+
+    public static void AddTriggerActions(params ReadOnlySpan<BaseTriggerData?> triggers)
+    {
+        foreach (var trigger in triggers)
+        {
+            AddTriggerAction(trigger);
+        }
+    }
+
+    /// <summary>Returns the system with this name; null if there is none, or if it has another type.</summary>
+    public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
+
+    public void ECSWorld_Stop() => Switch(false);
 }

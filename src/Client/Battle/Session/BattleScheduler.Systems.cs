@@ -7,13 +7,8 @@ public sealed partial class BattleScheduler
 
     public SystemGroup? runtimeSystems => _world?.runtimeSystems;
 
-    /// <summary>Returns the system with this name; null if there is none, or if it has another type.</summary>
-    public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
-
     /// <summary>Resumes the battle after <see cref="ECSWorld_Stop"/>, which pauses it.</summary>
     public void ECSWorld_Run() => Switch(true);
-
-    public void ECSWorld_Stop() => Switch(false);
 
     private void Switch(bool isActive)
     {

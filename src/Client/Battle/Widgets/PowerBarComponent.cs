@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>A bar on a model, with an animation for losses. Battles draw all their bars at once, with <see cref="PowerBarRenderer"/>.</summary>
-public class PowerBarComponent : Component
+public partial class PowerBarComponent : Component
 {
     /// <summary>Speed of the animation, in bar lengths per second.</summary>
     public float speed = 2;
@@ -26,17 +26,6 @@ public class PowerBarComponent : Component
             }
         }
     } = 1;
-
-    /// <summary>The size of the bar that is passed to the shader.</summary>
-    public Vector2 Scale
-    {
-        get;
-        set
-        {
-            field = value;
-            Bar.SetPropertyBlocks(["_ScaleX", "_ScaleY"], [value.X, value.Y]);
-        }
-    } = Vector2.One;
 
     protected SliderBarRender Bar => Owner.GetOrAddComponent<SliderBarRender>();
 

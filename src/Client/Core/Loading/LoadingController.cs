@@ -8,7 +8,7 @@ namespace Vantor.Controller.Loading;
 /// Runs the loading steps, from the launch screen to the main screen. Loading ends when the last step has finished and the
 /// server has sent all login data.
 /// </summary>
-public sealed class LoadingController : Component
+public sealed partial class LoadingController : Component
 {
     /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> when the server has sent all login data.</summary>
     public const int LoginDataIsComplete = 2;
@@ -40,9 +40,6 @@ public sealed class LoadingController : Component
     private LoadingStatus2 _CurLoadingStatus;
     private LoadingInfo? _CurLoadingInfo;
     private LoginLoader? _LoginLoader;
-
-    /// <summary>Switches to the world map. Returns false if the player can't go there now.</summary>
-    public static bool EnterWorldMap() => SceneController.singleton.EnterWorldMap();
 
     /// <summary>Restarts loading from the first step.</summary>
     public void Reload()

@@ -5,4 +5,22 @@ public abstract partial class MonoSingleton<T>
 {
     /// <summary>Adds the component to an object. Does nothing if there already is an instance.</summary>
     public static void AddComponentToGameObject(SceneObject owner) => MonoSingletonProperty<T>.AddTo(owner);
+
+    /// <summary>
+    /// Destroys the component with its object; the next use creates a new one. In unit test mode, all parent objects are destroyed too, immediately.
+    /// </summary>
+    public virtual void Dispose()
+    {
+        if (!MonoSingletonCreator.IsUnitTestMode)
+        {
+            Destroy(Owner);
+            return;
+        }
+        for (var current = Transform; current != null;)
+        {
+            var above = current.Parent;
+            DestroyNow(current.Owner);
+            current = above;
+        }
+    }
 }

@@ -12,24 +12,6 @@ public abstract partial class MonoSingleton<T> : Component, ISingleton where T :
 
     public virtual void OnSingletonInit() => inited = true;
 
-    /// <summary>
-    /// Destroys the component with its object; the next use creates a new one. In unit test mode, all parent objects are destroyed too, immediately.
-    /// </summary>
-    public virtual void Dispose()
-    {
-        if (!MonoSingletonCreator.IsUnitTestMode)
-        {
-            Destroy(Owner);
-            return;
-        }
-        for (var current = Transform; current != null;)
-        {
-            var above = current.Parent;
-            DestroyNow(current.Owner);
-            current = above;
-        }
-    }
-
     protected override void Started()
     {
         if (!inited)

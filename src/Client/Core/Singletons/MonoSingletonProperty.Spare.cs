@@ -10,4 +10,19 @@ public static partial class MonoSingletonProperty<T>
             mInstance = owner.AddComponent<T>();
         }
     }
+
+    /// <summary>Destroys the component with its object. The next use creates a new one.</summary>
+    public static void Dispose()
+    {
+        if (mInstance == null)
+        {
+            return;
+        }
+        if (MonoSingletonCreator.IsUnitTestMode)
+        {
+            EngineObject.DestroyNow(mInstance.Owner);
+            return;
+        }
+        EngineObject.Destroy(mInstance.Owner);
+    }
 }

@@ -16,19 +16,4 @@ public static partial class MonoSingletonProperty<T> where T : Component, ISingl
             return mInstance;
         }
     }
-
-    /// <summary>Destroys the component with its object. The next use creates a new one.</summary>
-    public static void Dispose()
-    {
-        if (mInstance == null)
-        {
-            return;
-        }
-        if (MonoSingletonCreator.IsUnitTestMode)
-        {
-            EngineObject.DestroyNow(mInstance.Owner);
-            return;
-        }
-        EngineObject.Destroy(mInstance.Owner);
-    }
 }

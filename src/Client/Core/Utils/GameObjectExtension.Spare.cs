@@ -20,4 +20,18 @@ public static partial class GameObjectExtension
         selfComponent.Owner.Show();
         return selfComponent;
     }
+
+    /// <summary>Sets the layer of an object and its descendants, except for branches whose top object has the given name.</summary>
+    public static void SetLayerRecursively(this SceneObject gameObject, int layer, string name)
+    {
+        gameObject.Layer = layer;
+        for (var i = 0; i < gameObject.Transform.ChildCount; i++)
+        {
+            var child = gameObject.Transform.Child(i).Owner;
+            if (child.Name != name)
+            {
+                child.SetLayerRecursively(layer, name);
+            }
+        }
+    }
 }

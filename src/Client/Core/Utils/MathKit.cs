@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Calculations with lines, planes, segments and rectangles.</summary>
-public static class MathKit
+public static partial class MathKit
 {
     /// <summary>Length up to which a vector counts as having no direction.</summary>
     private const float _minLength = 1e-5f;
@@ -34,21 +34,6 @@ public static class MathKit
     {
         var length = vector.Length();
         return length > _minLength ? vector / length : Vector3.Zero;
-    }
-
-    /// <param name="line">The segment from (X, Y) to (Z, W).</param>
-    public static float PointToSegDistSquare(float p_x, float p_y, Vector4 line)
-    {
-        var point = new Vector2(p_x, p_y);
-        var from = new Vector2(line.X, line.Y);
-        var to = new Vector2(line.Z, line.W);
-        var along = Vector2.Dot(to - from, point - from);
-        if (along <= 0)
-        {
-            return Vector2.DistanceSquared(point, from);
-        }
-        var length = Vector2.DistanceSquared(from, to);
-        return Vector2.DistanceSquared(point, along >= length ? to : from + ((to - from) * (along / length)));
     }
 
     /// <summary>

@@ -4,25 +4,13 @@ namespace Vantor;
 public static partial class ReferencePool
 {
     /// <summary>The free objects of one class. They are reused in the order in which they were released.</summary>
-    private sealed class ReferenceCollection(Type type)
+    private sealed partial class ReferenceCollection(Type type)
     {
         private readonly Queue<IReference> m_References = new();
         private int m_UsingReferenceCount;
         private int m_AcquireReferenceCount;
         private int m_ReleaseReferenceCount;
         private int m_AddReferenceCount;
-        private int m_RemoveReferenceCount;
-
-        public ReferencePoolInfo Info
-        {
-            get
-            {
-                lock (m_References)
-                {
-                    return new(type, m_References.Count, m_UsingReferenceCount, m_AcquireReferenceCount, m_ReleaseReferenceCount, m_AddReferenceCount, m_RemoveReferenceCount);
-                }
-            }
-        }
 
         public IReference Acquire()
         {
@@ -51,29 +39,6 @@ public static partial class ReferencePool
                 m_References.Enqueue(reference);
                 m_ReleaseReferenceCount++;
                 m_UsingReferenceCount--;
-            }
-        }
-
-        public void Add(int count)
-        {
-            lock (m_References)
-            {
-                for (; count > 0; count--)
-                {
-                    m_References.Enqueue(CreateReference());
-                    m_AddReferenceCount++;
-                }
-            }
-        }
-
-        public void Remove(int count)
-        {
-            lock (m_References)
-            {
-                for (; count > 0 && m_References.TryDequeue(out _); count--)
-                {
-                    m_RemoveReferenceCount++;
-                }
             }
         }
 

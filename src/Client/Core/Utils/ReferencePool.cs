@@ -13,14 +13,6 @@ public static partial class ReferencePool
     /// </summary>
     public static bool EnableStrictCheck { get; set; }
 
-    public static ReferencePoolInfo[] GetAllReferencePoolInfos()
-    {
-        lock (s_ReferenceCollections)
-        {
-            return [.. s_ReferenceCollections.Values.Select(static collection => collection.Info)];
-        }
-    }
-
     /// <summary>Removes all free objects. Objects in use can still be released.</summary>
     public static void ClearAll()
     {
@@ -32,8 +24,6 @@ public static partial class ReferencePool
 
     public static T Acquire<T>() where T : class, IReference, new() => (T)GetReferenceCollection(typeof(T)).Acquire();
 
-    public static IReference Acquire(Type referenceType) => GetCheckedCollection(referenceType).Acquire();
-
     public static void Release(IReference reference)
     {
         if (reference == null)
@@ -42,13 +32,6 @@ public static partial class ReferencePool
         }
         GetCheckedCollection(reference.GetType()).Release(reference);
     }
-
-    public static void Add(Type referenceType, int count) => GetCheckedCollection(referenceType).Add(count);
-
-    /// <summary>Removes up to the given number of free objects.</summary>
-    public static void Remove<T>(int count) where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(count);
-
-    public static void Remove(Type referenceType, int count) => GetCheckedCollection(referenceType).Remove(count);
 
     private static ReferenceCollection GetCheckedCollection(Type type)
     {

@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Globalization;
-using System.Reflection;
 
 namespace Vantor;
 
@@ -31,55 +29,6 @@ public static partial class StringExtention
         var isRead = Parse<long>(text, separator, 2, out var parts);
         vector = new Vector2Long(parts[0], parts[1]);
         return isRead;
-    }
-
-    /// <summary>
-    /// Converts a value to text. Lists are joined by commas, dictionary entries are written as "key:value", vectors and colours in parentheses.
-    /// </summary>
-    public static string ConverToString(this object? value)
-    {
-        switch (value)
-        {
-            case null:
-                return "";
-            case string text:
-                return text;
-            case Vector2 v:
-                return $"({v.X},{v.Y})";
-            case Vector3 v:
-                return $"({v.X},{v.Y},{v.Z})";
-            case Vector4 v:
-                return $"({v.X},{v.Y},{v.Z},{v.W})";
-            case Quaternion q:
-                return $"({q.X},{q.Y},{q.Z},{q.W})";
-            case Color c:
-                return $"({c.R},{c.G},{c.B})";
-            case Enum name:
-                return Enum.GetName(name.GetType(), name) ?? "";
-            case IDictionary entries:
-                return entries.Keys.Cast<object>().Select(key => $"{key.ConverToString()}:{entries[key].ConverToString()}").Join(",");
-            case IList items:
-                return items.Cast<object?>().Join(",");
-            default:
-                return ConvertByType(value);
-        }
-    }
-
-    public static string Join<T>(this IEnumerable<T> items, string separator) => string.Join(separator, items.Select(static item => item.ConverToString()));
-
-    /// <summary>Removes every occurrence of each target, one target after the other.</summary>
-    public static string RemoveString(this string text, params string[] targets) =>
-        targets.Aggregate(text, static (rest, target) => rest.Replace(target, ""));
-
-    private static string ConvertByType(object value)
-    {
-        var type = value.GetType();
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(KeyValuePair<,>))
-        {
-            return $"{type.GetProperty("Key")!.GetValue(value).ConverToString()}:{type.GetProperty("Value")!.GetValue(value).ConverToString()}";
-        }
-        var own = type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(static method => method.IsDefined(typeof(ToStringAttribute)));
-        return (own == null ? value.ToString() : own.Invoke(null, [value]) as string) ?? "";
     }
 
     private static bool Parse<T>(string text, char separator, int count, out T[] parts) where T : struct, IParsable<T>

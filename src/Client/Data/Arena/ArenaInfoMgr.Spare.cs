@@ -32,4 +32,6 @@ public sealed partial class ArenaInfoMgr
         var (classId, subId) = ArenaLadder.Split(serverClassId);
         return ladder.GetAllReward(classId, subId);
     }
+
+    private ArenaLadder Showdown => field ??= new(_ArenaInfo);
 }

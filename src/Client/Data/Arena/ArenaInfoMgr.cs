@@ -33,8 +33,6 @@ public sealed partial class ArenaInfoMgr
 
     public ArenaBaseInfo ArenaBaseInfo => _ArenaInfo.BaseInfo;
 
-    private ArenaLadder Showdown => field ??= new(_ArenaInfo);
-
     private ArenaLadder Peak => field ??= new(_PeakArenaInfo);
 
     private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);

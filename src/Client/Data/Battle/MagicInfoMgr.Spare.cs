@@ -3,7 +3,18 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MagicInfoMgr
 {
+    private const int _unlockedByCore = 1;
+
     public List<MagicInfo> GetDefenseMagicInfoList() => DefenseMagicInfoList;
 
     public List<MagicSlotInfo> GetMagicSlotInfoList() => _MagicInfoList._SlotList;
+
+    public List<MagicInfo> GetAttackMagicInfoList() => AttackMagicInfoList;
+
+    /// <summary>Returns the spells that the core unlocks at this level, by the mark that all levels of a spell share; null if there are none.</summary>
+    public List<int>? GetCoreCrystalInfluence(int CoreCrystalLevel) => (CoreCrystalInfluence ??= MagicLevelInfoList.Values
+        .Where(level => level is { Lv: 1, Unlock: _unlockedByCore })
+        .GroupBy(level => level.UnlockValue1, level => level.Mark)
+        .ToDictionary(core => core.Key, core => core.ToList()))
+        .GetValueOrDefault(CoreCrystalLevel);
 }

@@ -4,7 +4,6 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed partial class MagicInfoMgr
 {
     private const int _attackType = 1;
-    private const int _unlockedByCore = 1;
 
     private readonly Dictionary<int, MagicLevelInfo> MagicLevelInfoList = [];
     private readonly List<MagicInfo> AttackMagicInfoList = [];
@@ -32,13 +31,4 @@ public sealed partial class MagicInfoMgr
     public MagicInfo? GetMagicInfo(int Mark) => _MagicInfoList._List.GetValueOrDefault(Mark);
 
     public MagicLevelInfo? GetMagicLevelInfo(int MagicId) => MagicLevelInfoList.GetValueOrDefault(MagicId);
-
-    public List<MagicInfo> GetAttackMagicInfoList() => AttackMagicInfoList;
-
-    /// <summary>Returns the spells that the core unlocks at this level, by the mark that all levels of a spell share; null if there are none.</summary>
-    public List<int>? GetCoreCrystalInfluence(int CoreCrystalLevel) => (CoreCrystalInfluence ??= MagicLevelInfoList.Values
-        .Where(level => level is { Lv: 1, Unlock: _unlockedByCore })
-        .GroupBy(level => level.UnlockValue1, level => level.Mark)
-        .ToDictionary(core => core.Key, core => core.ToList()))
-        .GetValueOrDefault(CoreCrystalLevel);
 }

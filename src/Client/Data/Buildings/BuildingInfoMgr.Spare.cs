@@ -22,4 +22,17 @@ public sealed partial class BuildingInfoMgr
     private Dictionary<int, List<int>> InitBuildingTypeList() => BuildingTypeList ??= aBuildingInfoList._List
         .GroupBy(building => building.Value.BuildingType, building => building.Key)
         .ToDictionary(type => type.Key, type => type.ToList());
+
+    /// <summary>Returns the first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
+    public int GetSoliderUnlockLevel(int SoliderId, int SoliderLevel)
+    {
+        foreach (var (level, soldiers) in aBuildingInfoList.SoliderIdList)
+        {
+            if (soldiers._List.Exists(soldier => soldier.SoliderId == SoliderId && soldier.SoliderLv >= SoliderLevel))
+            {
+                return level;
+            }
+        }
+        return -1;
+    }
 }

@@ -54,19 +54,6 @@ public sealed partial class BuildingInfoMgr
     /// <summary>Returns how many buildings of this kind can stand on the island at this level of the core.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aBuildingInfoList, BuildingId, CoreLevel);
 
-    /// <summary>Returns the first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
-    public int GetSoliderUnlockLevel(int SoliderId, int SoliderLevel)
-    {
-        foreach (var (level, soldiers) in aBuildingInfoList.SoliderIdList)
-        {
-            if (soldiers._List.Exists(soldier => soldier.SoliderId == SoliderId && soldier.SoliderLv >= SoliderLevel))
-            {
-                return level;
-            }
-        }
-        return -1;
-    }
-
     /// <summary>Returns what a building can be changed into, or null.</summary>
     /// <param name="Level">Level of the building; -1 for the last level in the table.</param>
     public ChangeIdList? GetBuildingChangeIdList(int BuildingId, int Level = -1)

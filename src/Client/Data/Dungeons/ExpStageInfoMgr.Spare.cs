@@ -4,4 +4,15 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed partial class ExpStageInfoMgr
 {
     public KingExpedtion_FunctionNotice? GetFunctionNotice(int StageId) => _KingExpedtionInfo.FuncIdList.GetValueOrDefault(StageId);
+
+    /// <summary>Returns the stage before this one, or null.</summary>
+    public ExpStageInfo? GetLastStage(int StageId) => Stages.FirstOrDefault(stage => stage.NextStage == StageId);
+
+    /// <summary>Returns the features that later stages unlock.</summary>
+    public List<FunctionNotice> GetFunctionNoticeList(int StageId) =>
+    [
+        .. from notice in _KingExpedtionInfo.FuncIdList
+           where notice.Key > StageId
+           select new FunctionNotice { level = notice.Key, FuncIdList = notice.Value.FuncIdList },
+    ];
 }

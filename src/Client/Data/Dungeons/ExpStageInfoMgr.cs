@@ -26,22 +26,11 @@ public sealed partial class ExpStageInfoMgr
     /// </summary>
     public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
 
-    /// <summary>Returns the stage before this one, or null.</summary>
-    public ExpStageInfo? GetLastStage(int StageId) => Stages.FirstOrDefault(stage => stage.NextStage == StageId);
-
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [
         .. from notice in _KingExpedtionInfo.FuncIdList
            from function in notice.Value.FuncIdList
            select new FunctionInfo { level = notice.Key, FuncId = function },
-    ];
-
-    /// <summary>Returns the features that later stages unlock.</summary>
-    public List<FunctionNotice> GetFunctionNoticeList(int StageId) =>
-    [
-        .. from notice in _KingExpedtionInfo.FuncIdList
-           where notice.Key > StageId
-           select new FunctionNotice { level = notice.Key, FuncIdList = notice.Value.FuncIdList },
     ];
 
     public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();

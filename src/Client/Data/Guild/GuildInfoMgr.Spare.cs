@@ -4,4 +4,6 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed partial class GuildInfoMgr
 {
     public GuildInfo GetGuildInfo() => aGuildInfo;
+
+    public DivinationInfoList GetDivinationInfoList() => _DivinationInfoList;
 }

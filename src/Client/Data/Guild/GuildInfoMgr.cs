@@ -6,8 +6,6 @@ public sealed partial class GuildInfoMgr
     public GuildInfo aGuildInfo = SchemeTable.CreateEmpty<GuildInfo>();
     public DivinationInfoList _DivinationInfoList = SchemeTable.Read<DivinationInfoList>();
 
-    public DivinationInfoList GetDivinationInfoList() => _DivinationInfoList;
-
     public DivinationInfo? GetDivinationInfo(int CardId) => _DivinationInfoList._List.GetValueOrDefault(CardId);
 
     public bool HasRight(int Rank, RightType right) =>

@@ -14,7 +14,6 @@ public sealed partial class HeroInfoMgr
     public HeroInfoList aHeroInfoList = SchemeTable.CreateEmpty<HeroInfoList>();
 
     private Dictionary<int, List<HeroBaseInfo>>? TypeList;
-    private Dictionary<int, List<HeroBaseInfo>>? JobList;
 
     /// <summary>Resets the tables of the races too, because a new manager is created for new tables.</summary>
     public HeroInfoMgr()
@@ -57,13 +56,6 @@ public sealed partial class HeroInfoMgr
         return TypeList!.GetValueOrDefault((int)type);
     }
 
-    /// <summary>Returns the heroes of a job that players can own. Job 0 stands for all jobs.</summary>
-    public List<HeroBaseInfo>? GetHeroInfoListByJob(int job)
-    {
-        InitJobList();
-        return JobList!.GetValueOrDefault(job);
-    }
-
     public LimitHeroInfo2? GetLimitHeroInfo2(int HeroId) => aHeroInfoList._LimitList.GetValueOrDefault(HeroId);
 
     /// <summary>Returns the id of the real hero for whom a guest hero stands; 0 if the hero isn't a guest.</summary>
@@ -94,16 +86,5 @@ public sealed partial class HeroInfoMgr
         }
         var levels = GetRaceRelationshipInfo(_cumulativeType)?.LevelList ?? [];
         return [.. levels.Where(info => info.Level <= level2).Select(info => info.Buff1)];
-    }
-
-    private void InitJobList()
-    {
-        if (JobList != null)
-        {
-            return;
-        }
-        var army = GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
-        JobList = army.GroupBy(hero => (int)hero.Job2).ToDictionary(job => job.Key, job => job.ToList());
-        JobList[0] = army;
     }
 }

@@ -49,10 +49,6 @@ public sealed partial class GameStringMgr
 
     public LanguageInfo? GetLanguageInfo(int LanguageId) => GlobalInfo.GlobalList.Find(info => info.LanguageId == LanguageId);
 
-    /// <summary>Returns the name of the current language, in this language.</summary>
-    public string GetLanguageName() =>
-        GlobalInfo.GlobalList.Find(info => info.PathName == CurLanguage) is { } current ? GetGameString(current.NameId) : "";
-
     /// <summary>Changes the language. Does nothing if the language is unknown.</summary>
     public void ChangeLangue(int LanguageId)
     {

@@ -28,9 +28,6 @@ public sealed partial class AccountInfoMgr
     public IEnumerable<FunctionOpenType> GetFunctionsOfLevel(int level) =>
         _AccountInfoList.FunctionInfoList.Where(function => function.Value.Level == level).Select(static function => (FunctionOpenType)function.Key);
 
-    /// <summary>Returns the features that higher levels unlock.</summary>
-    public List<FunctionNotice> GetFunctionNoticeList(int AccountLv) => _AccountInfoList.FunctionNoticeList.FindAll(notice => notice.level > AccountLv);
-
     private int LowestLevel(Func<AccountInfo, bool> isEnough) =>
         _AccountInfoList._List.Where(level => isEnough(level.Value)).Select(level => (int)level.Key).DefaultIfEmpty(int.MaxValue).Min();
 }

@@ -18,4 +18,21 @@ public sealed partial class QuestInfoMgr
 
     /// <summary>Returns the last reward of a week. The first result is cached and returned by all later calls, even for other weeks.</summary>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
+
+    /// <summary>Finds the first quest with this dialogue, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>
+    public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
+    {
+        foreach (var quest in _QuestInfoList._List.Values)
+        {
+            if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
+            {
+                quest_id = quest.Id;
+                npc_id = step.QuestValue1;
+                return true;
+            }
+        }
+        quest_id = -1;
+        npc_id = -1;
+        return false;
+    }
 }

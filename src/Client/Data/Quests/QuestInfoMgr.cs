@@ -41,23 +41,6 @@ public sealed partial class QuestInfoMgr
         return PlayerLevel == -1 ? quests : quests?.FindAll(quest => quest.PlayerLv >= PlayerLevel) ?? [];
     }
 
-    /// <summary>Finds the first quest with this dialogue, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>
-    public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
-    {
-        foreach (var quest in _QuestInfoList._List.Values)
-        {
-            if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
-            {
-                quest_id = quest.Id;
-                npc_id = step.QuestValue1;
-                return true;
-            }
-        }
-        quest_id = -1;
-        npc_id = -1;
-        return false;
-    }
-
     public QuestChapterInfo? GetQuestChapterInfo(int ChapterId) => _QuestChapterInfoList._List.GetValueOrDefault(ChapterId);
 
     public QuestDailyInfo? GetQuestDailyInfo(int DailyId) => _QuestDailyInfoList._List.GetValueOrDefault(DailyId);

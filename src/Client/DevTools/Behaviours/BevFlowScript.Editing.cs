@@ -92,19 +92,6 @@ public partial class BevFlowScript
     /// <summary>Removes a behaviour. Returns false for the only one.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
-    /// <summary>Removes everything except one behaviour and, if there are any, one end node.</summary>
-    public void Clear()
-    {
-        foreach (var node in _nodes.Values.ToArray())
-        {
-            Remove(node);
-        }
-        foreach (var head in _heads.ToArray())
-        {
-            Remove(head);
-        }
-    }
-
     private static void Link(List<int> next, SkillFlowNode to)
     {
         if (!next.Remove(to.Node.ID))

@@ -1,5 +1,7 @@
-using Vantor.Battle;
+using System.Collections;
 using Vantor.Battle.Components.Events;
+using Vantor.Battle;
+using Vantor.Controller.Loading;
 
 namespace Vantor.DevTools.Behaviours;
 
@@ -8,4 +10,19 @@ public sealed partial class BevViewer
 {
     public void DestroyEntity(int markId, int bFps, int eFps) =>
         BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markId, bFps, eFps, new() { markID = markId }));
+
+    /// <summary>Loads the design tables again, including all behaviours. The battle continues.</summary>
+    /// <param name="loaded">Called when the tables are loaded.</param>
+    public void Reload(Action? loaded)
+    {
+        BevListMgr.BevChains.Clear();
+        BevListMgr.CommonBevChains.Clear();
+        StartRoutine(ExecuteLoad());
+
+        IEnumerator ExecuteLoad()
+        {
+            yield return Loading_GameData.LoadTables();
+            loaded?.Invoke();
+        }
+    }
 }

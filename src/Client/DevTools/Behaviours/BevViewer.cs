@@ -1,11 +1,9 @@
-using System.Collections;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
-using Vantor.Controller.Loading;
 
 namespace Vantor.DevTools.Behaviours;
 
@@ -84,21 +82,6 @@ public sealed partial class BevViewer : SkillGraphRunner
         Stop();
         BattleScheduler.singleton.FinishBattle(null);
         BattleScheduler.singleton.Begin_EditorBattle();
-    }
-
-    /// <summary>Loads the design tables again, including all behaviours. The battle continues.</summary>
-    /// <param name="loaded">Called when the tables are loaded.</param>
-    public void Reload(Action? loaded)
-    {
-        BevListMgr.BevChains.Clear();
-        BevListMgr.CommonBevChains.Clear();
-        StartRoutine(ExecuteLoad());
-
-        IEnumerator ExecuteLoad()
-        {
-            yield return Loading_GameData.LoadTables();
-            loaded?.Invoke();
-        }
     }
 
     /// <summary>Pauses or resumes the battle. After a pause, the speed is always normal.</summary>

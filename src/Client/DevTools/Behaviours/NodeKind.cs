@@ -9,7 +9,7 @@ public sealed record NodeInput(string Id, string? Default, params int[] Options)
 
 /// <summary>A kind of action in behaviours, with its inputs. The table of behaviours uses the same names and values.</summary>
 /// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs.</param>
-public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
+public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
     private const string _caster = nameof(E_Executor.Caster);
     private const string _recipient = nameof(E_Executor.Recipient);
@@ -150,9 +150,6 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     /// <summary>Returns the number for the name of an enum member. Other values stay unchanged.</summary>
     public static string ToNumber(string input, string value) =>
         _names.TryGetValue(input, out var kind) && Enum.TryParse(kind, value, out var known) ? Convert.ToInt16(known).ToString() : value;
-
-    public static string ToName(string input, string value) =>
-        _names.TryGetValue(input, out var kind) && int.TryParse(value, out var number) ? Enum.GetName(kind, number) ?? value : value;
 
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
 }

@@ -29,11 +29,10 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     };
 
     /// <summary>Creates an action whose inputs have their default values.</summary>
-    /// <param name="option">Option of the action; null for the default one.</param>
-    public static ActionNode New(int id, E_NodeType type, int? option = null)
+    public static ActionNode New(int id, E_NodeType type)
     {
         var action = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
-        Change(action, option ?? NodeKind.Find(type)?.DefaultOption ?? 0);
+        Change(action, NodeKind.Find(type)?.DefaultOption ?? 0);
         return action;
     }
 

@@ -9,7 +9,7 @@ public enum DisableAction
 }
 
 /// <summary>Runs a graph of behaviours. Uses a copy of the graph, never the original.</summary>
-public class SkillGraphRunner : Component
+public partial class SkillGraphRunner : Component
 {
     private readonly Dictionary<BevFlowScript, BevFlowScript> instances = [];
 
@@ -19,12 +19,6 @@ public class SkillGraphRunner : Component
     public BevFlowScript? graph { get; set; }
 
     public DisableAction disableAction { get; set; }
-
-    public bool isRunning => graph?.isRunning == true;
-
-    public bool isPaused => graph?.isPaused == true;
-
-    public float elapsedTime => graph?.elapsedTime ?? 0;
 
     /// <summary>Returns the copy of a graph that this runner uses; always the same one for the same graph.</summary>
     public BevFlowScript? GetInstance(BevFlowScript? original)
@@ -69,23 +63,10 @@ public class SkillGraphRunner : Component
         }
     }
 
-    public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
-    {
-        StopBehaviour();
-        graph = next;
-        StartBehaviour(callback);
-    }
-
     public void PauseBehaviour() => ChangeGraph(static graph => graph.Pause());
 
     /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>
     public void StopBehaviour(bool isSuccess = true) => ChangeGraph(graph => graph.Stop(isSuccess));
-
-    public void RestartBehaviour()
-    {
-        StopBehaviour();
-        StartBehaviour();
-    }
 
     public void UpdateBehaviour() => graph?.UpdateGraph();
 

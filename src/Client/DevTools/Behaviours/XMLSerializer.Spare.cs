@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Xml.Linq;
+using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
@@ -13,4 +15,47 @@ public static partial class XMLSerializer
         ExportXMLData(document, path);
         Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })?.Dispose();
     }
+
+    public static BevAction Read(XDocument document)
+    {
+        var root = document.Root!;
+        return new()
+        {
+            Catagory = Value(root, "ID"),
+            BevList = root.Element("BevList")!.Elements().Select(static bev => new Bev
+            {
+                BevID = Number(bev, "BevID"),
+                Name = Value(bev, "Name"),
+                Interruptable = (byte)Number(bev, "Interruptable"),
+                ShowType = Number(bev, "ShowType"),
+                StartIDs = Ids(Value(bev, "StartIDs")),
+                TickIDs = Ids(Value(bev, "TickIDs")),
+                InterruptIDs = Ids(Value(bev, "InterruptIDs")),
+            }).ToDictionary(static bev => bev.BevID),
+            NodeList = root.Element("NodeList")!.Elements().Where(static node => !IsHead(node)).Select(static node => new ActionNode
+            {
+                ID = Number(node, "ID"),
+                Type = Value(node, "Type"),
+                Action = Number(node, "Action"),
+                NodeType = Number(node, "NodeType"),
+                NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
+                RefList = [.. node.Element("RefList")?.Elements().Select(ReadRef) ?? []],
+                value = node.Element("Value") is { } stored ? new() { KeyName = Value(stored, "KeyName"), ValueType = Value(stored, "ValueType") } : new(),
+            }).ToDictionary(static node => node.ID),
+        };
+    }
+
+    private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
+
+    private static Ref ReadRef(XElement reference)
+    {
+        var name = Value(reference, "Name");
+        return new() { Name = name, ID = Number(reference, "ID"), Value = NodeKind.ToName(name, Value(reference, "Value")) };
+    }
+
+    private static string Value(XElement element, string name) => element.Attribute(name)?.Value ?? "";
+
+    private static int Number(XElement element, string name) => int.TryParse(Value(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    private static List<int> Ids(string text) => [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.Parse(id, CultureInfo.InvariantCulture))];
 }

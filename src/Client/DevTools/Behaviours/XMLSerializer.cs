@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using Vantor.Data.Scheme.Info.Bev;
 
@@ -34,35 +33,6 @@ public static partial class XMLSerializer
             document.Add(root);
         }
         return document;
-    }
-
-    public static BevAction Read(XDocument document)
-    {
-        var root = document.Root!;
-        return new()
-        {
-            Catagory = Value(root, "ID"),
-            BevList = root.Element("BevList")!.Elements().Select(static bev => new Bev
-            {
-                BevID = Number(bev, "BevID"),
-                Name = Value(bev, "Name"),
-                Interruptable = (byte)Number(bev, "Interruptable"),
-                ShowType = Number(bev, "ShowType"),
-                StartIDs = Ids(Value(bev, "StartIDs")),
-                TickIDs = Ids(Value(bev, "TickIDs")),
-                InterruptIDs = Ids(Value(bev, "InterruptIDs")),
-            }).ToDictionary(static bev => bev.BevID),
-            NodeList = root.Element("NodeList")!.Elements().Where(static node => !IsHead(node)).Select(static node => new ActionNode
-            {
-                ID = Number(node, "ID"),
-                Type = Value(node, "Type"),
-                Action = Number(node, "Action"),
-                NodeType = Number(node, "NodeType"),
-                NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
-                RefList = [.. node.Element("RefList")?.Elements().Select(ReadRef) ?? []],
-                value = node.Element("Value") is { } stored ? new() { KeyName = Value(stored, "KeyName"), ValueType = Value(stored, "ValueType") } : new(),
-            }).ToDictionary(static node => node.ID),
-        };
     }
 
     public static void ExportXMLDataAtDefault(XDocument document)
@@ -119,8 +89,6 @@ public static partial class XMLSerializer
 
     private static XElement CreateActionNode(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
 
-    private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
-
     /// <param name="isReferenced">Whether another node uses the value of this one.</param>
     private static XElement GetNodeXML(ActionNode node, string category, bool isReferenced)
     {
@@ -152,17 +120,5 @@ public static partial class XMLSerializer
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
-    private static Ref ReadRef(XElement reference)
-    {
-        var name = Value(reference, "Name");
-        return new() { Name = name, ID = Number(reference, "ID"), Value = NodeKind.ToName(name, Value(reference, "Value")) };
-    }
-
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
-
-    private static string Value(XElement element, string name) => element.Attribute(name)?.Value ?? "";
-
-    private static int Number(XElement element, string name) => int.TryParse(Value(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;
-
-    private static List<int> Ids(string text) => [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.Parse(id, CultureInfo.InvariantCulture))];
 }

@@ -44,15 +44,6 @@ public sealed partial class TestRectilinearBorder : Component
         DrawBorder();
     }
 
-    /// <summary>Draws lines from a point to its next points for two seconds. Does nothing if there is no such point.</summary>
-    public void DrawNeighbours(int debugDrawPointIndex)
-    {
-        foreach (var other in pointToOthers.ElementAtOrDefault(debugDrawPointIndex)?.Where(static other => other != _none) ?? [])
-        {
-            DrawLine(allPoints[debugDrawPointIndex], allPoints[other], 1, "#00FF00", 2);
-        }
-    }
-
     private void DrawBorder()
     {
         for (var i = 1; i < Border.Count; i++)

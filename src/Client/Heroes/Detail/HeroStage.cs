@@ -30,7 +30,7 @@ public sealed class HeroStage : Component, ISelect
     public void ShowRoleObj(int heroId)
     {
         const float leapSeconds = 0.7f;
-        var hero = Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _heroHeading);
+        var hero = Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), _heroHeading);
         if (hero != null && hero.GetComponentInChildren<Animator>() is var animator && animator != null)
         {
             animator.SetTrigger("_born");
@@ -45,7 +45,7 @@ public sealed class HeroStage : Component, ISelect
         const float facing = 335;
         const float maxWidth = 3;
         const float maxHeight = 3;
-        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), 1, facing);
+        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), facing);
         if (model != null)
         {
             BuildingController.ShowForms(model, level + 1);
@@ -64,7 +64,7 @@ public sealed class HeroStage : Component, ISelect
         Go_Role = null;
     }
 
-    private SceneObject? Show(AssetInfo? asset, float size, float facing)
+    private SceneObject? Show(AssetInfo? asset, float facing)
     {
         const float pedestal = 0.075f; // height of its surface above its origin, so that feet don't sink in
         if (_stand == null)
@@ -84,7 +84,7 @@ public sealed class HeroStage : Component, ISelect
         if (Go_Role != null)
         {
             Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
-            Go_Role.Transform.LocalScale = new Vector3(size);
+            Go_Role.Transform.LocalScale = Vector3.One;
             FigureLook.AddInk(Go_Role);
         }
         return Go_Role;

@@ -7,7 +7,7 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
-public sealed class HeroListView : IHeroListView
+public sealed partial class HeroListView : IHeroListView
 {
     private const int _starRace = 5;
 
@@ -83,10 +83,6 @@ public sealed class HeroListView : IHeroListView
 
     /// <summary>Id of the hero whose card is marked; 0 for none.</summary>
     public int Chosen { get; private set; }
-
-    public SortHeroData GetHeroData(int index) => Selected_HeroDataList[index];
-
-    public int GetHeroCount() => Selected_HeroDataList.Count;
 
     public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
 

@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>A small picture for one property of a hero or building, such as the race or a skill. It can be clicked.</summary>
-public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
+public abstract partial class HeroAttributeCtrl_Base : Component, IAttributeShow
 {
     private SceneObject? Image_Selected;
 
@@ -28,8 +28,6 @@ public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
             Image_Selected.SetActive(selected);
         }
     }
-
-    public bool IsSelected() => Image_Selected != null && Image_Selected.ActiveSelf;
 
     protected override void Created()
     {

@@ -1,11 +1,14 @@
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>The stars of a hero: a row of five, covered by up to five more in another colour.</summary>
-public sealed partial class HeroStarCtrl : Component
+public sealed class HeroStarCtrl : Component
 {
     private const float _starsPerRow = 5;
 
     private int _StarId;
+
+    /// <summary>Raised when the stars are clicked, if the object has a button; the argument is the number of stars.</summary>
+    public event Action<int>? StarClickEvent;
 
     /// <param name="star">Number of stars; 0 hides the control.</param>
     public void Show(int star)
@@ -14,5 +17,13 @@ public sealed partial class HeroStarCtrl : Component
         Owner.SetActive(star > 0);
         Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _starsPerRow;
         Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _starsPerRow) / _starsPerRow;
+    }
+
+    protected override void Created()
+    {
+        if (Owner.TryGetComponent<Button>(out var button))
+        {
+            button.Clicked.Add(() => StarClickEvent?.Invoke(_StarId));
+        }
     }
 }

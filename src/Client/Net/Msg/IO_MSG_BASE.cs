@@ -3,11 +3,9 @@ namespace Vantor.Net.Msg.Base;
 /// <summary>
 /// Reads and writes one kind of message head. Implementations have no state, because the socket's thread reads while the main thread writes.
 /// </summary>
-public interface IO_MSG_BASE : I_PoolClass
+public partial interface IO_MSG_BASE : I_PoolClass
 {
     void ReadBuf(byte[] buf, int Offset, MsgHead msg);
 
     void WriteBuf(byte[] buf, int Offset, MsgHead msg);
-
-    MsgHead CloneMsg(MsgHead msg);
 }

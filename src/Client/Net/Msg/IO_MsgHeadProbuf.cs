@@ -3,7 +3,7 @@ using Vantor.Net.Msg.Base;
 namespace Vantor.Net.Msg;
 
 /// <summary>Reads and writes the packet heads of serialised messages.</summary>
-public sealed class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
+public sealed partial class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
 {
     /// <summary>Number under which the only instance is registered.</summary>
     public const ushort Key = 30011;
@@ -24,11 +24,5 @@ public sealed class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MS
         BufferTools.WriteBuffer(buf, ref Offset, head.usType);
         BufferTools.WriteBuffer(buf, ref Offset, head.uiPureDataSize);
         BufferTools.WriteBuffer(buf, ref Offset, head.uiSeqId);
-    }
-
-    public MsgHead CloneMsg(MsgHead msg)
-    {
-        var head = (MsgHeadProbuf)msg;
-        return new MsgHeadProbuf { usSize = head.usSize, usType = head.usType, uiPureDataSize = head.uiPureDataSize, uiSeqId = head.uiSeqId };
     }
 }

@@ -3,7 +3,7 @@ using Vantor.Net.Msg.Base;
 namespace Vantor.Net.Msg.ProtoBuf;
 
 /// <summary>Reads and writes packets with serialised messages.</summary>
-public sealed class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer>, IO_MSG_BASE
+public sealed partial class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer>, IO_MSG_BASE
 {
     /// <summary>Reads a packet. The payload's length is taken from the packet's size, because the message can be longer than this packet.</summary>
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
@@ -21,6 +21,4 @@ public sealed class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer
         Offset += ProtobufContainer.ProtobufHeadSize;
         BufferTools.WriteBuffer(buf, ref Offset, container.Protobuf, (int)container.uiPureDataSize);
     }
-
-    public MsgHead CloneMsg(MsgHead msg) => throw new NotImplementedException("packets with a payload can't be copied");
 }

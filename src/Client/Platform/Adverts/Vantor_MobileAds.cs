@@ -7,13 +7,9 @@ namespace Vantor.Sys;
 /// Shows adverts that bring the player a reward. An advert must be prepared before it can be shown. Without an advert network, it
 /// is ready at once and counts as watched as soon as it is shown.
 /// </summary>
-public sealed class Vantor_MobileAds : Component
+public sealed partial class Vantor_MobileAds : Component
 {
     private string? rewardedAd;
-    private string? rewardedInterstitialAd;
-
-    /// <summary>Whether interstitial adverts are shown as soon as they are ready.</summary>
-    private bool TestStatus;
 
     /// <summary>Raised with true when the player has earned the reward, and with false when an advert has closed or couldn't be shown.</summary>
     public event Action<bool>? OnAdCloseEvent;
@@ -37,30 +33,6 @@ public sealed class Vantor_MobileAds : Component
         PlateformInterface.GetInstance().GetLogEventMgr().Log_Ad_prompt();
         StartRoutine(ReportWatched());
         return true;
-    }
-
-    /// <summary>Shows an interstitial advert as soon as it is ready. For developers.</summary>
-    public void TestInterstitialAd()
-    {
-        TestStatus = true;
-        InitInterstitialAd(AD_ID_Manger.Rewarded_arena);
-    }
-
-    public void InitInterstitialAd(string adUnitId)
-    {
-        rewardedInterstitialAd = adUnitId;
-        if (TestStatus)
-        {
-            ShowRewardedInterstitialAd();
-        }
-    }
-
-    public void ShowRewardedInterstitialAd()
-    {
-        if (rewardedInterstitialAd != null)
-        {
-            StartRoutine(DelayReturnClose("<<userEarnedRewardCallback>"));
-        }
     }
 
     /// <summary>Requests a banner advert. For developers; without an advert network, nothing is visible.</summary>

@@ -3,7 +3,7 @@ using Vantor.SDK;
 namespace Vantor.UI.Account;
 
 /// <summary>The panel with the publisher's agreements. The player can sign them, or read them again and withdraw the consent.</summary>
-public sealed class AgreementPanel : UIBase_Info
+public sealed partial class AgreementPanel : UIBase_Info
 {
     /// <summary>The agreements to sign; null if they are already signed.</summary>
     private VantorAgreementSigningFile? _File;
@@ -42,14 +42,6 @@ public sealed class AgreementPanel : UIBase_Info
         Show(aFile, aFile.LocalizedTitle, aFile.LocalizedCaption);
         Controls.Get("GO_Agree").SetActive(true);
         SetText("Text", aFile.LocalizedActionSign);
-    }
-
-    /// <summary>Shows signed agreements for reading only.</summary>
-    public void ShowAgreementView(TerminationInfo aFile)
-    {
-        ShowTermination(aFile);
-        Controls.Get("GO_Disagree").SetActive(false);
-        Controls.Get("Btn_Close2").SetActive(true);
     }
 
     /// <summary>Shows signed agreements, with a button for withdrawing the consent.</summary>

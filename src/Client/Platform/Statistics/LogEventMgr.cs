@@ -7,7 +7,7 @@ using Vantor.Sys.Item;
 namespace Vantor.Sys;
 
 /// <summary>Reports events in the game to the platform, for statistics. What is sent depends on the platform and the player's consent.</summary>
-public sealed class LogEventMgr(IPlateform aPlateformInterface)
+public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
 {
     /// <summary>The parameter names of each event, separated by commas.</summary>
     private static readonly Dictionary<LogEventTypes, string> EventList = new()
@@ -60,9 +60,6 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
 
     /// <inheritdoc cref="LogEvent2"/>
     public void LogEvent(LogEventTypes type, params IReadOnlyList<string> Values) => LogEvent2(type, toAnalytics: true, toAttribution: false, Values);
-
-    /// <inheritdoc cref="LogEvent2"/>
-    public void LogEvent_Attribution(LogEventTypes type, params IReadOnlyList<string> Values) => LogEvent2(type, toAnalytics: false, toAttribution: true, Values);
 
     /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent2(LogEventTypes type, bool toAnalytics, bool toAttribution, params IReadOnlyList<string> Values)

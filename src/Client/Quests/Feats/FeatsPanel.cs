@@ -6,7 +6,7 @@ namespace Vantor.UI.Account;
 /// The panel with the player's grade of feats, the conditions for the next grade, and the daily reward. The player can also look at the
 /// next grade.
 /// </summary>
-public sealed class FeatsPanel : UIBase_Panel
+public sealed partial class FeatsPanel : UIBase_Panel
 {
     private const int _lockedText = 66;
     private const int _rewardsText = 23;
@@ -167,10 +167,6 @@ public sealed class FeatsPanel : UIBase_Panel
         Controls.Get("GO_DailyReward").SetActive(Right);
         Controls.Get("Image_NextTip").SetActive(!Right);
     }
-
-    /// <summary>Enables the buttons to the previous and the next grade, if there are such grades.</summary>
-    public void SetButtonEnabled() => SetButtonEnabled(
-        _RankId > 1 || _LevelId > 1, Table.GetFeatsInfo(_RankId, _LevelId + 1) != null || Table.GetFeatsInfo(_RankId + 1, 1) != null);
 
     /// <summary>Shows a grade. A step before the first or after the last one of a rank leads to the previous or the next rank.</summary>
     public void ShowNextFeats(int RankId, int LevelId)

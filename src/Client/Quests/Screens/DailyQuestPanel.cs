@@ -5,7 +5,7 @@ using Vantor.Sys.Quest;
 namespace Vantor.UI.Quest;
 
 /// <summary>The tab with the daily quests, and the boxes that are opened with their points.</summary>
-public class DailyQuestPanel : QuestListPanel<DailyButton>
+public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 {
     private readonly List<QuestBox> _boxes = [];
 
@@ -67,8 +67,6 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
             }
         }
     }
-
-    public override void PlayEffect() => Refresh();
 
     public override void StopEffect() => _boxes.ForEach(static box => box.Shine(false));
 

@@ -3,7 +3,7 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Quest;
 
 /// <summary>Base class for the tabs of the quest panel. The panel passes the server's answers on to them.</summary>
-public abstract class QuestPanelBase : SkinPart
+public abstract partial class QuestPanelBase : SkinPart
 {
     public delegate void CloseEvent();
 
@@ -25,11 +25,6 @@ public abstract class QuestPanelBase : SkinPart
     /// <see cref="OnRefresh"/> is raised when it is over.
     /// </summary>
     public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
-
-    /// <summary>Plays the effect of the tab. Not called yet.</summary>
-    public virtual void PlayEffect()
-    {
-    }
 
     /// <summary>Called when the quest panel closes.</summary>
     public virtual void StopEffect()

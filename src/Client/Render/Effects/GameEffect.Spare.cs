@@ -8,4 +8,10 @@ public sealed partial class GameEffect
     public void SetRotation(Quaternion rotation) => inst!.Transform.Rotation = rotation;
 
     public void SetLocalEulerAngles(Vector3 angles) => inst!.Transform.LocalEulerAngles = angles;
+
+    /// <summary>Sets a callback that is called once, when the effect stops or is destroyed.</summary>
+    public void SetCallback(Action? callback) => _callback = callback;
+
+    /// <summary>Sets a callback that is called once, when the effect becomes visible after its delay.</summary>
+    public void SetDelayCallback(Action? callback) => _delayCallback = callback;
 }

@@ -134,12 +134,6 @@ public sealed partial class GameEffect
 
     public void SetParent(Transform parent) => inst!.Transform.SetParent(parent, keepWorld: false);
 
-    /// <summary>Sets a callback that is called once, when the effect stops or is destroyed.</summary>
-    public void SetCallback(Action? callback) => _callback = callback;
-
-    /// <summary>Sets a callback that is called once, when the effect becomes visible after its delay.</summary>
-    public void SetDelayCallback(Action? callback) => _delayCallback = callback;
-
     /// <summary>Returns a new handle for the object of the effect. Afterwards, this handle has no object.</summary>
     internal GameEffect Renew()
     {

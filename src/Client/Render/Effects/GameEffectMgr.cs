@@ -5,7 +5,7 @@ using Vantor.Game.GameResources;
 namespace Vantor.Render;
 
 /// <summary>Plays effects in the world by their id, and keeps finished effects for reuse.</summary>
-public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
+public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
 {
     /// <summary>Seconds between two checks for pools that are no longer used.</summary>
     private const float INTERVAL_TIME = 10;
@@ -112,9 +112,6 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
         effect.Destroy();
     }
 
-    /// <summary>Creates effects in advance, until the pool of this id contains <paramref name="num"/> of them.</summary>
-    public void CacheEffectById(int id, int num) => StartRoutine(CacheEffect(id, num));
-
     /// <summary>Calls the callback after a number of seconds of game time.</summary>
     public void StarTimer(float time, Action? callback) => StartRoutine(Timer(time, callback));
 
@@ -127,12 +124,6 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             _freeEffects.SetActive(false);
         }
         _ = Root;
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Release();
     }
 
     protected override void Frame()
@@ -213,22 +204,6 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             return null;
         }
         return _templates[id] = template;
-    }
-
-    private IEnumerator CacheEffect(int id, int num)
-    {
-        var template = FindTemplate(id);
-        if (template == null)
-        {
-            yield break;
-        }
-        var pool = PoolOf(id);
-        while (pool.count < Math.Min(num, EffectPool.MAX_COUNT))
-        {
-            var effect = new GameEffect(template) { effectId = id };
-            pool.Put(effect);
-            effect.SetParent(_freeEffects!.Transform);
-        }
     }
 
     private static IEnumerator Timer(float time, Action? callback)

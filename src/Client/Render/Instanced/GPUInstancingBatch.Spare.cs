@@ -6,4 +6,20 @@ public sealed partial class GPUInstancingBatch
     public bool full => usedCount == MAXCOUNT_ONE_BATCH;
 
     public GPU_RenderObject? GetRenderObject(int slot) => renderObjects[slot];
+
+    public bool GetMaterialProperty<T>(int slot, string name, out T value) where T : struct
+    {
+        value = default;
+        if (!properties.TryGetValue(name, out var property))
+        {
+            return false;
+        }
+        if (property is not GPUMaterialPropertyBatch<T> values)
+        {
+            Log.Error("获取材质属性失败");
+            return false;
+        }
+        value = values.GetValue(slot);
+        return true;
+    }
 }

@@ -1,9 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>The values of one shader property for all copies in a batch.</summary>
-public abstract class GPUMaterialPropertyBatch(string name)
+public abstract partial class GPUMaterialPropertyBatch(string name)
 {
     public string name { get; } = name;
-
-    public abstract Type GetValueType();
 }

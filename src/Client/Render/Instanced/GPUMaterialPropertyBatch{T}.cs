@@ -1,11 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>The values of one shader property, numbers or vectors, by slot.</summary>
-public sealed class GPUMaterialPropertyBatch<T>(string name) : GPUMaterialPropertyBatch(name) where T : struct
+public sealed partial class GPUMaterialPropertyBatch<T>(string name) : GPUMaterialPropertyBatch(name) where T : struct
 {
     private readonly T[] values = new T[GPUInstancingBatch.MAXCOUNT_ONE_BATCH];
-
-    public override Type GetValueType() => typeof(T);
 
     public void SetValue(int slot, T value) => values[slot] = value;
 

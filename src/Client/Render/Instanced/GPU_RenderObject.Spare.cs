@@ -4,4 +4,10 @@ namespace Vantor.Game.RenderInstantiate;
 public sealed partial class GPU_RenderObject
 {
     public TransformComponent rootTrans => root.trans;
+
+    public override bool GetMaterialProperty<T>(string name, out T value)
+    {
+        value = default;
+        return batch != null && batch.GetMaterialProperty(index, name, out value);
+    }
 }

@@ -33,12 +33,6 @@ public sealed partial class GPU_RenderObject : RenderObject
         batch.SetMaterialProperty(index, name, value);
     }
 
-    public override bool GetMaterialProperty<T>(string name, out T value)
-    {
-        value = default;
-        return batch != null && batch.GetMaterialProperty(index, name, out value);
-    }
-
     public override void ApplyToBatch() => batch?.ApplyMatrix(index, trans.matrix);
 
     public void InitRenderObjectMaterialProperties(RenderElement element)

@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>A part of a copy that is drawn as a particle. Parts with equal shader values share a particle system.</summary>
-public sealed class PS_RenderObject : RenderObject
+public sealed partial class PS_RenderObject : RenderObject
 {
     private readonly List<MaterialProperty> m_matrialProprties = [];
     private ParticleSysRenderBatch? batch;
@@ -43,13 +43,6 @@ public sealed class PS_RenderObject : RenderObject
         SetREID();
         Processor.GetElement(reid)?.Add_RefCount();
         SetActive(wasActive);
-    }
-
-    public override bool GetMaterialProperty<T>(string name, out T value)
-    {
-        var existing = m_matrialProprties.OfType<MaterialProperty<T>>().FirstOrDefault(property => property.name == name);
-        value = existing?.value ?? default;
-        return existing != null;
     }
 
     public override void ApplyToBatch() => batch?.UpdateRender(this);

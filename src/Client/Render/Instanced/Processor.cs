@@ -4,7 +4,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// The base class of the two ways to draw copies, with their templates and elements. Unused ones are removed only every two
 /// seconds, so that copies that are destroyed and created again can reuse them.
 /// </summary>
-public abstract class Processor
+public abstract partial class Processor
 {
     /// <summary>Seconds between two searches for unused elements.</summary>
     private const double m_cleanupInterval = 2;
@@ -41,14 +41,6 @@ public abstract class Processor
             m_processedCache[source.Id] = template = new RenderRootRaw(this, source);
         }
         return rootFactory.CreateItem(Kind, template);
-    }
-
-    /// <summary>Creates a copy by the id of its source object; null if that object hasn't been copied before.</summary>
-    public RenderRoot? CreateInstance(int source) =>
-        m_processedCache.TryGetValue(source, out var template) ? rootFactory.CreateItem(Kind, template) : null;
-
-    public virtual void Destroy()
-    {
     }
 
     public virtual RenderElement? GenerateElement(MeshRenderer? renderer) =>

@@ -7,7 +7,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// Draws thousands of copies of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>. With a
 /// <see cref="RenderRootDummy"/>, it can be moved like a scene object.
 /// </summary>
-public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSystem>
+public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSystem>
 {
     private readonly AssetInfo shaderPropertySet_assetinfo = new("game_shader.vantor_ab", "ShaderPropertySet.asset");
 
@@ -64,20 +64,6 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
     }
 
     public RenderRootDummy? InstantiateWithDummy(SceneObject? source) => Instantiate(source)?.CreateDummy();
-
-    public RenderRootDummy? InstantiateWithDummy(SceneObject? source, Vector3 position, Quaternion rotation)
-    {
-        var root = InstantiateWithDummy(source);
-        if (root != null)
-        {
-            root.Transform.Position = position;
-            root.Transform.Rotation = rotation;
-        }
-        return root;
-    }
-
-    /// <summary>Creates another copy by the id of its source object; null if that object hasn't been copied before.</summary>
-    public RenderRoot? GetInstance(int source) => BestProcessor?.CreateInstance(source);
 
     protected override void Frame()
     {

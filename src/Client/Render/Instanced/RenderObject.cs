@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>A part of a copy. It is in a batch while it is active.</summary>
-public abstract class RenderObject
+public abstract partial class RenderObject
 {
     private Action<RenderObject>? m_onCreate;
     private Action<RenderObject>? m_onDestroy;
@@ -21,8 +21,6 @@ public abstract class RenderObject
 
     /// <summary>Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy.</summary>
     public abstract void SetMaterialProperty<T>(string name, T value) where T : struct;
-
-    public abstract bool GetMaterialProperty<T>(string name, out T value) where T : struct;
 
     /// <summary>Passes the current transform of the part to its batch.</summary>
     public abstract void ApplyToBatch();

@@ -13,8 +13,6 @@ public abstract partial class RenderRoot
 
     public RenderRootDummy? dummy { get; private set; }
 
-    public int rendersCount => renders.Count;
-
     public RenderObjectFactory objectFactory => raw.processor.objectFactory;
 
     public abstract EInstantiateType instantiateType { get; }
@@ -41,16 +39,6 @@ public abstract partial class RenderRoot
             objectFactory.DestroyItem(render);
         }
         renders.Clear();
-    }
-
-    /// <summary>Returns the part on the node with this name or path. Without a name, returns the first part.</summary>
-    public RenderObject? FindRenderObject(string? name) =>
-        string.IsNullOrEmpty(name) ? renders.FirstOrDefault() : FindChildTransform(name)?.renderObject;
-
-    public TransformComponent? FindChildTransform(string name)
-    {
-        var node = raw.uTransform.Find(name);
-        return node == null ? null : trans.GetChild(node.GetPathRelativeToParent(raw.uTransform));
     }
 
     /// <summary>Creates a scene object that moves this copy along with it. Returns the existing one if there is one.</summary>

@@ -10,4 +10,6 @@ public sealed partial class TransformComponent
     public void SetPositionAndScale(Vector3 newPosition, Vector3 newScale) => Set(newPosition, rotation, newScale);
 
     public void SetRotationAndScale(Quaternion newRotation, Vector3 newScale) => Set(position, newRotation, newScale);
+
+    public void SetPosition(Vector3 newPosition) => Set(newPosition, rotation, scale);
 }

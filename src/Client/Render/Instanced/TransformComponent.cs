@@ -188,8 +188,6 @@ public sealed partial class TransformComponent
         (localScale, localRotation) = Split(matrix * inverse);
     }
 
-    public void SetPosition(Vector3 newPosition) => Set(newPosition, rotation, scale);
-
     public void SetPositionAndRotation(Vector3 newPosition, Quaternion newRotation) => Set(newPosition, newRotation, scale);
 
     public void SetPositionAndRotationAndScale(Vector3 newPosition, Quaternion newRotation, Vector3 newScale) => Set(newPosition, newRotation, newScale);

@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class CameraController2 : GestureCamera
 {
-    private const float _enterSeconds = 0.5f;
-
     /// <summary>Whether the camera glides to its target instead of jumping.</summary>
     public bool _isSmooth = true;
 
@@ -149,43 +147,6 @@ public sealed partial class CameraController2 : GestureCamera
         _isClamp = isClamp;
         inputController.canDrag = type == CameraType.Drag;
         Tween.KillAll(cam.Transform);
-    }
-
-    /// <param name="smooth">Whether the camera glides there from its current distance instead of jumping.</param>
-    public void SetCameraPos(Vector3 lookTarget, float zoom, Vector3 rotation, bool smooth)
-    {
-        cam.Transform.EulerAngles = rotation;
-        var distance = curCameraZoom;
-        this.lookTarget = lookTarget;
-        _targetCameraZoom = ClampZoom(zoom);
-        targetPosition = lookTarget - (Forward * _targetCameraZoom);
-        cam.Transform.Position = smooth ? ClampToBoundaies(lookTarget - (Forward * distance)) : targetPosition;
-        _smoothUntil = smooth ? Time.Now + _enterSeconds : 0;
-        if (showLog)
-        {
-            Log.Info($"[SetCameraPos]  lookTarget :{lookTarget}, targetZoom :{zoom}, curZoom:{distance}, cameraPos:{cam.Transform.Position}");
-        }
-    }
-
-    /// <summary>Makes the camera look at a point. The camera jumps there, unless it follows an object and is still changing its distance.</summary>
-    public void LookAtTarget(Vector3 pos)
-    {
-        lookTarget = pos;
-        targetPosition = pos - (Forward * ClampZoom(_targetCameraZoom));
-        if (!isLock || MathF.Abs(curCameraZoom - _targetCameraZoom) < 2)
-        {
-            cam.Transform.Position = targetPosition;
-        }
-    }
-
-    public void SetCameraZoom(float value)
-    {
-        if (showLog)
-        {
-            Log.Info($"SetCameraZoom {value}");
-        }
-        targetCameraZoom = value;
-        targetPosition = curLookTarget - (Forward * ClampZoom(value));
     }
 
     /// <summary>Returns how far the ground moves when it is dragged from one point of the screen to another.</summary>

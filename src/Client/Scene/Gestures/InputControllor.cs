@@ -80,6 +80,14 @@ public sealed partial class InputControllor : Component
 
     public event Action? onPinchStop;
 
+    /// <summary>
+    /// Called with the pointer's position and the amount when the mouse wheel is turned. At present it never is, because the wheel is
+    /// treated as a pinch with two fingers.
+    /// </summary>
+    public Action<Vector3, float>? onScrollMouse { get; set; }
+
+    public Action? onScrollMouseStop { get; set; }
+
     /// <summary>Whether drags are reported. If not, they are ignored, but still don't count as taps.</summary>
     public bool canDrag { get; set; } = true;
 

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Mail;
 /// The player's mailbox as last sent by the server, the numbers of unread mails, and the requests. All screens share the same mail
 /// objects, so that a change is visible everywhere.
 /// </summary>
-public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
+public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
 {
     /// <summary>The content of the mailbox; null until it has been loaded.</summary>
     private MSG_RESP_MAIL_LOAD? MailData;
@@ -41,9 +41,6 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     /// <summary>Returns the number of mails with gifts to claim.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : CountMails(MailData.MailData, MailInfoExtension.HasGifts);
-
-    /// <summary>Whether any mail is unread or not claimed. Mails without gifts can't be claimed, so they always count.</summary>
-    public bool CheckMailIsUnReadOrUnReceive() => MailData?.MailData.Any(static mail => mail.MailStatus is not { ReadFlag: true, GotFlag: true }) == true;
 
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 

@@ -4,7 +4,6 @@ namespace Vantor.UI.CommonDialogBox;
 public sealed class MessageBoxPanel : UIBase_Input
 {
     private const float _minHeight = 90;
-    private const float _maxHeight = 400;
 
     /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
@@ -58,6 +57,6 @@ public sealed class MessageBoxPanel : UIBase_Input
     {
         Controls.Get<Label>("TitleTxt").Text = _messages.Peek().Title;
         Controls.Get<Label>("Text_Message").Text = _messages.Peek().Text;
-        Controls.FitSheet("GO_Sheet", _minHeight, _maxHeight);
+        Controls.FitSheet("GO_Sheet", _minHeight);
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>Reports the movement of a single finger over a figure in the interface, to turn the figure. Belongs on the interface's camera.</summary>
-public sealed class TouchCtrl : Component
+public sealed partial class TouchCtrl : Component
 {
     /// <summary>The camera's field of view at which the reported movement isn't scaled. A wider view makes the movement larger.</summary>
     public float MoveFov = 90;
@@ -13,8 +13,6 @@ public sealed class TouchCtrl : Component
 
     /// <summary>Raised when the finger moves. Without a handler, the component moves its own object.</summary>
     public event TouchMove? TouchMoveEvent;
-
-    public void SetMultiTouchEnabled(bool v) => Input.MultiTouch = v;
 
     /// <summary>Whether the finger went down on something else than the figure.</summary>
     public bool IsTouchedUI() => Pointers.Selected != GO_Role_Show;

@@ -20,4 +20,22 @@ public sealed partial class UIMgr
         controller.ResizeScroller();
         return list;
     }
+
+    /// <summary>Removes all panels. <see cref="UIBase.OnClosed"/> is called only for tips and messages.</summary>
+    public void Clear()
+    {
+        foreach (var panel in AllDic.Values.ToArray())
+        {
+            if (panel.GetLayer() is UILayer.Tips or UILayer.Msg)
+            {
+                panel.Close(true);
+                continue;
+            }
+            Unregister(panel);
+            PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
+            DestroyObjects(panel);
+        }
+        HidePanelBase(UILayer.Guide);
+        UnblockAll();
+    }
 }

@@ -97,24 +97,6 @@ public sealed partial class UIMgr : Component
         }
     }
 
-    /// <summary>Removes all panels. <see cref="UIBase.OnClosed"/> is called only for tips and messages.</summary>
-    public void Clear()
-    {
-        foreach (var panel in AllDic.Values.ToArray())
-        {
-            if (panel.GetLayer() is UILayer.Tips or UILayer.Msg)
-            {
-                panel.Close(true);
-                continue;
-            }
-            Unregister(panel);
-            PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
-            DestroyObjects(panel);
-        }
-        HidePanelBase(UILayer.Guide);
-        UnblockAll();
-    }
-
     /// <summary>Handles the back key: the topmost layer that uses it closes its newest panel. Returns false if no layer does.</summary>
     /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can handle the key.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false)

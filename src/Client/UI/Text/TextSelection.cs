@@ -2,7 +2,5 @@ namespace Vantor.UITxt;
 
 /// <summary>A part of a text under the finger: a character, a picture, a word, a line or a link.</summary>
 /// <param name="Text">The characters of the part; for a link, those that are shown.</param>
-/// <param name="First">Index of the first character in the text, without counting tags.</param>
 /// <param name="Target">Target of a link; empty for other parts.</param>
-/// <param name="Link">Index of the link among the links of the text; -1 for other parts.</param>
-public readonly record struct TextSelection(PointerType Action, string Text, int First, string Target = "", int Link = -1);
+public readonly record struct TextSelection(PointerType Action, string Text, string Target = "");

@@ -157,7 +157,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectCharacter && ShownText[index] != _picture)
         {
-            onCharacterSelection.Invoke(new(action, ShownText[index].ToString(), index));
+            onCharacterSelection.Invoke(new(action, ShownText[index].ToString()));
         }
     }
 
@@ -165,7 +165,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectSprite && ShownText[index] == _picture)
         {
-            onSpriteSelection.Invoke(new(action, ShownText[index].ToString(), index));
+            onSpriteSelection.Invoke(new(action, ShownText[index].ToString()));
         }
     }
 
@@ -174,7 +174,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         if (intersectWord && WordAt(ShownText, index) is (var first, var end) && first < end && first != m_lastWordIndex)
         {
             m_lastWordIndex = first;
-            onWordSelection.Invoke(new(action, ShownText[first..end], first));
+            onWordSelection.Invoke(new(action, ShownText[first..end]));
         }
     }
 
@@ -184,7 +184,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         {
             m_lastLineIndex = line;
             var (first, end) = Layout.LineCharacters(line);
-            onLineSelection.Invoke(new(action, ShownText[first..end], first));
+            onLineSelection.Invoke(new(action, ShownText[first..end]));
         }
     }
 
@@ -192,7 +192,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectLink && LinkAt(point) is { } link)
         {
-            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target, Links.TakeWhile(other => other != link).Count()));
+            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Target));
         }
     }
 

@@ -3,18 +3,13 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIAnimation;
 
 /// <summary>Plays one kind of animation. Running ids of other players are ignored.</summary>
-public interface IPlayer
+public partial interface IPlayer
 {
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>
     UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args);
 
-    /// <summary>Starts an animation, and returns the object that plays it. For tools that inspect it.</summary>
-    object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args);
-
     /// <summary>Stops and forgets the animation.</summary>
     void Stop(int RunningId);
-
-    void Pause(int RunningId);
 
     /// <summary>Jumps to the end of the animation.</summary>
     void Complete(int RunningId);

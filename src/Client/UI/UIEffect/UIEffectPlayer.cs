@@ -3,7 +3,7 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIEffect;
 
 /// <summary>Plays the interface's effects by their ids. An effect is a list of steps, each with its time, and is shown over a control.</summary>
-public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
+public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 {
     /// <summary>The highest sorting order of an effect above its control. It keeps effects below the next layer of the interface.</summary>
     private const int _highestOrder = 19;
@@ -62,18 +62,6 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
         Stop(running);
         running = -1;
-    }
-
-    /// <summary>Switches all objects of an effect to another state.</summary>
-    public void PlayUIEffectStatus(int EffectId, int status)
-    {
-        if (WorkingDataList.TryGetValue(EffectId, out var play))
-        {
-            foreach (var effect in play.EffectObjectList.Values)
-            {
-                effect.Kind.Play(effect.Object, effect.Step, status);
-            }
-        }
     }
 
     /// <summary>Reports the effects that have ended, and continues the others. Called in every frame, and whenever an effect starts.</summary>

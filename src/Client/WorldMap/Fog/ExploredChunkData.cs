@@ -15,15 +15,9 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
 
     public Vector2Int indexPos { get; } = new(x_index, z_index);
 
-    public float CellSize { get; } = cellSize;
-
     public static int Coordinates2Index(int x, int y) => x + (y * CellCount);
 
     public static Vector2Int Index2Coordinates(int index) => new(index % CellCount, index / CellCount);
-
-    public bool GetExplored(Vector2Int cell) => GetExplored(cell.x, cell.y);
-
-    public bool GetExplored(int x, int y) => GetExplored(Coordinates2Index(x, y));
 
     public bool GetExplored(int index) => IsCell(index) && (data[index / bitsPerItem] & BitOf(index)) != 0;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The explored ground of a map, remembered until the map is unloaded.</summary>
-public sealed class ExploredData
+public sealed partial class ExploredData
 {
     private readonly ExploredChunkData[,] m_chunks;
 
@@ -34,8 +34,6 @@ public sealed class ExploredData
 
     /// <summary>Returns the chunk with these indices; null outside the map.</summary>
     public ExploredChunkData? GetChunkDataUnClamped(int x, int z) => (uint)x < (uint)chunkResoX && (uint)z < (uint)chunkResoZ ? m_chunks[x, z] : null;
-
-    public bool GetExplored(Vector3 point) => Find(point, out var cell) is { } chunk && chunk.GetExplored(cell);
 
     /// <summary>Marks the ground at a point. Returns false if it already had this state, or if the point is outside the map.</summary>
     public bool SetExplored(Vector3 point, bool explored) => Find(point, out var cell) is { } chunk && chunk.SetExplored(cell, explored);

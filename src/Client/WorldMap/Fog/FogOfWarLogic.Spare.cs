@@ -16,4 +16,14 @@ public sealed partial class FogOfWarLogic
         return map.terrainLayerData.GetChunkDataUnClamped(index) != null &&
             map.exploredData.GetChunkDataUnClamped(index.x, index.y)?.GetExplored((x + count) % count, (y + count) % count) == true;
     }
+
+    /// <summary>Marks the ground around the centre of the screen as explored.</summary>
+    public void UpdateFogByCameraView() => SetExploredAreaByPosition(WorldMapCameraImpl.GetInstance().currentTargetPosition);
+
+    /// <summary>Shows or hides the fog. Ground that is explored while the fog is hidden is remembered.</summary>
+    public void SetActiveRender(bool active)
+    {
+        mActiveRender = active;
+        view.Owner.SetActive(active);
+    }
 }

@@ -75,16 +75,6 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Marks the ground around the centre of the screen as explored.</summary>
-    public void UpdateFogByCameraView() => SetExploredAreaByPosition(WorldMapCameraImpl.GetInstance().currentTargetPosition);
-
-    /// <summary>Shows or hides the fog. Ground that is explored while the fog is hidden is remembered.</summary>
-    public void SetActiveRender(bool active)
-    {
-        mActiveRender = active;
-        view.Owner.SetActive(active);
-    }
-
     /// <summary>Starts to paint the explored ground of a chunk. Other chunks only show what was painted of them before.</summary>
     public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
 

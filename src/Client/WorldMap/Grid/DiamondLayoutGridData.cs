@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// The grid of a map, rotated by 45 degrees against the scene. Converts between the three ways to describe a
 /// place: a point of the scene, a server position (whole units along the grid's axes), and a cell.
 /// </summary>
-public sealed class DiamondLayoutGridData
+public sealed partial class DiamondLayoutGridData
 {
     private const float _sin45 = 0.70710677f;
 
@@ -56,9 +56,6 @@ public sealed class DiamondLayoutGridData
     public Vector2Int GetCellPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point) / cellSize);
 
     public Vector3 GetCenterWorldPosByCellPos(int x, int y) => PointAt((x + 0.5f) * cellSize, (y + 0.5f) * cellSize);
-
-    /// <summary>Returns the corner of a cell that is nearest to <see cref="beginWorldPos"/>.</summary>
-    public Vector3 GetCellBeginWorldPosByCellPos(int x, int y) => PointAt(x * cellSize, y * cellSize);
 
     /// <summary>Draws the outline of the grid for half a minute, for debugging.</summary>
     public void DebugDraw()

@@ -1,7 +1,7 @@
 namespace Vantor.UI.World;
 
 /// <summary>The parts of the interface that must not cover markers.</summary>
-public sealed class BoundaryMgr
+public sealed partial class BoundaryMgr
 {
     /// <summary>The instance for the world map.</summary>
     public static readonly BoundaryMgr singleton = new();
@@ -19,8 +19,6 @@ public sealed class BoundaryMgr
     }
 
     public void RemoveBoundary(Comp_BoundaryRect boundary) => _boundaryList.Remove(boundary);
-
-    public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
     /// <summary>Moves a covered point towards the centre of the screen, along the axis that the covering part specifies.</summary>
     public Vector2 CheckPos(Vector2 point) => MoveOut(MoveOut(point)); // out of one part, the point may get into another
@@ -43,19 +41,6 @@ public sealed class BoundaryMgr
                 {
                     point = isVertical ? new Vector2(point.X, crossing.Y) : new Vector2(crossing.X, point.Y);
                 }
-            }
-        }
-        return point;
-    }
-
-    /// <summary>Moves a covered point onto the first edge between it and the centre of the screen.</summary>
-    public Vector2 CheckScreenPos(Vector2 point)
-    {
-        foreach (var (from, to, dir) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))
-        {
-            if (CrossLine(from, to, point, Center, out var crossing))
-            {
-                return dir == LineDir.Vertical ? new Vector2(crossing.X, point.Y) : new Vector2(point.X, crossing.Y);
             }
         }
         return point;

@@ -1,13 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The layer with the territories of guilds.</summary>
-public sealed class GuildLayerLogic : LayerLogic
+public sealed partial class GuildLayerLogic : LayerLogic
 {
     private const int beginHeight = -10;
 
     private GuildLayerView _view = null!;
-
-    public override ELayer layerEnum => ELayer.Union;
 
     public override GuildLayerView view => _view;
 

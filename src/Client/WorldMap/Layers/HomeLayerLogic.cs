@@ -3,11 +3,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>
 /// The layer with players' islands, monsters and NPCs. The player's own island and the NPCs of the map file always stay loaded.
 /// </summary>
-public sealed class HomeLayerLogic : LayerLogic
+public sealed partial class HomeLayerLogic : LayerLogic
 {
     private HomeLayerView _view = null!;
-
-    public override ELayer layerEnum => ELayer.Home;
 
     public override HomeLayerView view => _view;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A layer of a map. It activates the chunks that the camera sees, with one more around them, and manages its units by kind.</summary>
-public abstract class LayerLogic
+public abstract partial class LayerLogic
 {
     /// <summary>Number of chunks around the visible ones that are active, too.</summary>
     private const int m_bufferRange = 1;
@@ -17,8 +17,6 @@ public abstract class LayerLogic
 
     /// <summary>Raised when a unit has been removed; the arguments are its type and its id.</summary>
     public event Action<EUnitType, ulong>? onUnitLogicRemove;
-
-    public abstract ELayer layerEnum { get; }
 
     public abstract LayerView view { get; }
 

@@ -22,13 +22,9 @@ public abstract partial class MapBase
 
     public Vector3 GetCellCenterClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCenterWorldPosByCellPos(cell.x, cell.y);
 
-    public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
-
     public Vector2Int GetUIFakePosByClientWorldPos(Vector3 point) => new((int)(point.X / data.hCellSize), (int)(point.Z / data.hCellSize));
 
     public Vector2Int GetUIFakePosByServerWorldPos(Vector2Int position) => GetUIFakePosByClientWorldPos(GetClientWorldPosByServerWorldPos(position));
-
-    public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;
 
     /// <summary>Returns the cell at which the camera looks.</summary>
     public Vector2Int GetCellPosByCurretnViewPos() => GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().currentTargetPosition);
@@ -50,6 +46,4 @@ public abstract partial class MapBase
     public void LocateHomePosByTruePos(Vector2Int cell) => LocatePosByClientPos(GetCellCenterClientWorldPosByCellPos(cell));
 
     public void LocatePosByServerPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByServerWorldPos(position));
-
-    public void LocateHomePosByFakeUIPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByUIFakePos(position));
 }

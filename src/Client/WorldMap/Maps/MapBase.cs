@@ -27,8 +27,6 @@ public abstract partial class MapBase : Component
 
     public WorldMapData data => logic.data;
 
-    public WorldMapView view => logic.view;
-
     /// <summary>Tasks that run when the map is entered next.</summary>
     public DelayTaskManager delayTaskMgr { get; } = new();
 

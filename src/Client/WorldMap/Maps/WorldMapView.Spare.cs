@@ -3,8 +3,6 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class WorldMapView
 {
-    private static WorldMapView? _instance;
-
     /// <summary>Returns the instance for the map that was created last; null if it has been destroyed.</summary>
     public static WorldMapView? GetInstance()
     {

@@ -3,6 +3,8 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The visible part of a map: the parent object of its layers.</summary>
 public sealed partial class WorldMapView : Component
 {
+    private static WorldMapView? _instance;
+
     public static WorldMapView Create(MapBase map) => _instance = new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();
 
     /// <summary>Creates the visible part of a layer. It stays hidden until the map is entered.</summary>

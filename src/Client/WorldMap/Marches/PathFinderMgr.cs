@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>Finds the paths of the player's island, so that it can set out before the server answers. Also sends the targets to the server.</summary>
-public sealed class PathFinderMgr
+public sealed partial class PathFinderMgr
 {
     /// <summary>Side length of a cell in server positions.</summary>
     private const int g_nCellSize = 99;
@@ -20,9 +20,6 @@ public sealed class PathFinderMgr
 
     /// <summary>Number of the last march request. The server's answer repeats it, which identifies the march that the answer belongs to.</summary>
     public int sequenceId { get; private set; }
-
-    /// <summary>Whether paths can be found on this map. If not, only the server can find them.</summary>
-    public bool isReady => jpsInstance is { IsReady: true };
 
     /// <summary>Loads the data of a map: the cells that block the way, and the distances computed from them.</summary>
     public void Init(AssetInfo obstacles, AssetInfo precomputed)

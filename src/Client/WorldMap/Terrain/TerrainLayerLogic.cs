@@ -3,7 +3,7 @@ using Vantor.DevTools;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The logic of the terrain, which lies far below the other layers. Chunks that were shown stay loaded when the player leaves the map.</summary>
-public sealed class TerrainLayerLogic : LayerLogic
+public sealed partial class TerrainLayerLogic : LayerLogic
 {
     private const int beginHeight = -5000;
 
@@ -14,8 +14,6 @@ public sealed class TerrainLayerLogic : LayerLogic
 
     /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
-
-    public override ELayer layerEnum => ELayer.Terrain;
 
     public override TerrainLayerView view => _view;
 

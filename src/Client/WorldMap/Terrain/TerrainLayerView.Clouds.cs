@@ -44,15 +44,6 @@ public sealed partial class TerrainLayerView
         }
     }
 
-    /// <summary>Creates a cloud over a chunk. Every fourth chunk gets none.</summary>
-    public void DetermineSpawnCloud(Vector2Int chunk)
-    {
-        if (chunk.x % 2 != 0 || chunk.y % 2 != 0)
-        {
-            SpawnCloud(chunk);
-        }
-    }
-
     public void ClearClouds()
     {
         alreadyCreatedClouds.ForEach(static cloud => ResourcesManager.Instance.Destroy(cloud.go));

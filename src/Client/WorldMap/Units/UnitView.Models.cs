@@ -12,7 +12,6 @@ public abstract partial class UnitView
     /// <summary>Rotation in degrees that makes islands face the camera.</summary>
     protected const float IslandTurn = 135;
 
-    private const int _highlightLayer = 22;
     private const float _shadowHeight = 0.5f;
 
     private static readonly PropertyId _roofColor = "_TeamColor";
@@ -84,20 +83,6 @@ public abstract partial class UnitView
         Owner.SetLayerRecursively(layer);
     }
 
-    /// <summary>Shows or hides an outline around the unit.</summary>
-    public void SetHighlightState(bool isOn)
-    {
-        foreach (var kind in (ReadOnlySpan<EViewGo>)[EViewGo.Hero, EViewGo.Island, EViewGo.GuardianGod, EViewGo.Building])
-        {
-            var model = GetViewGo(kind);
-            if (model != null)
-            {
-                model.SetLayerRecursively(isOn ? _highlightLayer : _layerCache, "highlight_exclude");
-            }
-        }
-        TestHighlightUnitManager.GetInstance().SetOutlined(this, isOn);
-    }
-
     /// <summary>Returns the middle of the unit's island.</summary>
     public Vector3 GetCenterPoint() => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Position : Transform.Position;
 
@@ -109,7 +94,7 @@ public abstract partial class UnitView
 
     protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
 
-    protected virtual void OnIslandGoCreated(SceneObject model) => AttachIsland(model, IslandScale, IslandTurn);
+    protected virtual void OnIslandGoCreated(SceneObject model) => AttachIsland(model, IslandScale);
 
     /// <summary>Loads the island of a monster or NPC, and then the figure on it.</summary>
     protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, model =>
@@ -125,7 +110,7 @@ public abstract partial class UnitView
 
     protected virtual void OnNpcIslandGoCreated(SceneObject model, NPCInfo npc)
     {
-        AttachIsland(model, IslandScale, IslandTurn);
+        AttachIsland(model, IslandScale);
         Load(FindFigure(npc.RoleAvatar), figure => OnNpcHeroGoCreated(figure, npc));
     }
 
@@ -146,12 +131,12 @@ public abstract partial class UnitView
         model.SetActive(true);
     }
 
-    protected void AttachIsland(SceneObject model, float scale, float turn)
+    protected void AttachIsland(SceneObject model, float scale)
     {
         AttachModel(EViewGo.Island, model, Transform);
         model.Transform.LocalPosition = default;
         model.Transform.LocalScale = new Vector3(scale);
-        model.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        model.Transform.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
     }
 
     /// <summary>Attaches a loaded model to its parent, and sets it as the object of a kind.</summary>

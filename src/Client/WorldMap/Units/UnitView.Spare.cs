@@ -3,6 +3,22 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class UnitView
 {
+    private const int _highlightLayer = 22;
+
     /// <summary>Whether a behaviour is running.</summary>
     public bool ContainBevId(int bevId) => currentBevChains.ContainsKey(bevId);
+
+    /// <summary>Shows or hides an outline around the unit.</summary>
+    public void SetHighlightState(bool isOn)
+    {
+        foreach (var kind in (ReadOnlySpan<EViewGo>)[EViewGo.Hero, EViewGo.Island, EViewGo.GuardianGod, EViewGo.Building])
+        {
+            var model = GetViewGo(kind);
+            if (model != null)
+            {
+                model.SetLayerRecursively(isOn ? _highlightLayer : _layerCache, "highlight_exclude");
+            }
+        }
+        TestHighlightUnitManager.GetInstance().SetOutlined(this, isOn);
+    }
 }

@@ -26,7 +26,6 @@ internal sealed class AttackScene : Component
     public const string Scene = "attack";
 
     private const float _choiceSeconds = 8;
-    private const float _approachDistance = 45;
     private const int _dustNode = 26;
     private const int _smokeNode = 190;
     private const int _heroCount = 3;
@@ -98,7 +97,7 @@ internal sealed class AttackScene : Component
     {
         _hasStarted = true;
         var side = (E_Direction)message.dir;
-        _battle!.AddAttacker(side).Position += SampleBattle.OffsetBefore(side, _approachDistance);
+        _battle!.AddAttacker(side).Position += SampleBattle.OffsetBefore(side);
         message.completedAction?.Invoke((short)message.dir, 0);
         StartRoutine(Fight()); // starts at once, since there is no server to ask
     }
@@ -109,7 +108,7 @@ internal sealed class AttackScene : Component
         SampleBattle.Send<BattleMessageEnum.BattleStart>();
         var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
         var island = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
-        var offset = -SampleBattle.OffsetBefore(role.dir, _approachDistance);
+        var offset = -SampleBattle.OffsetBefore(role.dir);
         var contact = Vector3.Zero;
         var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!);

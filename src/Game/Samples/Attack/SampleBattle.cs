@@ -70,12 +70,12 @@ internal sealed class SampleBattle
     }
 
     /// <summary>Returns the offset from the island's final position to the point from which it approaches.</summary>
-    public static Vector3 OffsetBefore(E_Direction direction, float distance) => direction switch
+    public static Vector3 OffsetBefore(E_Direction direction) => 45 * direction switch
     {
-        E_Direction.Left => new Vector3(-distance, 0, 0),
-        E_Direction.Up => new Vector3(0, 0, distance),
-        E_Direction.Right => new Vector3(distance, 0, 0),
-        _ => new Vector3(0, 0, -distance),
+        E_Direction.Left => -Vector3.UnitX,
+        E_Direction.Up => Vector3.UnitZ,
+        E_Direction.Right => Vector3.UnitX,
+        _ => -Vector3.UnitZ,
     };
 
     public static T Send<T>(Action<T>? fill = null) where T : BaseMsgReference, new()

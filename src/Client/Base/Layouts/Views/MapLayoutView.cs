@@ -126,14 +126,6 @@ public partial class MapLayoutView : LayoutGridView
         ClearLand();
     }
 
-    /// <summary>Moves a building to another place.</summary>
-    public virtual void EditBuilding(SM_AddBuilding building)
-    {
-        DelBuilding(building.SeverID);
-        PlaceBuilding(building);
-        ClearLand();
-    }
-
     /// <summary>Puts down the held building. Removes it if the argument is false.</summary>
     public virtual void ConfirmBuilding(bool create)
     {
@@ -151,23 +143,6 @@ public partial class MapLayoutView : LayoutGridView
         RemoveObjects();
         Grid.Clear();
         CollectUntilCore();
-    }
-
-    /// <summary>Rebuilds all buildings on ground with another look.</summary>
-    public void EditPlotSkin(int race)
-    {
-        RemoveObjects();
-        ShowIsland(race, _mapData.GetMapLayoutCenter()?.level ?? 1);
-        foreach (var building in GetPlacedBuildings())
-        {
-            Buildings.AddBuilding(mapObj!.Transform, building, InfoOf(building.BuildingID)!);
-        }
-        foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
-        {
-            var heroes = cell.heroID;
-            _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY);
-            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
-        }
     }
 
     /// <summary>Returns the ids of the small buildings on a building, or null.</summary>

@@ -3,7 +3,7 @@ using R3;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>A panel of the editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
-public abstract class BasePanel
+public abstract partial class BasePanel
 {
     private readonly List<IDisposable> _subscriptions = [];
     private readonly List<IDisposable> _permanentSubscriptions = [];
@@ -36,10 +36,6 @@ public abstract class BasePanel
         Enable = false;
         Show(false);
         DisposeAll(_subscriptions);
-    }
-
-    public virtual void OnTick()
-    {
     }
 
     /// <summary>Called when the editor is closed.</summary>

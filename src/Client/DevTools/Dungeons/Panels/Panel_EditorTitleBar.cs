@@ -38,7 +38,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     {
         base.OnStart();
         ResetDropDown();
-        SetInteractable(false);
+        DisableButtons();
     }
 
     public override void OnOpen(object? _obj)
@@ -52,10 +52,10 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Hear<MessageEnum.EnterDungeon>(_ => btn_CloseDungeon.Interactable = true);
     }
 
-    private void SetInteractable(bool isOn)
+    private void DisableButtons()
     {
-        btn_SaveOrDel.Interactable = isOn;
-        btn_CloseDungeon.Interactable = isOn;
+        btn_SaveOrDel.Interactable = false;
+        btn_CloseDungeon.Interactable = false;
     }
 
     private void ShowChanged(bool isChanged)
@@ -79,7 +79,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     {
         Center.Controller.ExecuteCommand<Command_ResetDungeon>();
         changed = false;
-        SetInteractable(false);
+        DisableButtons();
         dropDown_Open.SetQuietly(0);
         input_OpenDungeonID.SetQuietly("");
     }

@@ -4,7 +4,7 @@ namespace Vantor.Sys.Chat.Data;
 
 /// <summary>The file with the player's channels: their order, the muted channels, and the private chats.</summary>
 /// <param name="folder">Folder with the player's chat files.</param>
-public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelData_UI, FileHelper_Channel>
+public sealed partial class FileHelper_Channel(string folder) : FileHelperBase<ChannelData_UI, FileHelper_Channel>
 {
     public const string fileName = "Channel";
 
@@ -13,11 +13,6 @@ public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelDa
     public void ReadData(ReadDoneDelegate done) => GetDataFromFile(_path, done);
 
     public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
-
-    /// <summary>Does nothing, because the channels are only written all together.</summary>
-    public override void WriteFile(ChannelData_UI data)
-    {
-    }
 
     public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(_path, data, isCover: true);
 }

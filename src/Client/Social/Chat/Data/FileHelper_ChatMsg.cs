@@ -4,7 +4,7 @@ namespace Vantor.Sys.Chat.Data;
 
 /// <summary>The files with the latest messages. There is one file for each channel, named by the channel's key.</summary>
 /// <param name="folder">Folder with the player's chat files.</param>
-public sealed class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessageData, FileHelper_ChatMsg>
+public sealed partial class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessageData, FileHelper_ChatMsg>
 {
     /// <summary>Maximum number of messages in a file. When there are more, the file is replaced by one with the latest messages.</summary>
     public const int maxMsgCount = 100;
@@ -21,9 +21,6 @@ public sealed class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessa
         File.Exists(path) ? ChatFile.Read<ChatMessageData>(path).FindAll(message => message.channelKey == Path.GetFileName(path)) : null;
 
     public void Empty(string channelKey) => FileMgr.singleton.AddWriteAction(() => ChatFile.Write<ChatMessageData>(Path.Combine(folder, channelKey), [], isCover: true));
-
-    /// <summary>Adds a message to the file of its channel.</summary>
-    public override void WriteFile(ChatMessageData data) => WriteFile([data], isCover: false);
 
     /// <param name="data">Messages of one channel.</param>
     public override void WriteFile(List<ChatMessageData> data, bool isCover)

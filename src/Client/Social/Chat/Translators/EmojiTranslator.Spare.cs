@@ -3,5 +3,7 @@ namespace Vantor.Chat;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class EmojiTranslator
 {
+    private readonly RegexTranslator translator = new(@"#[A-Za-z0-9]+_[0-9]+", MatchOperate);
+
     public string Translate(string text) => translator.Translate(text);
 }

@@ -28,4 +28,10 @@ public sealed partial class UpgradeButton
             OnUpgradeButtonClickEvent?.Invoke();
         }
     }
+
+    public bool GetButtonEnable()
+    {
+        FindControls();
+        return _Button != null && _Button.Enabled;
+    }
 }

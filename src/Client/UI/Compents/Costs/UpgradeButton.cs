@@ -118,12 +118,6 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    public bool GetButtonEnable()
-    {
-        FindControls();
-        return _Button != null && _Button.Enabled;
-    }
-
     /// <summary>Sets whether the button is grey and has no costs, because there is no further upgrade.</summary>
     public void SetMaterial(bool v)
     {

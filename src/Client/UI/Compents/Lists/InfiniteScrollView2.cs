@@ -51,8 +51,6 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Raised when a cell has to show an item; the arguments are the cell and the item's index.</summary>
     public event OnItemShow? _OnItemShow;
 
-    /// <summary>Raised by <see cref="PlayeAnimation"/> for all cells, to prepare them. <see cref="_OnPlayAnimation"/> then starts each.</summary>
-    public event Action<SceneObject>? _OnInitPlayAnimation;
     public event Action<SceneObject>? _OnPlayAnimation;
 
     public event Action? OnScrollValueChangedEvent;
@@ -153,19 +151,6 @@ public partial class InfiniteScrollView2 : Component
     public int GetCurItemId() => CurItemId;
 
     public int GetViewCount() => ViewCount;
-
-    /// <summary>Lets the cells appear one after another.</summary>
-    /// <param name="Interval">Seconds between two cells.</param>
-    public void PlayeAnimation(float Interval)
-    {
-        _Interval = Interval;
-        _Delay = Interval;
-        _PlayCount = ItemList.Count;
-        foreach (var cell in ItemList)
-        {
-            _OnInitPlayAnimation?.Invoke(cell);
-        }
-    }
 
     /// <summary>Scrolls to an item, but not beyond the end of the list.</summary>
     public virtual void SetContentPosByItemId(int id)

@@ -4,13 +4,11 @@ namespace Vantor.UI.Compents;
 /// Base class of rows in the chat and the list of friends, which are as high as their texts and pictures. The list reads the
 /// height from the row's layout element.
 /// </summary>
-public abstract class ScrollItemBase_AdaptiveHeight : Component
+public abstract partial class ScrollItemBase_AdaptiveHeight : Component
 {
     protected int _dataIndex { get; private set; } = -1;
 
     private LayoutElement Element => Owner.GetOrAddComponent<LayoutElement>();
-
-    public virtual void ScrollCellIndex(int index) => _dataIndex = index;
 
     public void SetItemHeight(int dataIndex, float space, float height)
     {
@@ -29,16 +27,5 @@ public abstract class ScrollItemBase_AdaptiveHeight : Component
         component.Text = text;
         var width = Math.Clamp(component.PreferredSize.X, minWidth, maxWidth);
         return component.RectTransform.SizeDelta = new Vector2(width, component.HeightAt(width));
-    }
-
-    /// <summary>Scales a picture to a width between these limits, and returns its size.</summary>
-    public static Vector2 GetImageSize(Image? image, float maxWidth, float minWidth)
-    {
-        if (image == null || image.PreferredSize.X <= 0)
-        {
-            return default;
-        }
-        var size = image.PreferredSize;
-        return image.RectTransform.SizeDelta = size * (Math.Clamp(size.X, minWidth, maxWidth) / size.X);
     }
 }

@@ -7,4 +7,7 @@ public sealed partial class SelectionScrollerController<D, V>
     public int maxSelectCnt { get; private set; } = 1;
 
     public void SetSelectMaxCnt(int count) => maxSelectCnt = count;
+
+    /// <summary>Indexes of the selected rows, in the order in which they were selected.</summary>
+    public IReadOnlyList<int> SelectedCells => selectedCells;
 }

@@ -20,9 +20,6 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
 
     public SelectionType selectionType { get; set; }
 
-    /// <summary>Indexes of the selected rows, in the order in which they were selected.</summary>
-    public IReadOnlyList<int> SelectedCells => selectedCells;
-
     public bool CanSelection() => canSelection;
 
     public void SetCanSelection(bool canSelection) => this.canSelection = canSelection;

@@ -3,7 +3,7 @@ using static Vantor.UI.UIAnimation.CurveAnimation.CurveAnimationType;
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
 /// <summary>Animates an object by curves. The component is disabled while no animation is playing.</summary>
-public sealed class CurveAnimationCtrl : Component
+public sealed partial class CurveAnimationCtrl : Component
 {
     private readonly List<ICurveAnimation> CurveAnimationList = [];
     private CurveAnimationDataCollection _Data = null!;
@@ -34,8 +34,6 @@ public sealed class CurveAnimationCtrl : Component
         AddKinds(data);
         IsPlaying = CurveAnimationList.Count > 0;
     }
-
-    internal void Pause() => IsPlaying = false;
 
     internal void Restart()
     {

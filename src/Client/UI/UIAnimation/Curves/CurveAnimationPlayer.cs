@@ -3,7 +3,7 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
 /// <summary>Plays animations that are defined by curves. An object plays only one of them at a time.</summary>
-public sealed class CurveAnimationPlayer : IPlayer
+public sealed partial class CurveAnimationPlayer : IPlayer
 {
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
     private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
@@ -32,9 +32,6 @@ public sealed class CurveAnimationPlayer : IPlayer
         return new(data.Duration, ctrl.RunningId);
     }
 
-    public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
-        Play(target, AnimationId, info, IndexId, AutoKill, args) is { } played ? CurveAnimationCtrlList[played.RunningId] : null;
-
     /// <summary>Stops an animation. If it is still playing, it jumps to its end.</summary>
     public void Stop(int RunningId)
     {
@@ -43,8 +40,6 @@ public sealed class CurveAnimationPlayer : IPlayer
             ctrl.Enabled = false;
         }
     }
-
-    public void Pause(int RunningId) => CallController(RunningId, static ctrl => ctrl.Pause());
 
     public void Complete(int RunningId) => CallController(RunningId, static ctrl => ctrl.Complete());
 

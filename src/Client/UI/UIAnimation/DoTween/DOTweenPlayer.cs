@@ -3,7 +3,7 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIAnimation.DoTween;
 
 /// <summary>Plays animations that consist of movements, scalings, rotations and fades, one after another or at the same time.</summary>
-public sealed class DOTweenPlayer : IPlayer
+public sealed partial class DOTweenPlayer : IPlayer
 {
     private const float _appendStartTime = -1;
 
@@ -26,12 +26,7 @@ public sealed class DOTweenPlayer : IPlayer
         return new(list.Duration, id);
     }
 
-    public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
-        Play(target, AnimationId, info, IndexId, AutoKill, args) is { } played ? Find(played.RunningId) : null;
-
     public void Stop(int RunningId) => Find(RunningId)?.Kill();
-
-    public void Pause(int RunningId) => Find(RunningId)?.Pause();
 
     public void Complete(int RunningId) => Find(RunningId)?.Complete();
 

@@ -61,7 +61,7 @@ public sealed class GuildView : UnitView
         group.LocalPosition = new Vector3(0, landScale * _height, 0);
         group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
         group.LocalScale = new Vector3(Scale);
-        LoadModel(_landAsset, land => AttachIsland(land, landScale, IslandTurn));
+        LoadModel(_landAsset, land => AttachIsland(land, landScale));
     }
 
     public override void CleanRenderObj()

@@ -1,10 +1,9 @@
 using Vantor.Game.WorldMap.StateMachine;
-using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The logic of an NPC that monsters besiege. It loses health meanwhile, and stays on the map when it is defeated.</summary>
-public sealed class SiegeNpcLogic : UnitLogic
+public sealed partial class SiegeNpcLogic : UnitLogic
 {
     private readonly StateMachine<UnitState> mStateMachine = new();
     private readonly IdleState idleState;
@@ -46,18 +45,6 @@ public sealed class SiegeNpcLogic : UnitLogic
     }
 
     public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
-
-    /// <summary>Makes the NPC march along a path. Does nothing if the path is null or invalid.</summary>
-    public void BeginMoveFollowPath(PathData? path)
-    {
-        if (path != null && moveState.SetEnterParams(path))
-        {
-            SetState(EUnitState.Move);
-        }
-    }
-
-    /// <summary>Confirms the end of the march, as reported by the server.</summary>
-    public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     private void CheckHealth()
     {

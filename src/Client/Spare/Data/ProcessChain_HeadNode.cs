@@ -3,9 +3,11 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>The head of a process. Unlike a behaviour, a process has no actions for each frame.</summary>
-public sealed partial class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
+public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
     public int ChainFileID => Bev.BevID;
+
+    public string ChainDescriptor => Bev.Name;
 
     public override string name => $"链头：{ChainFileID}";
 

@@ -1,0 +1,8 @@
+namespace Vantor.UI.Activity;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class NoobRankRewardTip
+{
+    /// <param name="tier">Index of the range of ranks, from 0.</param>
+    public void Show(int group, int tier) => Show([TiersOf(group)[tier]], isDaily: false);
+}

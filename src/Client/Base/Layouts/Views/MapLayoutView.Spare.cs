@@ -1,0 +1,32 @@
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class MapLayoutView
+{
+    /// <summary>Moves a building to another place.</summary>
+    public virtual void EditBuilding(SM_AddBuilding building)
+    {
+        DelBuilding(building.SeverID);
+        PlaceBuilding(building);
+        ClearLand();
+    }
+
+    /// <summary>Rebuilds all buildings on ground with another look.</summary>
+    public void EditPlotSkin(int race)
+    {
+        RemoveObjects();
+        ShowIsland(race, _mapData.GetMapLayoutCenter()?.level ?? 1);
+        foreach (var building in GetPlacedBuildings())
+        {
+            Buildings.AddBuilding(mapObj!.Transform, building, InfoOf(building.BuildingID)!);
+        }
+        foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
+        {
+            var heroes = cell.heroID;
+            _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY);
+            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
+        }
+    }
+}

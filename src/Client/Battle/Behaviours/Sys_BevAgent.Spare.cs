@@ -1,0 +1,16 @@
+using Vantor.Battle.Components;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Sys_BevAgent
+{
+    /// <summary>Plays the tick nodes of a behaviour once. They are never played automatically.</summary>
+    public void Tick(Comp_BevAgent agent)
+    {
+        if (agent.Routes.ContainsKey(_tickRoute))
+        {
+            Execute(agent, agent.bevChain!.bev.TickIDs, _tickRoute);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Vantor.Battle.Widgets;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class PowerBarComponent
+{
+    /// <summary>The size of the bar that is passed to the shader.</summary>
+    public Vector2 Scale
+    {
+        get;
+        set
+        {
+            field = value;
+            Bar.SetPropertyBlocks(["_ScaleX", "_ScaleY"], [value.X, value.Y]);
+        }
+    } = Vector2.One;
+}

@@ -1,0 +1,136 @@
+using Vantor.DevTools;
+
+namespace Vantor;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Bezier
+{
+    private const int _steps = 100;
+
+    /// <summary>The kind of curve that the points define.</summary>
+    public E_Mode mode;
+
+    /// <summary>Length of the tangents at the points of the loop.</summary>
+    public float tangentLengths = 5;
+
+    /// <summary>Speed of this object along the loop, in units per second.</summary>
+    public float speed = 1;
+
+    /// <summary>Position of this object on the loop. Whole numbers are the points.</summary>
+    public float time;
+
+    public enum E_Mode
+    {
+        /// <summary>
+        /// A curve from the first to the fourth point, drawn with a length of one unit. The second and third point control its shape.
+        /// </summary>
+        Open = 0,
+
+        /// <summary>A closed loop through all points.</summary>
+        Close = 1,
+
+        /// <summary>A rising curve from the first to the fourth point. The second and third point are placed automatically.</summary>
+        Test = 2,
+    }
+
+    /// <summary>Draws the curve for the given number of seconds, and the tangents of a loop. The modes Open and Test move points.</summary>
+    public void DrawGuides(float seconds)
+    {
+        if (mode == E_Mode.Close)
+        {
+            for (var i = 0; points.Length > 2 && i < points.Length * _steps; i++)
+            {
+                DebugLine.Draw(Plot((float)i / _steps), Plot((i + 1f) / _steps), Color.White, seconds);
+            }
+            for (var i = 0; points.Length > 2 && i < points.Length; i++)
+            {
+                var (leaving, arriving) = GetControlPoints(i);
+                DebugLine.Draw(GetPoint(i), leaving, Color.Red, seconds);
+                DebugLine.Draw(arriving, GetPoint(i + 1), Color.Green, seconds);
+            }
+            return;
+        }
+        if (points.Length <= 3)
+        {
+            return;
+        }
+        if (mode == E_Mode.Open)
+        {
+            (points[0].Position, points[3].Position) = (default, Vector3.UnitX);
+        }
+        else
+        {
+            PlaceMiddlePoints();
+        }
+        var (from, first, second, to) = (points[0].Position, points[1].Position, points[2].Position, points[3].Position);
+        for (var i = 0f; i < _steps; i++)
+        {
+            DebugLine.Draw(CubicBezier(from, first, second, to, i / _steps), CubicBezier(from, first, second, to, (i + 1) / _steps), Color.White, seconds);
+        }
+    }
+
+    /// <summary>Places the second and third point at 40% and 90% of the line between the ends, and raises them by 30% of its length.</summary>
+    private void PlaceMiddlePoints()
+    {
+        var (from, to) = (points[0].Position, points[3].Position);
+        var line = to - from;
+        var right = MathKit.Normalize(Vector3.Cross(Vector3.UnitY, line));
+        var rise = MathKit.Normalize(Vector3.Cross(line, right)) * (0.3f * line.Length());
+        points[1].Position = from + (0.4f * line) + rise;
+        points[2].Position = from + (0.9f * line) + rise;
+    }
+
+    /// <summary>Returns a rising curve from the first to the fourth point. It ignores the second and third point.</summary>
+    public Vector3[] TestGetOpenPts(int count)
+    {
+        var from = points[0].Position;
+        var to = points[3].Position;
+        var size = Vector3.Abs(from - to);
+        var rise = new Vector3(0, 0.3f * size.Y, 0);
+        return Sample(from, from + rise + new Vector3(0.9f * size.X, 0, 0), from + rise + new Vector3(0.4f * size.X, 0, 0), to, count);
+    }
+
+    /// <summary>Returns the point at a position on the loop; see <see cref="time"/>.</summary>
+    public Vector3 Plot(float t)
+    {
+        var segment = (int)t;
+        var (leaving, arriving) = GetControlPoints(segment);
+        return CubicBezier(GetPoint(segment), leaving, arriving, GetPoint(segment + 1), t - segment);
+    }
+
+    /// <summary>Moves this object along the loop for one frame, facing forward. It moves by one segment at most.</summary>
+    public void Move()
+    {
+        const float enough = 0.0001f;
+        const float ahead = 0.001f;
+        var step = speed * Time.Delta;
+        var low = time;
+        var high = time + 1;
+        while (high - low > enough)
+        {
+            var middle = (low + high) / 2;
+            if (Vector3.DistanceSquared(Plot(middle), Transform.Position) > step * step)
+            {
+                high = middle;
+            }
+            else
+            {
+                low = middle;
+            }
+        }
+        time = (low + high) / 2;
+        Transform.Position = Plot(time);
+        Transform.LookAt(Plot(time + ahead));
+    }
+
+    /// <summary>Returns the control points of a segment, which lie on the tangents at its two ends.</summary>
+    private (Vector3 Leaving, Vector3 Arriving) GetControlPoints(int segment)
+    {
+        var (before, from, to, after) = (GetPoint(segment - 1), GetPoint(segment), GetPoint(segment + 1), GetPoint(segment + 2));
+        var leaving = MathKit.Normalize(MathKit.Normalize(to - from) - MathKit.Normalize(before - from));
+        var arriving = MathKit.Normalize(MathKit.Normalize(after - to) - MathKit.Normalize(from - to));
+        return (from + (leaving * tangentLengths), to - (arriving * tangentLengths));
+    }
+
+    private Vector3 GetPoint(int index) => points[(index + points.Length) % points.Length].Position;
+}

@@ -1,0 +1,20 @@
+namespace Vantor;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class MathKit
+{
+    /// <param name="line">The segment from (X, Y) to (Z, W).</param>
+    public static float PointToSegDistSquare(float p_x, float p_y, Vector4 line)
+    {
+        var point = new Vector2(p_x, p_y);
+        var from = new Vector2(line.X, line.Y);
+        var to = new Vector2(line.Z, line.W);
+        var along = Vector2.Dot(to - from, point - from);
+        if (along <= 0)
+        {
+            return Vector2.DistanceSquared(point, from);
+        }
+        var length = Vector2.DistanceSquared(from, to);
+        return Vector2.DistanceSquared(point, along >= length ? to : from + ((to - from) * (along / length)));
+    }
+}

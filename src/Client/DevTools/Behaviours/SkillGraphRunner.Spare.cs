@@ -1,0 +1,24 @@
+namespace Vantor.DevTools.Behaviours;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class SkillGraphRunner
+{
+    public bool isRunning => graph?.isRunning == true;
+
+    public bool isPaused => graph?.isPaused == true;
+
+    public float elapsedTime => graph?.elapsedTime ?? 0;
+
+    public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
+    {
+        StopBehaviour();
+        graph = next;
+        StartBehaviour(callback);
+    }
+
+    public void RestartBehaviour()
+    {
+        StopBehaviour();
+        StartBehaviour();
+    }
+}

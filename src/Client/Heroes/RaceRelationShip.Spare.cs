@@ -1,0 +1,11 @@
+namespace Vantor.Sys.Hero;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class RaceRelationShip
+{
+    /// <summary>Returns the two most frequent races.</summary>
+    public (int Main, int Second) GetBindRace() => CreateRelationInfo().BindRace;
+
+    /// <summary>Returns how many heroes of the two most frequent races the current bonus requires.</summary>
+    public (int Main, int Second) GetBindRace_Num() => CreateRelationInfo().BindRace2;
+}

@@ -1,0 +1,11 @@
+namespace Vantor.Net.Msg;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class IO_MsgHeadProbuf
+{
+    public MsgHead CloneMsg(MsgHead msg)
+    {
+        var head = (MsgHeadProbuf)msg;
+        return new MsgHeadProbuf { usSize = head.usSize, usType = head.usType, uiPureDataSize = head.uiPureDataSize, uiSeqId = head.uiSeqId };
+    }
+}

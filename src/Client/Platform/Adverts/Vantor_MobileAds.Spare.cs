@@ -1,0 +1,34 @@
+namespace Vantor.Sys;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Vantor_MobileAds
+{
+    private string? rewardedInterstitialAd;
+
+    /// <summary>Whether interstitial adverts are shown as soon as they are ready.</summary>
+    private bool TestStatus;
+
+    /// <summary>Shows an interstitial advert as soon as it is ready. For developers.</summary>
+    public void TestInterstitialAd()
+    {
+        TestStatus = true;
+        InitInterstitialAd(AD_ID_Manger.Rewarded_arena);
+    }
+
+    public void InitInterstitialAd(string adUnitId)
+    {
+        rewardedInterstitialAd = adUnitId;
+        if (TestStatus)
+        {
+            ShowRewardedInterstitialAd();
+        }
+    }
+
+    public void ShowRewardedInterstitialAd()
+    {
+        if (rewardedInterstitialAd != null)
+        {
+            StartRoutine(DelayReturnClose("<<userEarnedRewardCallback>"));
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+using Vantor.SDK;
+
+namespace Vantor.Sys;
+
+/// <content>Ready for use, called by nothing yet.</content>
+internal sealed partial class ConfigurationProvider
+{
+    public override VantorGameCharacter? GameCharacter =>
+        Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>The server of the sea that the player lives on; each sea has its own. Null before the login.</summary>
+    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, "");
+
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    public override void StopAsking()
+    {
+        if (_answer?.TrySetCanceled() == true)
+        {
+            UIMgr.instance.ClosePanel<ConfirmPanel>();
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.Sys;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial interface IVantorSDKHelp_Callback
+{
+    /// <param name="Status">0 for success, 1 if the account belongs to another player, 4 for any other failure.</param>
+    void BindFBCallback(int Status);
+
+    /// <param name="Status">3 for a failure, 5 if the player already uses this account.</param>
+    void SwitchFBCallback(int Status);
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Vantor.Render;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class GameEffectMgr
+{
+    /// <summary>Creates effects in advance, until the pool of this id contains <paramref name="num"/> of them.</summary>
+    public void CacheEffectById(int id, int num) => StartRoutine(CacheEffect(id, num));
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Release();
+    }
+
+    private IEnumerator CacheEffect(int id, int num)
+    {
+        var template = FindTemplate(id);
+        if (template == null)
+        {
+            yield break;
+        }
+        var pool = PoolOf(id);
+        while (pool.count < Math.Min(num, EffectPool.MAX_COUNT))
+        {
+            var effect = new GameEffect(template) { effectId = id };
+            pool.Put(effect);
+            effect.SetParent(_freeEffects!.Transform);
+        }
+    }
+}

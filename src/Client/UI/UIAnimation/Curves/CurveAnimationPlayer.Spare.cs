@@ -1,0 +1,12 @@
+using Vantor.Data.UI;
+
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class CurveAnimationPlayer
+{
+    public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
+        Play(target, AnimationId, info, IndexId, AutoKill, args) is { } played ? CurveAnimationCtrlList[played.RunningId] : null;
+
+    public void Pause(int RunningId) => CallController(RunningId, static ctrl => ctrl.Pause());
+}

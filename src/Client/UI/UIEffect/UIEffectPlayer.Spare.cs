@@ -1,0 +1,17 @@
+namespace Vantor.UI.UIEffect;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class UIEffectPlayer
+{
+    /// <summary>Switches all objects of an effect to another state.</summary>
+    public void PlayUIEffectStatus(int EffectId, int status)
+    {
+        if (WorkingDataList.TryGetValue(EffectId, out var play))
+        {
+            foreach (var effect in play.EffectObjectList.Values)
+            {
+                effect.Kind.Play(effect.Object, effect.Step, status);
+            }
+        }
+    }
+}

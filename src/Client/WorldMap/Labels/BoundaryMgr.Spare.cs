@@ -1,0 +1,20 @@
+namespace Vantor.UI.World;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class BoundaryMgr
+{
+    public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
+
+    /// <summary>Moves a covered point onto the first edge between it and the centre of the screen.</summary>
+    public Vector2 CheckScreenPos(Vector2 point)
+    {
+        foreach (var (from, to, dir) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))
+        {
+            if (CrossLine(from, to, point, Center, out var crossing))
+            {
+                return dir == LineDir.Vertical ? new Vector2(crossing.X, point.Y) : new Vector2(point.X, crossing.Y);
+            }
+        }
+        return point;
+    }
+}

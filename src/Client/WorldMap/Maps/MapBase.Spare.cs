@@ -1,0 +1,13 @@
+namespace Vantor.Game.WorldMap;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public abstract partial class MapBase
+{
+    public WorldMapView view => logic.view;
+
+    public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
+
+    public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;
+
+    public void LocateHomePosByFakeUIPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByUIFakePos(position));
+}

@@ -1,0 +1,35 @@
+namespace Vantor.Tests.Base;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class GridTests
+{
+    [Fact]
+    public void Touching_cells_are_listed_for_each_side()
+    {
+        _data.SetGlLs(2, 2, 15, 25, 0, 0, new Vector2(6), 0);
+        Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
+        Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
+        Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);
+        Assert.Equal(["NULL"], _data.showLianDic("top")!);
+    }
+
+    [Fact]
+    public void Grid_cells_can_be_labelled_with_their_coordinates()
+    {
+        var template = new SceneObject("Name");
+        template.AddComponent<WorldText>();
+        _data.GetMapGridGo(template, false);
+        _data.GetMapGridGo(template, true);
+        _data.GetMapGridGo2(template, true);
+        Assert.Equal("60-70", ((SceneObject)_data.GetFightGrid()[60, 70].gridTxt!).GetComponent<WorldText>()!.Text);
+        Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
+    }
+
+    /// <summary>The core covers the cells 25 to 34 along both axes.</summary>
+    [Theory]
+    [InlineData(20, 30, 25, 34)]
+    [InlineData(40, 58, 34, 34)]
+    [InlineData(-9, 0, 0, 0)] // too far away
+    public void Nearest_building_cell_is_found_for_a_position(float x, float y, int foundX, int foundY) =>
+        Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
+}

@@ -1,0 +1,28 @@
+using Vantor.Tests.UI;
+using Vantor.UI.Compents;
+
+namespace Vantor.Tests.Common;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class ListTests
+{
+    [Fact]
+    public void Rows_can_appear_one_after_the_other()
+    {
+        using var stage = new Stage();
+        var list = Make<InfiniteScrollView2>(columns: 1);
+        var (hidden, shown) = (new List<SceneObject>(), new List<SceneObject>());
+        list._OnInitPlayAnimation += hidden.Add;
+        list._OnPlayAnimation += shown.Add;
+        list.Init(3, Cell());
+
+        list.PlayeAnimation(0.25f);
+        Assert.Empty(shown);
+        stage.Pass(0.1);
+        Assert.Same(list.GetItem(0), Assert.Single(shown));
+        stage.Pass(0.35);
+        Assert.Equal(2, shown.Count);
+        stage.Pass(hidden.Count);
+        Assert.Equal(hidden, shown);
+    }
+}

@@ -1,0 +1,73 @@
+using Vantor.ABManager;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Data;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class TableTests
+{
+    [Fact]
+    public void Rewards_of_defence_rounds_are_added_up()
+    {
+        var defence = new HomeLandDefenseInfoMgr
+        {
+            _homeLandDefenseInfoList = new()
+            {
+                _HomeLandDefenseInfoList = new()
+                {
+                    [1] = new() { _TowerRoundInfoList = new() { [1] = Round(10, 5), [2] = Round(11, 1) } },
+                    [2] = new() { _TowerRoundInfoList = new() { [1] = Round(11, 2), [2] = Round(10, 1), [3] = Round(12, 1) } },
+                },
+            },
+        };
+        Assert.Equal("10x6 11x3", Text(defence.GetAllReward(2, 2)));
+        Assert.Equal("11x1 10x5", Text(defence.GetAllReward(2, 0)));
+        Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(2, 2, 1)));
+        Assert.Equal("12x1", Text(defence.GetRewardWithStageRound(2, 9, 3)));
+        Assert.Empty(defence.GetRewardWithStageRound(2, 1, 2));
+
+        static TowerRoundInfo Round(int item, int count) => new() { AwardList = [new() { ItemId = item, Num = count }] };
+
+        static string Text(List<QuestReward> rewards) => string.Join(' ', rewards.Select(reward => $"{reward.ItemId}x{reward.Num}"));
+    }
+
+    [Fact]
+    public void Table_rows_are_found_by_related_values()
+    {
+        var barracks = new BuildingInfoMgr
+        {
+            aBuildingInfoList = new()
+            {
+                SoliderIdList = new() { [1] = new() { _List = [new() { SoliderId = 5, SoliderLv = 1 }] }, [4] = new() { _List = [new() { SoliderId = 5, SoliderLv = 3 }] } },
+            },
+        };
+        Assert.Equal([1, 4, 4, -1], new[] { 1, 2, 3, 4 }.Select(level => barracks.GetSoliderUnlockLevel(5, level)));
+
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
+        var stages = new ExpStageInfoMgr();
+        Assert.Equal((100106, null), (stages.GetLastStage(100201)?.StageId, stages.GetLastStage(100101)?.StageId));
+        var cards = new ActivityInfoMgr { _ActivityInfo = new() { DailyCycleCardList = [new() { MallId = 37, Days = 1 }, new() { MallId = 38, Days = 2 }, new() { MallId = 37, Days = 3 }] } };
+        Assert.Equal((3, null), (cards.GetDailyCycleCardInfo_Next(37, 1)?.Days, cards.GetDailyCycleCardInfo_Next(37, 3)?.Days));
+        var quests = new QuestInfoMgr { _QuestInfoList = new() { _List = new() { [8] = new() { Id = 8, StepInfoList = [new(), new() { QuestValue1 = 13, QuestValue2 = 99 }] } } } };
+        Assert.True(quests.GetDialogInfo(99, out var quest, out var speaker));
+        Assert.Equal((8, 13), (quest, speaker));
+        Assert.False(quests.GetDialogInfo(98, out quest, out _));
+        Assert.Equal(-1, quest);
+    }
+
+    [Fact]
+    public void New_spell_table_replaces_the_old_one()
+    {
+        var spells = new MagicInfoMgr();
+        foreach (var mark in new[] { 1, 2 })
+        {
+            var level = new MagicLevelInfo { Mark = mark, Magicid = mark * 10, Lv = 1, Unlock = 1, UnlockValue1 = 3 };
+            spells.SetMagicInfoList(new() { _List = new() { [mark] = new() { Mark = mark, MagicType = 1, MagicLevelInfoList = new() { [1] = level } } } });
+
+            Assert.Equal([mark], spells.GetAttackMagicInfoList().Select(spell => spell.Mark));
+            Assert.Equal([mark], spells.GetCoreCrystalInfluence(3)!);
+        }
+        Assert.Null(spells.GetMagicLevelInfo(10));
+    }
+}

@@ -1,0 +1,18 @@
+using Vantor.UI.Account;
+
+namespace Vantor.Tests.Player;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class AgreementTests
+{
+    [Fact]
+    public void Read_only_agreement_has_no_answer_buttons()
+    {
+        _game.UntilHome();
+        UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(new("", "", "", "", []), new("Papers", "All of them", "Keep", "Take back")));
+        Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
+        Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));
+        _game.Press("AgreementPanel(Clone)/Btn_Close2");
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its closing");
+    }
+}

@@ -1,0 +1,29 @@
+using Vantor.UI.Login;
+
+namespace Vantor.Tests.Player;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class LoginTests
+{
+    [Fact]
+    public void Login_list_remembers_the_last_ten_values()
+    {
+        using var stage = new UI.Stage();
+        var cache = new CacheMgr();
+        var list = new SceneObject("list").AddComponent<Dropdown>();
+        Assert.Equal("", cache.InitDropDown("/Some.txt", list));
+        Assert.Empty(list.Options);
+
+        File.WriteAllLines(Folders.Data + "/Some.txt", Enumerable.Range(1, 12).Select(n => n.ToString()));
+        Assert.Equal("1", cache.InitDropDown("/Some.txt", list));
+        Assert.Equal(12, list.Options.Count);
+
+        cache.SaveDropDown("/Some.txt", list, "4");
+        Assert.Equal(["4", "1", "2", "3", "5", "6", "7", "8", "9", "10"], cache.GetCacheList("/Some.txt"));
+        cache.SaveDropDown("/Some.txt", list, "new");
+        Assert.Equal(["new", "1", "2"], cache.GetCacheList("/Some.txt").Take(3));
+        list.SetOptions(["1", "2", "1"]);
+        cache.SaveDropDown("/Some.txt", list, "1");
+        Assert.Equal(["1", "1", "2"], cache.GetCacheList("/Some.txt"));
+    }
+}

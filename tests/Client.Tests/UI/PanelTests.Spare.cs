@@ -1,0 +1,28 @@
+using Vantor.UI.Base;
+using static Vantor.Tests.UI.Samples;
+
+namespace Vantor.Tests.UI;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class PanelTests
+{
+    [Fact]
+    public void Clear_destroys_all_panels_without_callbacks()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<Home>();
+        var screen = Stage.Panels.OpenPanel<FullScreen>();
+        Stage.Panels.OpenPanel<Second>();
+        Stage.Panels.OpenPanel<Question>();
+        Stage.Panels.OpenPanel<Hint>();
+        Stage.Panels.OpenPanel<Lesson>();
+
+        Stage.Panels.Clear();
+        stage.Pass(_animation);
+
+        Assert.True(screen == null && Stage.Panels.GetBlocksRaycasts());
+        Assert.DoesNotContain("closed", screen!.Notes);
+        Assert.All(Enum.GetValues<UILayer>()[1..8], static layer => Assert.False(Stage.Panels.HasPanel(layer)));
+        Assert.Equal(Layers.All, Camera.Main!.CullingMask);
+    }
+}

@@ -1,0 +1,26 @@
+using Vantor.UI.World;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class SiegeNoticeTests
+{
+    [Fact]
+    public void Markers_covered_by_the_interface_move_towards_the_middle()
+    {
+        _game.Pass(1);
+        var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
+        _game.Pass(0.2);
+        var edges = part.CoveredArea!.lines;
+        var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
+        var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
+        var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);
+        Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
+        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
+        var beside = new Vector2(left + 10, (low + high) / 2);
+        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest edge on the way to the middle
+        part.Owner.SetActive(false);
+        Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
+        Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));
+    }
+}

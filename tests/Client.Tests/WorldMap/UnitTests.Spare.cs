@@ -1,0 +1,70 @@
+using Vantor.Render;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class UnitTests
+{
+    [Fact]
+    public void Units_are_found_by_their_current_cell()
+    {
+        var layout = Layer.unitLayoutInfo;
+        Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (0, 2));
+        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (0, 2));
+        Add(new LordGuardMonsterData { id = 9, npcId = 2002, lordId = 1 }, (3, 2));
+        Assert.Equal([7ul, 8], layout.GetDict(EUnitType.LordGuardMonster)![_middle + (0, 2)]);
+        Assert.Equal([7ul, 8, 9], layout.lordMonsterMap[1]);
+
+        Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
+        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
+        Assert.Equal([_middle + (3, 2), _middle + (1, 2), _middle + (1, 3)], layout.GetDict(EUnitType.LordGuardMonster)!.Keys.OrderBy(static cell => (cell.y, -cell.x)));
+        foreach (var (low, high, inside, outside) in new (Vector2Int, Vector2Int, ulong[], ulong[])[] { ((0, 0), (1, 3), [7, 8], [9]), ((1, 2), (3, 2), [7, 9], [7, 8, 9]) })
+        {
+            List<ulong> found = [], others = [];
+            layout.GetUnitsInRange(EUnitType.LordGuardMonster, _middle + low, _middle + high, found);
+            layout.GetUnitsExcludeInRange(EUnitType.LordGuardMonster, _middle + low, _middle + high, others);
+            Assert.Equal(inside, found.Order());
+            Assert.Equal(outside, others.Order());
+        }
+
+        Layer.RemoveUnitLogic(EUnitType.LordGuardMonster, 7);
+        layout.RefreshLayoutInfo(new LordGuardMonsterData { id = 7, lordId = 2, cellPos = _middle });
+        Assert.Equal<ulong>([8, 9], layout.GetDict(EUnitType.LordGuardMonster)!.Values.SelectMany(static units => units).Order());
+        Assert.Equal([8ul, 9], layout.lordMonsterMap[1]);
+        Assert.False(layout.lordMonsterMap.ContainsKey(2));
+    }
+
+    [Fact]
+    public void Selected_unit_has_an_outline()
+    {
+        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
+        var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
+        Assert.Null(Camera.Main!.GetComponent<DrawOutlinePostEffect>()); // created with the first selection
+        view.SetHighlightState(true);
+        var outline = Camera.Main!.GetComponent<DrawOutlinePostEffect>()!;
+        Assert.True(outline.Enabled);
+        view.SetHighlightState(false);
+        Assert.False(outline.Enabled);
+        view.SetHighlightState(true);
+        Layer.RemoveUnitLogic(EUnitType.NormalMonster, 7);
+        Assert.False(outline.Enabled);
+    }
+
+    /// <summary>If the server reports a march at its beginning, the NPC starts at its current position, with the speed for the whole path.</summary>
+    [Fact]
+    public void Besieged_npc_marches_to_the_position_from_the_server()
+    {
+        Add(new SiegeNpcData { id = 7, npcId = 2002, hp = 5 }, (0, 2));
+        var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
+        var start = npc.data.worldPos;
+        var (from, to) = (Map.GetServerWorldPosByClientWorldPos(start - new Vector3(200, 0, 0)), Map.GetServerWorldPosByClientWorldPos(start + new Vector3(200, 0, 0)));
+        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, 0) });
+        _game.Pass(0.5);
+        Assert.Equal(100, npc.data.worldPos.X - start.X, 20f);
+        npc.NotifyMoveEnd(to);
+        _game.Pass(1);
+        Assert.Equal(200, npc.data.worldPos.X - start.X, 5f);
+    }
+}
