@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>The game's entry point to the SDK: starts and stops it, signs the player in, and provides its modules.</summary>
-public sealed class Keelson
+public sealed partial class Keelson
 {
     private const string _keyPrefix = "vantor.sdk.primary.";
     private const string _firstLogin = _keyPrefix + "first.logined.date";
@@ -28,9 +28,6 @@ public sealed class Keelson
 
     /// <summary>The app configuration that was loaded last, or null.</summary>
     public VantorPrimaryAppConf? AppConf { get; private set; }
-
-    /// <summary>The device's id. Keep it secret: it can be used to sign in as the guest of this device.</summary>
-    public string UDID => UDIDManager.GetUDID();
 
     private static ModulesManager Modules => ModulesManager.ShareInstance;
 
@@ -90,8 +87,6 @@ public sealed class Keelson
 
     public VantorAccountManagementGuideline GetPreparedAccountManagementGuideline() => Modules.Get<VantorAccountManagementGuideline>();
 
-    public VantorI18N GetPreparedI18N() => Modules.Get<VantorI18N>();
-
     public VantorAgreementSigningUI GetPreparedAgreementSigningUI() => Modules.GetAgreementSigningUI(GeInformType());
 
     public VantorAgreementSigning GetPreparedAgreementSigning() => Modules.GetAgreementSigning(GeInformType());
@@ -113,15 +108,6 @@ public sealed class Keelson
 
     /// <summary>Tells the player that the session has ended, and opens the panel to sign in again.</summary>
     public Task<VantorSession> ShowReLoginPanel() => GetPreparedAccountUI().ShowReLoginPanel(ReloginType.Expire);
-
-    /// <summary>
-    /// Tells the player that the login has failed. The player can try again until it succeeds, or leave the game. Returns the new session; null if
-    /// the player leaves, or if the session has ended and the player must sign in again.
-    /// </summary>
-    /// <param name="exitAction">Called when the player leaves. By default, the game ends.</param>
-    /// <param name="retryAction">Called when the player tries again. By default, this is <see cref="QuickLogin"/>.</param>
-    public Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error, Action? exitAction = null, Func<Task<(VantorError Error, VantorSession? Session)>>? retryAction = null) =>
-        new QuickLoginFailPresenter(retryAction ?? QuickLogin, exitAction ?? App.Quit).Show(error);
 
     private void ListenNotifications()
     {

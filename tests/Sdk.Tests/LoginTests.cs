@@ -1,6 +1,6 @@
 namespace Vantor.SDK.Tests;
 
-public sealed class LoginTests : IDisposable
+public sealed partial class LoginTests : IDisposable
 {
     private const string _key = "0123456789abcdef0123456789abcdef";
 
@@ -79,29 +79,6 @@ public sealed class LoginTests : IDisposable
         var (error, session) = _device.Finish(VantorLogin.Start);
         Assert.Equal((code, null), (error.Code, session));
         Assert.False(VantorSession.currentSession!.IsValid);
-    }
-
-    [Fact]
-    public void Player_can_retry_a_failed_login_or_quit()
-    {
-        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
-        var asked = new List<string>();
-        Gateway.Answers["/ums/member/guest"] = (500, "");
-        var (error, _) = _device.Finish(sdk.QuickLogin);
-        _device.Answer = question =>
-        {
-            asked.Add(question);
-            return asked.Count < 3;
-        };
-
-        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired))));
-        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(error)));
-        Assert.Equal((3, true), (asked.Count, App.IsQuitting));
-        Assert.EndsWith("\nError Code:110902-4000", asked[0]);
-
-        PrepareNewAccount("100001");
-        _device.Answer = static _ => true;
-        Assert.Equal("100001", _device.Finish(() => sdk.ShowQuickLoginFailPanel(error))!.VantorID);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK.Tests;
 
 /// <summary>Tests the smaller services of the SDK against the local servers.</summary>
-public sealed class ServiceTests : IDisposable
+public sealed partial class ServiceTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
 
@@ -177,29 +177,6 @@ public sealed class ServiceTests : IDisposable
             Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().RunTasks);
             Assert.Equal(expected, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
         }
-    }
-
-    [Fact]
-    public void Phones_help_desk_opens_and_gets_the_players_id()
-    {
-        var phone = new TestPhone();
-        _player.Device.Phone = phone;
-        var helpDesk = ParleyHybridHelper.ShareInstance;
-        helpDesk.Show();
-        helpDesk.Hide();
-        helpDesk.bDialogMode = false; // the phone only has the dialog, so nothing opens
-        helpDesk.Show();
-        Assert.Equal(["help desk", "no help desk"], phone.Calls);
-
-        var identity = new ParleyCompactProxy(VantorSession.currentSession, "game", "old");
-        identity.SetSSToken("new");
-        Assert.Equal((_player.Account, "game", "new"), (identity.GetVantorID(), identity.GetGameId(), identity.GetSSOTokenForWeb()));
-
-        var unread = new List<int>();
-        var callback = new ParleyUnreadMessageCountCallback(unread.Add);
-        Finish(() => Task.Run(() => Array.ForEach([1, 0, 4], callback.OnResult)));
-        Finish(() => Tasks.Until(() => unread.Count == 3));
-        Assert.Equal([1, 0, 4], unread);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 /// The features of a phone that the SDK uses: push messages, signing in with a passport account, the real-name check, and the help desk. This base
 /// class is for desktops and does nothing.
 /// </summary>
-public class Phone
+public partial class Phone
 {
     /// <summary>Saves the ids under which the phone registers for push messages.</summary>
     /// <param name="installation">Id of this installation of the game.</param>
@@ -40,8 +40,4 @@ public class Phone
     public virtual void CloseRealNamePanel()
     {
     }
-
-    /// <summary>Returns the phone's help desk; null if it has none.</summary>
-    /// <param name="isDialog">Whether the help desk opens on top of the game instead of replacing it.</param>
-    public virtual IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => null;
 }

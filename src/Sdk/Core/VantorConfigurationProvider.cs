@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>The settings and functions that the game provides for the SDK.</summary>
-public abstract class VantorConfigurationProvider(string gameId)
+public abstract partial class VantorConfigurationProvider(string gameId)
 {
     /// <summary>Id of the game. Its fifth and sixth digits stand for the game's language.</summary>
     public string GameId => gameId;
@@ -49,18 +49,9 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     public abstract string PackageName { get; }
 
-    /// <summary>The player's character; null until the player has entered the game.</summary>
-    public virtual VantorGameCharacter? GameCharacter => null;
-
-    /// <summary>The game server on which the player is; null until the player has entered the game.</summary>
-    public virtual VantorGameServer? GameServer => null;
-
     /// <summary>Asks the player a question, or shows a message. Returns whether the player has confirmed.</summary>
     /// <param name="cancel">Caption of the second button; empty for a message, which has only one.</param>
     public abstract Task<bool> Ask(string title, string message, string confirm, string cancel);
-
-    /// <summary>Closes the open question, if there is one, and cancels its task.</summary>
-    public abstract void StopAsking();
 
     /// <summary>Shows or hides an indicator that the game is busy.</summary>
     public abstract void ShowBusy(bool isBusy);

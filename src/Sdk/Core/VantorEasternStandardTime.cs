@@ -1,9 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>A time in seconds since 1970, with its date in Eastern Standard Time. The constructor throws for times outside the calendar.</summary>
-public sealed record VantorEasternStandardTime(long Timestamp)
+public sealed partial record VantorEasternStandardTime(long Timestamp)
 {
     public DateTimeOffset Date { get; } = DateTimeHelper.ConvertToESTDateTime(DateTimeHelper.GetDateTimeFromTimeStamp(Timestamp));
-
-    public string StringValue => DateTimeHelper.ToDefaultString(Date, "yyyy-MM-dd HH:mm:ss");
 }

@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 /// underlying error comes from a lower layer, or has the web service's own code.
 /// </summary>
 /// <param name="Situation">"10" for refused or unclear, "20" for a failed exchange, "32" for no connection.</param>
-public sealed record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
+public sealed partial record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
 {
     /// <summary>
     /// Code of the request layer for a missing address. Its other codes are <see cref="NoConnection"/>, and <see cref="Refused"/> for an unexpected
@@ -22,19 +22,6 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
     public bool IsNone => Code == "0";
 
     public bool IsOccurred => !IsNone;
-
-    /// <summary>What can be done about the error; empty if that is unknown.</summary>
-    public string Suggestion { get; init; } = "";
-
-    /// <summary>Returns the code as a number; 0 if it isn't a number, as with some services.</summary>
-    public int GetCodeInteger()
-    {
-        if (!int.TryParse(Code, CultureInfo.InvariantCulture, out var number))
-        {
-            UniformLogger.Warn(nameof(VantorError), $"{Code} is no number");
-        }
-        return number;
-    }
 
     /// <summary>Returns the code of the underlying error; empty if there is none.</summary>
     public string GetBaseErrorCode() => UnderlyingError?.Code ?? "";

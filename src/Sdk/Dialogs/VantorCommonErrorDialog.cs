@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Shows the SDK's messages and questions to the player, in the game's own dialog.</summary>
-internal static class VantorCommonErrorDialog
+internal static partial class VantorCommonErrorDialog
 {
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
@@ -17,7 +17,4 @@ internal static class VantorCommonErrorDialog
         return VantorConfigurationManager.Configuration.Game.Ask(
             title, errorCode == "" ? message : $"{message}\nError Code:{errorCode}", confirm, hidesClose ? "" : cancel);
     }
-
-    /// <inheritdoc cref="VantorConfigurationProvider.StopAsking"/>
-    public static void HideDialog() => VantorConfigurationManager.Configuration.Game.StopAsking();
 }

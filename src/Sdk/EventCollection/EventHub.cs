@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// Collects the events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents. Until the app
 /// configuration has been loaded, all events go to one stream.
 /// </summary>
-public sealed class EventHub
+public sealed partial class EventHub
 {
     private const string _accountKey = "vantor.sdk.ec.vantorid";
 
@@ -79,10 +79,6 @@ public sealed class EventHub
     /// <summary>Waits a moment until the last events are saved. Called when the program ends.</summary>
     public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
 
-    internal VantorEventCollectionEnvConfig GetCollectionEnvConfig() => new(
-        _config?.SDKStream, _config?.GameStream,
-        StrategyOf("sdk", _config?.SDKConfig), StrategyOf("VantorID", _config?.CurrentConfig.Config), StrategyOf("game", _config?.GameConfig));
-
     /// <summary>Sends events that are due. Called when the player may have consented.</summary>
     internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket()));
 
@@ -90,8 +86,6 @@ public sealed class EventHub
     internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
 
     private static void LogInfo(string message) => UniformLogger.Info(nameof(EventHub), message);
-
-    private static EventStrategyConfig StrategyOf(string name, EventStrategyConfig? config) => config ?? EventStrategyConfig.Resolve(name, [], []);
 
     private static void Print(EventCollectionConfig config, string ip)
     {

@@ -3,12 +3,9 @@ using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
 namespace Vantor.SDK;
 
 /// <summary>Asks the web service whether the player's real name is verified.</summary>
-internal sealed class RealNameVerificationService
+internal sealed partial class RealNameVerificationService
 {
     private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
-
-    /// <summary>Address of the service. It isn't used, because requests go through the gateway.</summary>
-    public ServiceURLMatcher ServiceUrlMatcher { get; } = new RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext.Current);
 
     public RealNameVerificationService() => _service.AddHTTPInterceptor(new APIVersionInterceptor("1.0"));
 

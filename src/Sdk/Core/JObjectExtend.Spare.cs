@@ -1,0 +1,24 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <content>Ready for use, called by nothing yet.</content>
+internal static partial class JObjectExtend
+{
+    /// <summary>Returns a number; 0 if it can't be read.</summary>
+    public static int GetInt(this JsonNode value, string key)
+    {
+        try
+        {
+            return (int)value[key]!;
+        }
+        catch (Exception error) // malformed JSON can cause any kind of exception
+        {
+            UniformLogger.Exception(_tag, key, error);
+            return 0;
+        }
+    }
+
+    /// <inheritdoc cref="GetStringArray"/>
+    public static List<int> GetIntArray(this JsonNode value, string key) => GetArray(value, key, static item => (int)item);
+}

@@ -1,0 +1,9 @@
+namespace Vantor.SDK;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class Phone
+{
+    /// <summary>Returns the phone's help desk; null if it has none.</summary>
+    /// <param name="isDialog">Whether the help desk opens on top of the game instead of replacing it.</param>
+    public virtual IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => null;
+}

@@ -1,0 +1,14 @@
+namespace Vantor.SDK;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public abstract partial class VantorConfigurationProvider
+{
+    /// <summary>The player's character; null until the player has entered the game.</summary>
+    public virtual VantorGameCharacter? GameCharacter => null;
+
+    /// <summary>The game server on which the player is; null until the player has entered the game.</summary>
+    public virtual VantorGameServer? GameServer => null;
+
+    /// <summary>Closes the open question, if there is one, and cancels its task.</summary>
+    public abstract void StopAsking();
+}

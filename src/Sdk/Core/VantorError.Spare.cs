@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Vantor.SDK;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial record VantorError
+{
+    /// <summary>Returns the code as a number; 0 if it isn't a number, as with some services.</summary>
+    public int GetCodeInteger()
+    {
+        if (!int.TryParse(Code, CultureInfo.InvariantCulture, out var number))
+        {
+            UniformLogger.Warn(nameof(VantorError), $"{Code} is no number");
+        }
+        return number;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Vantor.SDK;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Keelson
+{
+    /// <summary>The device's id. Keep it secret: it can be used to sign in as the guest of this device.</summary>
+    public string UDID => UDIDManager.GetUDID();
+
+    public VantorI18N GetPreparedI18N() => Modules.Get<VantorI18N>();
+
+    /// <summary>
+    /// Tells the player that the login has failed. The player can try again until it succeeds, or leave the game. Returns the new session; null if
+    /// the player leaves, or if the session has ended and the player must sign in again.
+    /// </summary>
+    /// <param name="exitAction">Called when the player leaves. By default, the game ends.</param>
+    /// <param name="retryAction">Called when the player tries again. By default, this is <see cref="QuickLogin"/>.</param>
+    public Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error, Action? exitAction = null, Func<Task<(VantorError Error, VantorSession? Session)>>? retryAction = null) =>
+        new QuickLoginFailPresenter(retryAction ?? QuickLogin, exitAction ?? App.Quit).Show(error);
+}
