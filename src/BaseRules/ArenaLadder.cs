@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>The classes of an arena, starting with the lowest. Each class has steps, and each step covers a range of points.</summary>
-public sealed class ArenaLadder
+public sealed partial class ArenaLadder
 {
     /// <summary>Servers identify a step by its grade: the number of the class times this, plus the number of the step. 203 is the third step of class 2.</summary>
     private const int _classFactor = 100;
@@ -33,24 +33,6 @@ public sealed class ArenaLadder
             return last;
         }
         return Steps.FirstOrDefault(step => step.MinFra <= points && points <= step.MaxFra) ?? Steps.FirstOrDefault();
-    }
-
-    /// <summary>Returns the rewards of all steps up to the given one, each item once with its total. Items of higher steps come first.</summary>
-    public List<ArenaRewardInfo> GetAllReward(int classId, int subId)
-    {
-        var counts = new Dictionary<int, int>();
-        for (; classId >= 0 && _classes.Length > 0; classId--)
-        {
-            for (; subId >= 0; subId--)
-            {
-                foreach (var reward in _classes[classId][subId].Rewards)
-                {
-                    counts[reward.ItemId] = counts.GetValueOrDefault(reward.ItemId) + reward.ItemNum;
-                }
-            }
-            subId = classId > 0 ? _classes[classId - 1].Length - 1 : -1;
-        }
-        return [.. counts.Select(static item => new ArenaRewardInfo { ItemId = item.Key, ItemNum = item.Value })];
     }
 
     private static Step[][] AddGrades(IEnumerable<IEnumerable<Step>> classes) =>

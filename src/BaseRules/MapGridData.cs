@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the building's
 /// name, which leads to the first cell. On the field of a battle, all cells also contain the building's id, kind and owner.
 /// </remarks>
-public sealed class MapGridData
+public sealed partial class MapGridData
 {
     /// <summary>State of a cell outside the island.</summary>
     public const int Unusable = 0;
@@ -65,9 +65,6 @@ public sealed class MapGridData
 
     /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>
     public bool levelUpStatue;
-
-    /// <summary>The scene object that shows the cell's name to developers; null if there is none.</summary>
-    public object? gridTxt;
 
     /// <summary>Removes the building from the cell. The kind and the level of the building stay readable.</summary>
     internal void Clear()

@@ -1,7 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>One battle. Until the start, only islands appear and change sides; then each frame updates all units, the oldest first.</summary>
-internal sealed class Battle
+internal sealed partial class Battle
 {
     /// <summary>The orders that aren't due yet, in the order of their arrival.</summary>
     private readonly List<OperationArg> _orders = [];
@@ -74,17 +74,6 @@ internal sealed class Battle
             _orders.Add(order);
         }
     }
-
-    /// <summary>Returns a new battle with the same settings, but without players, units and definitions.</summary>
-    public Battle CreateEmptyCopy()
-    {
-        var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
-        cleared.Outcome.SetTime(Outcome.Time);
-        return cleared;
-    }
-
-    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
-    public void Run() => Run(Lockstep.FrameTime(Frame));
 
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)

@@ -9,7 +9,7 @@ namespace Vantor.BattleEngine;
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
 /// <summary>The interface of the battle rules. Battles have ids; the same calls in the same order give the same messages on every machine.</summary>
-public static class BattleLibrary
+public static partial class BattleLibrary
 {
     /// <summary>Ids of the buffs that every hero has, if the client has added them.</summary>
     public static readonly ImmutableArray<int> HeroBuffs = [9000100, 9000101];
@@ -29,15 +29,6 @@ public static class BattleLibrary
     public static void SetTotalTime(ulong battleId, int time) => Find(battleId)?.Outcome.SetTime(time);
 
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
-
-    /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>
-    public static void ClearBattleData(ulong battleId)
-    {
-        if (Find(battleId) is { } battle)
-        {
-            _battles[battleId] = battle.CreateEmptyCopy();
-        }
-    }
 
     /// <summary>Sets the size of the island in the middle, and its distance from the other islands, both in cells.</summary>
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
@@ -71,15 +62,6 @@ public static class BattleLibrary
 
     public static bool IsExistHeroConfig(ulong battleId, int id, int star) => Find(battleId)?.Definitions.Hero(id, star) != null;
 
-    /// <summary>Sets whether a defending player is present: with 1, the heroes wait for orders; with 0, they enter on their own.</summary>
-    public static void ChangeArmyCreateType(ulong battleId, int playerId, short type)
-    {
-        if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)
-        {
-            battle.Deployment.SetCreateType(player, type);
-        }
-    }
-
     public static void AddSkillArg(ulong battleId, in SkillArg arg) => Find(battleId)?.Definitions.Add(arg);
 
     public static bool IsExistSkillArg(ulong battleId, int id) => Find(battleId)?.Definitions.Skill(id) != null;
@@ -93,9 +75,6 @@ public static class BattleLibrary
     public static bool IsExistSummonArg(ulong battleId, int id) => Find(battleId)?.Definitions.Summon(id) != null;
 
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
-
-    /// <summary>Does the same as <see cref="PlayerOperationArg"/>, for the actions of a recorded battle.</summary>
-    public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     public static void AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg)
     {
@@ -139,9 +118,6 @@ public static class BattleLibrary
             battle.Islands.Turn(player, angle / 90);
         }
     }
-
-    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
-    public static void Process(ulong battleId) => Find(battleId)?.Run();
 
     /// <param name="deltaTime">Length of the frame in milliseconds.</param>
     public static void ClientProcess(ulong battleId, int deltaTime) => Find(battleId)?.Run(deltaTime);

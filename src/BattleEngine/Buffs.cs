@@ -259,7 +259,7 @@ internal sealed class Buffs(Battle battle)
             if (effect.Effect == BuffEffect.Health)
             {
                 var source = effect.Source switch { 0 => 0, 3 => unit.MaxHealth, _ => active.Giver.Values.Attack };
-                battle.Actions.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers, HitKind.Buff);
+                battle.Actions.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers);
             }
             else if (effect.Effect == BuffEffect.Energy)
             {

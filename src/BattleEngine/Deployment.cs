@@ -1,7 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>Decides who enters the field, when and where: buildings, garrisons, reserve soldiers, and the heroes that players send.</summary>
-internal sealed class Deployment(Battle battle)
+internal sealed partial class Deployment(Battle battle)
 {
     // Kinds of players' actions.
     private const int _sendOrder = 1;
@@ -69,24 +69,6 @@ internal sealed class Deployment(Battle battle)
         foreach (var army in player.Armies)
         {
             army.BaseId = bases[army.Id];
-        }
-    }
-
-    /// <summary>Sets whether a player sends the armies, or they enter without an order. Doesn't affect armies that have already fought.</summary>
-    public void SetCreateType(Player player, short createType)
-    {
-        player.CreateType = createType;
-        foreach (var army in player.Armies)
-        {
-            if (army.Kind != UnitKind.Hero || army.FallCount > 0 || army.Units.Count > 0)
-            {
-                continue;
-            }
-            army.EntersWithoutOrder = EntersWithoutOrder(player, army.Arg);
-            if (army.EntersWithoutOrder && player.IslandState == IslandState.Fighting)
-            {
-                EnterAtBase(army);
-            }
         }
     }
 

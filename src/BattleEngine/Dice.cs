@@ -1,11 +1,9 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>Random number generator with the same results on every machine.</summary>
-internal sealed class Dice(int seed)
+internal sealed partial class Dice(int seed)
 {
     private ulong _state = ((ulong)(uint)seed * 0x9E3779B97F4A7C15) + 0x1234567;
-
-    public int Seed => seed;
 
     /// <summary>The last number drawn. Part of the battle's result, so that the results of several machines can be compared.</summary>
     public int Last { get; private set; }

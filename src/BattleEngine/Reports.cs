@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.BattleEngine;
 
 /// <summary>Sends the client messages about what happens. Values that change often are collected and sent once a frame.</summary>
-internal sealed class Reports(Battle battle, int exId)
+internal sealed partial class Reports(Battle battle, int exId)
 {
     /// <summary>Number of entries for which a message has space.</summary>
     private const int _maxValues = 20;
@@ -12,9 +12,6 @@ internal sealed class Reports(Battle battle, int exId)
     private readonly BMSG_SYNC_ENTITY_PROPERTY[] _values = new BMSG_SYNC_ENTITY_PROPERTY[(int)Property.Count];
 
     public static LogicCallBack? CallBack { get; set; }
-
-    /// <summary>A number that the client gives the battle, and gets back with each message.</summary>
-    public int ExId => exId;
 
     /// <summary>Sends a message to the client. Its size and kind are written into its first two fields.</summary>
     public void Send<T>(BMsgTypes kind, ref T message) where T : unmanaged

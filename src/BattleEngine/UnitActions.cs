@@ -102,7 +102,7 @@ internal sealed class UnitActions(Battle battle)
 
     /// <summary>Heals or hurts a unit by something other than an attack, such as a buff.</summary>
     /// <param name="healthChange">The health that the unit gains; below 0 for a loss.</param>
-    public void ChangeHealth(Unit unit, Unit cause, int sourceId, long healthChange, HitKind kind)
+    public void ChangeHealth(Unit unit, Unit cause, int sourceId, long healthChange)
     {
         if (!unit.IsAlive || healthChange == 0 || (healthChange < 0 && unit.HasEffect(BuffEffect.Invincible)))
         {
@@ -114,12 +114,12 @@ internal sealed class UnitActions(Battle battle)
             endFps = battle.Frame + 1,
             id = cause.Id,
             skillId = sourceId,
-            exArg = (short)(kind == HitKind.Buff ? 1 : 0),
+            exArg = 1,
             dataLen = 1,
         };
         message.taretIds[0] = unit.Id;
         message.powers[0] = healthChange > 0 ? -(int)Heal(unit, healthChange) : (int)Hurt(unit, cause, -healthChange);
-        message.atkTag[0] = (short)kind;
+        message.atkTag[0] = (short)HitKind.Buff;
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
         if (!unit.IsAlive)
         {
@@ -257,7 +257,7 @@ internal sealed class UnitActions(Battle battle)
         }
         var isCritical = battle.Damage.IsCritical(unit, skill);
         var loss = Hurt(target, unit, battle.Damage.AfterDefence(unit, target, skill, power, isCritical));
-        ChangeHealth(unit, unit, skill.Id, Measure.Share(loss, unit.EffectShare(BuffEffect.Drain) + target.EffectShare(BuffEffect.Drained)), HitKind.Buff);
+        ChangeHealth(unit, unit, skill.Id, Measure.Share(loss, unit.EffectShare(BuffEffect.Drain) + target.EffectShare(BuffEffect.Drained)));
         if (isCritical)
         {
             return (loss, HitKind.Crit);
@@ -284,7 +284,7 @@ internal sealed class UnitActions(Battle battle)
         battle.Targeting.TurnAgainstStriker(target, unit);
         if (!skill.IsFriendly && unit.IsAlive && target.HasEffect(BuffEffect.Thorns) && !unit.IsBuilding)
         {
-            ChangeHealth(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.EffectShare(BuffEffect.Thorns))), HitKind.Buff);
+            ChangeHealth(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.EffectShare(BuffEffect.Thorns))));
         }
     }
 
@@ -351,7 +351,7 @@ internal sealed class UnitActions(Battle battle)
         {
             if (battle.Units[i] is { IsAlive: true } other && other.HasEffect(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))
             {
-                ChangeHealth(other, other, 0, Measure.Share(other.MaxHealth, other.EffectShare(BuffEffect.SoulRecover)), HitKind.Buff);
+                ChangeHealth(other, other, 0, Measure.Share(other.MaxHealth, other.EffectShare(BuffEffect.SoulRecover)));
             }
         }
     }

@@ -6,27 +6,11 @@ namespace Vantor.Net.Msg.Base;
 /// Reads and writes values of fixed width in a byte array, little-endian. Each call moves the offset
 /// past the value. Packet headers of the game protocol and files of design tables have this format.
 /// </summary>
-public static class BufferTools
+public static partial class BufferTools
 {
-    public static void WriteBuffer(byte[] buf, ref int Offset, bool value) => Next(buf, ref Offset, 1)[0] = value ? (byte)1 : (byte)0;
-
-    public static void WriteBuffer(byte[] buf, ref int Offset, byte value) => Next(buf, ref Offset, 1)[0] = value;
-
-    public static void WriteBuffer(byte[] buf, ref int Offset, sbyte value) => Next(buf, ref Offset, 1)[0] = (byte)value;
-
-    public static void WriteBuffer(byte[] buf, ref int Offset, short value) => BinaryPrimitives.WriteInt16LittleEndian(Next(buf, ref Offset, 2), value);
-
     public static void WriteBuffer(byte[] buf, ref int Offset, ushort value) => BinaryPrimitives.WriteUInt16LittleEndian(Next(buf, ref Offset, 2), value);
 
-    public static void WriteBuffer(byte[] buf, ref int Offset, int value) => BinaryPrimitives.WriteInt32LittleEndian(Next(buf, ref Offset, 4), value);
-
     public static void WriteBuffer(byte[] buf, ref int Offset, uint value) => BinaryPrimitives.WriteUInt32LittleEndian(Next(buf, ref Offset, 4), value);
-
-    public static void WriteBuffer(byte[] buf, ref int Offset, long value) => BinaryPrimitives.WriteInt64LittleEndian(Next(buf, ref Offset, 8), value);
-
-    public static void WriteBuffer(byte[] buf, ref int Offset, ulong value) => BinaryPrimitives.WriteUInt64LittleEndian(Next(buf, ref Offset, 8), value);
-
-    public static void WriteBuffer(byte[] buf, ref int Offset, float value) => BinaryPrimitives.WriteSingleLittleEndian(Next(buf, ref Offset, 4), value);
 
     /// <summary>Copies the first <paramref name="count"/> bytes (not elements) of an array of a primitive type.</summary>
     public static void WriteBuffer<T>(byte[] buf, ref int Offset, T[] value, int count)
@@ -34,9 +18,6 @@ public static class BufferTools
         Buffer.BlockCopy(value, 0, buf, Offset, count);
         Offset += count;
     }
-
-    /// <summary>Reads a bool. Only the byte 1 is true.</summary>
-    public static void ReadBuffer(byte[] buf, ref int Offset, ref bool value) => value = Next(buf, ref Offset, 1)[0] == 1;
 
     public static void ReadBuffer(byte[] buf, ref int Offset, ref byte value) => value = Next(buf, ref Offset, 1)[0];
 
@@ -50,18 +31,7 @@ public static class BufferTools
 
     public static void ReadBuffer(byte[] buf, ref int Offset, ref uint value) => value = BinaryPrimitives.ReadUInt32LittleEndian(Next(buf, ref Offset, 4));
 
-    public static void ReadBuffer(byte[] buf, ref int Offset, ref long value) => value = BinaryPrimitives.ReadInt64LittleEndian(Next(buf, ref Offset, 8));
-
-    public static void ReadBuffer(byte[] buf, ref int Offset, ref ulong value) => value = BinaryPrimitives.ReadUInt64LittleEndian(Next(buf, ref Offset, 8));
-
     public static void ReadBuffer(byte[] buf, ref int Offset, ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(Next(buf, ref Offset, 4));
-
-    /// <summary>Copies <paramref name="count"/> bytes (not elements) into the existing array, from its start.</summary>
-    public static void ReadBuffer<T>(byte[] buf, ref int Offset, ref T[] value, int count)
-    {
-        Buffer.BlockCopy(buf, Offset, value, 0, count);
-        Offset += count;
-    }
 
     private static Span<byte> Next(byte[] buf, ref int offset, int width)
     {

@@ -6,7 +6,7 @@ using Vantor.Net.Msg.Base;
 /// Reads and writes single values of a table file. Numbers have a fixed width and
 /// are little-endian. A text is its length in bytes, followed by the text in UTF-8.
 /// </summary>
-public sealed class SerializeTool
+public sealed partial class SerializeTool
 {
     public void CustumSerializ_Write(Stream stream, bool value) => CustumSerializ_Write(stream, value ? (byte)1 : (byte)0);
 
@@ -20,8 +20,6 @@ public sealed class SerializeTool
         BinaryPrimitives.WriteInt16LittleEndian(bytes, value);
         stream.Write(bytes);
     }
-
-    public void CustumSerializ_Write(Stream stream, ushort value) => CustumSerializ_Write(stream, (short)value);
 
     public void CustumSerializ_Write(Stream stream, int value)
     {
@@ -39,8 +37,6 @@ public sealed class SerializeTool
         stream.Write(bytes);
     }
 
-    public void CustumSerializ_Write(Stream stream, ulong value) => CustumSerializ_Write(stream, (long)value);
-
     public void CustumSerializ_Write(Stream stream, float value) => CustumSerializ_Write(stream, BitConverter.SingleToInt32Bits(value));
 
     /// <summary>Writes a text. Null is written as an empty text.</summary>
@@ -50,8 +46,6 @@ public sealed class SerializeTool
         CustumSerializ_Write(stream, bytes.Length);
         stream.Write(bytes);
     }
-
-    public void CustumSerializ_Read(byte[] buf, ref int offset, out string value) => ReadText(buf, ref offset, out value);
 
     internal static void ReadText(byte[] buf, ref int offset, out string value)
     {

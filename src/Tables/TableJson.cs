@@ -51,9 +51,6 @@ public static class TableJson
         return read;
     }
 
-    public static void Write(string file, object table) =>
-        File.WriteAllText(file, JsonSerializer.Serialize(table, table.GetType(), _options) + "\n");
-
     /// <summary>Returns a record as JSON on a single line.</summary>
     public static string ToSingleLine(object record) => ToSingleLine(JsonSerializer.SerializeToNode(record, record.GetType(), _options));
 

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine.Tests;
 
-public sealed class ArmyTests
+public sealed partial class ArmyTests
 {
     [Fact]
     public void Heroes_are_released_only_when_and_where_allowed()
@@ -46,19 +46,6 @@ public sealed class ArmyTests
         var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
         Assert.Equal(111, hero.armyId);
         Assert.Equal(tower.posY + 2, hero.posY);
-    }
-
-    [Fact]
-    public void Heroes_defend_the_island_automatically_when_their_player_leaves()
-    {
-        using var battle = new TestBattle();
-        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isPlayerOnline: true);
-        battle.Prepare().StartAndLand();
-        Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
-
-        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
-        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
-        Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
     }
 
     [Fact]

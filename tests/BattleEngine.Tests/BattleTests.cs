@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine.Tests;
 
-public sealed class BattleTests
+public sealed partial class BattleTests
 {
     private const int _thunder = 21;
     private const int _dizzy = 31;
@@ -49,27 +49,6 @@ public sealed class BattleTests
             Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
             return battle.Digest;
         }
-    }
-
-    [Fact]
-    public void Reset_battle_runs_exactly_as_before()
-    {
-        using var battle = new TestBattle(seconds: 20);
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
-        battle.Prepare().Start().Run(25);
-        var first = battle.Digest;
-        Assert.Contains(BMsgTypes._BMSG_RESULT, battle.Kinds);
-
-        BattleLibrary.ClearBattleData(TestBattle.Id);
-        battle.ClearMessages();
-        TestBattle.AddIslands();
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
-        battle.Prepare().Start();
-        for (var frame = 0; frame < 25 * 30; frame++)
-        {
-            BattleLibrary.Process(TestBattle.Id);
-        }
-        Assert.Equal(first, battle.Digest);
     }
 
     [Fact]

@@ -50,12 +50,12 @@ public class AnimatorTests
         _animator.SetTrigger("_open");
         _animator.SetTrigger("unknown");
         RunFrames(1);
-        Assert.True(_animator.State.IsName("Closed"));
+        Assert.Equal("Closed", _animator.State.Name);
         _animator.SetBool("isLocked", false);
-        Assert.True(_animator.State.IsName("Closed"));
+        Assert.Equal("Closed", _animator.State.Name);
         RunFrames(1);
-        Assert.True(_animator.State.IsName("Opening"));
-        Assert.False(_animator.GetBool("_open"));
+        Assert.Equal("Opening", _animator.State.Name);
+        Assert.Equal(0, _animator.GetFloat("_open"));
         Assert.Equal(Animator.HashOf("Opening"), _animator.State.Hash);
     }
 
@@ -73,7 +73,7 @@ public class AnimatorTests
         _animator.Owner.SetActive(false);
         Assert.Equal((7f, 5f, 1f), (_wing.LocalPosition.X, _recorder.Level, _recorder.Light.A));
         _animator.Owner.SetActive(true);
-        Assert.True(_animator.State.IsName("Closed"));
+        Assert.Equal("Closed", _animator.State.Name);
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public class AnimatorTests
         RunFrames(4);
         Assert.Equal("swing entered, none, 9, swing left", string.Join(", ", _recorder.Entries));
         RunFrames(20);
-        Assert.True(_animator.State.IsName("Open") && _animator.State.NormalizedTime > 1.5f);
+        Assert.True(_animator.State.Name == "Open" && _animator.State.NormalizedTime > 1.5f);
     }
 
     /// <summary>Animators can be downloaded, so they must not change what only a component itself may change.</summary>

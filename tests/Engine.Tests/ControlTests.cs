@@ -53,7 +53,7 @@ public sealed class ControlTests : IDisposable
         toggles[1].IsOn = true;
 
         Assert.Equal("0+ 0- 2+ 2- 1+ ", changes);
-        Assert.Equal(toggles[1], group.Chosen);
+        Assert.Equal(toggles[1], toggles.Single(static toggle => toggle.IsOn));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Transparent_objects_are_sorted_and_groups_stay_together()
+    public void Transparent_objects_are_drawn_in_order()
     {
         var late = new Material(_glass) { RenderQueue = 3100 };
         Add(_glass, 5, "near");
@@ -44,15 +44,10 @@ public sealed class DrawingTests : IDisposable
         Add(_glass, 20, "above").SortingOrder = 1;
         Add(_glass, 20, "top").SortingLayer = 1;
         Add(_solid, 5, "solid");
-        var group = new SceneObject("group").AddComponent<SortingGroup>();
-        group.Transform.Position = new Vector3(0, 0, 7);
-        Add(_glass, 4, "front of group").Transform.SetParent(group.Transform);
-        Add(_glass, 30, "back of group").Transform.SetParent(group.Transform);
-        group.SortingOrder = -1;
 
         Draw();
 
-        Assert.Equal([5, 30, 4, 9, 5, 20, 20, 20], _list.Instances.Select(copy => copy.Row2.W));
+        Assert.Equal([5, 9, 5, 20, 20, 20], _list.Instances.Select(copy => copy.Row2.W));
     }
 
     [Theory]

@@ -110,7 +110,15 @@ public class EntityTests
 
         public void Init() => Calls.Add("init" + name);
 
-        public void Run() => Calls.Add($"{name}:{_all.Count}");
+        public void Run()
+        {
+            var count = 0;
+            foreach (var _ in _all)
+            {
+                count++;
+            }
+            Calls.Add($"{name}:{count}");
+        }
 
         public void Destroy() => Calls.Add("end" + name);
     }

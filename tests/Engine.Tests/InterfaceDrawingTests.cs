@@ -153,17 +153,17 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
-    public void Raw_image_shows_part_of_a_texture_and_its_changes()
+    public void Raw_image_shows_a_texture_and_its_changes()
     {
-        var texture = new Texture(2, 2) { Filter = TextureFilter.Point, Wrap = TextureWrap.Repeat };
+        var texture = new Texture(2, 2) { Filter = TextureFilter.Point };
         texture.SetPixel(0, 0, Color.Red);
         texture.SetPixel(1, 1, Color.Blue);
         var transform = new RectTransform { SizeDelta = new(400, 400) };
         var image = new SceneObject("raw", transform, _ui.Canvas.Transform).AddComponent<RawImage>();
-        (image.Texture, image.Part) = (texture, new Rect(0.5f, 0, 1, 1)); // shifted by half a texture, so that it repeats from the middle
+        image.Texture = texture;
 
         using var surface = new MemorySurface(480, 270);
-        Assert.Equal((SKColors.Blue, SKColors.Red), Look()); // upper left, lower right
+        Assert.Equal((SKColors.Blue, SKColors.Red), Look()); // upper right, lower left
         texture.SetPixel(1, 1, Color.Green);
         texture.Apply();
         Assert.Equal((Color.Green.ToSkia(), SKColors.Red), Look());
@@ -172,7 +172,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         {
             _ui.RunFrames();
             using var picture = Ui.Draw(surface);
-            return (picture.GetPixel(215, 110), picture.GetPixel(265, 160));
+            return (picture.GetPixel(265, 110), picture.GetPixel(215, 160));
         }
     }
 

@@ -60,7 +60,7 @@ public class ReactiveTests
             _calls.Add($"{Time.FrameCount}");
             await Task.WhenAll(Tasks.NextFrame(), Task.Run(static () => { }));
             _calls.Add("next");
-            await Tasks.Never(cancel.Token);
+            await Tasks.Until(static () => false, cancel.Token);
             _calls.Add("never");
         }
         var steps = Steps();

@@ -149,28 +149,6 @@ public class TweenTests
     }
 
     [Fact]
-    public void Tween_restarts_with_a_new_end_and_duration()
-    {
-        var tween = Tween.To(() => _value, value => _value = value, 1, 0.2f);
-        tween.SetEase(Ease.Linear).Keep();
-        RunFrames(2);
-        tween.ChangeEnd(0.5f, 1).Restart();
-        RunFrames(5);
-        Assert.Equal(0.25f, _value, 0.001f);
-    }
-
-    [Fact]
-    public void Endless_tween_applies_a_longer_duration_immediately()
-    {
-        var tween = Tween.To(() => _value, value => _value = value, 1, 0.1f);
-        tween.SetEase(Ease.Linear).SetLoops(-1);
-        RunFrames(20);
-        tween.ChangeEnd(1, 10);
-        RunFrames(1);
-        Assert.Equal(0.21f, _value, 0.001f);
-    }
-
-    [Fact]
     public void Tweens_created_while_all_are_killed_stay_alive()
     {
         void Next() => Tween.To(() => 0, value => _calls.Add($"{value}"), 123_456_789, 1).SetTarget("id").OnComplete(Next);

@@ -17,7 +17,7 @@ public sealed class WebRequestTests : IDisposable
     [Fact]
     public void Answers_http_errors_and_network_errors_are_distinguished()
     {
-        var success = WaitFor(WebRequest.Post(_address, [new("a", "1 2")]));
+        var success = WaitFor(new WebRequest(_address, "POST").SetBody("a=1+2"u8.ToArray(), "application/x-www-form-urlencoded").Send());
         Assert.Equal((true, 200, "POST a=1+2 "), (success.IsSuccess, success.Status, success.Text));
         Assert.Equal("GET  mine", WaitFor(new WebRequest(_address).SetHeader("X-Own", "mine").Send()).Text);
 

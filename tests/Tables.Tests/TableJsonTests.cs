@@ -50,7 +50,7 @@ public sealed class TableJsonTests : IDisposable
         var dungeon = new DungeonInfo { Id = 7, Name = "黑森林", Coefficient = 1.5f };
         dungeon.DungeonBuildingInfoList.Add(new DungeonBuildingInfo { PosX = 3, soldier = new() { Star = 0 } });
 
-        TableJson.Write(_file, new DungeonInfoList { _List = { [7] = dungeon } });
+        File.WriteAllText(_file, TableJson.ToSingleLine(new DungeonInfoList { _List = { [7] = dungeon } }));
         var read = TableJson.Read<DungeonInfoList>(_file)._List[7];
 
         Assert.Contains("黑森林", File.ReadAllText(_file));

@@ -52,7 +52,6 @@ public static class Loop
         Cameras.Reset();
         Renderers.Reset();
         RenderTexture.Reset();
-        SortingGroup.Reset();
         Light.Reset();
         Picking.Reset();
         InterfaceRenderer.Reset();

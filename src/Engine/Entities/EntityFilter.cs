@@ -18,8 +18,6 @@ public abstract class EntityFilter
     /// <summary>Raised when an entity doesn't fit the filter any more.</summary>
     public event Action<Entity>? Left;
 
-    public int Count => _slots.Count;
-
     internal abstract void Connect(EntityWorld world);
 
     internal abstract bool Fits(int entity);

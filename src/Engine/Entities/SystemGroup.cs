@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Vantor.Engine;
 
 /// <summary>Systems that run together, in the order in which they were added.</summary>
-public sealed class SystemGroup(EntityWorld world)
+public sealed partial class SystemGroup(EntityWorld world)
 {
     /// <summary>The systems, each with a delegate of its Run method, so that a run allocates nothing.</summary>
     private readonly List<(ISystem System, Action Run)> _members = [];
@@ -25,9 +25,6 @@ public sealed class SystemGroup(EntityWorld world)
         _shared.Add(shared);
         return this;
     }
-
-    /// <param name="name">Name of the system's class.</param>
-    public ISystem? Find(string name) => _members.Find(member => member.System.GetType().Name == name).System;
 
     /// <summary>Sets the <see cref="InjectedAttribute"/> fields of all systems. <see cref="Init"/> calls this method if nothing else has.</summary>
     public void FillFields()

@@ -14,11 +14,8 @@ internal struct DrawItem
     public int First;
     public int Count;
 
-    /// <summary>The place in the order of all entries. For an entry in a sorting group, it is the place of the whole group.</summary>
-    public SortingPlace Outer;
-
-    /// <summary>The place within the sorting group.</summary>
-    public SortingPlace Inner;
+    /// <summary>The place among the transparent entries.</summary>
+    public SortingPlace Place;
 
     /// <summary>Key that groups solid objects by queue, material and mesh. Ids that don't fit into it only cost an additional call.</summary>
     public readonly ulong SolidKey =>

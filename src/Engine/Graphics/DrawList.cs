@@ -9,8 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class DrawList
 {
-    private static readonly Comparison<DrawItem> _backToFront = static (one, other) =>
-        one.Outer.CompareTo(other.Outer) is not 0 and var outer ? outer : one.Inner.CompareTo(other.Inner);
+    private static readonly Comparison<DrawItem> _backToFront = static (one, other) => one.Place.CompareTo(other.Place);
 
     private readonly List<DrawItem> _solid = [];
     private readonly List<DrawItem> _shadows = [];
@@ -132,13 +131,7 @@ internal sealed class DrawList
         var queue = item.Material.RenderQueue;
         var shader = item.Material.Shader.Source;
         var mesh = shader.WritesDepth || shader.IsUnsorted ? item.Mesh.Id : 0;
-        item.Outer = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, mesh, DistanceTo(middle), renderer.Id);
-        var group = SortingGroup.Of(renderer);
-        if (group != null)
-        {
-            item.Inner = item.Outer;
-            item.Outer = new SortingPlace(group.SortingLayer, group.SortingOrder, 0, 0, DistanceTo(group.Transform.Position), group.Id);
-        }
+        item.Place = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, mesh, DistanceTo(middle), renderer.Id);
         _transparent.Add(item);
     }
 

@@ -14,11 +14,7 @@ public abstract class ShaderValues : EngineObject
 
     internal ReadOnlySpan<Entry> Entries => _entries.AsSpan(0, _count);
 
-    public bool HasProperty(PropertyId id) => IndexOf(id) >= 0 || TryGetDefault(id, out _);
-
     public float GetFloat(PropertyId id) => GetEntry(id).Vector.X;
-
-    public int GetInt(PropertyId id) => (int)GetEntry(id).Vector.X;
 
     public Vector4 GetVector(PropertyId id) => GetEntry(id).Vector;
 

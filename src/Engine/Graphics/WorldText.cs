@@ -20,9 +20,6 @@ public sealed class WorldText : PictureRenderer
 
     public bool HasTags = true;
 
-    /// <summary>Width of the text, before the object's scale is applied. It is up to date immediately after a change.</summary>
-    public float PreferredWidth => Shape.Size.X;
-
     private Texture? _texture;
     private Material? _material;
     private (string? Text, float Size, TextLook Look, bool HasTags) _drawn;

@@ -7,15 +7,15 @@ public static class Approach
     /// Returns the next value on the way to a target, as if pulled by a damped spring. The whole way takes about
     /// <paramref name="time"/> seconds. The caller stores the velocity between the calls.
     /// </summary>
-    public static float Smoothly(float from, float to, ref float velocity, float time, float delta, float maxSpeed = float.PositiveInfinity)
+    public static float Smoothly(float from, float to, ref float velocity, float time, float delta)
     {
         var speed = new Vector3(velocity, 0, 0);
-        var result = Smoothly(new Vector3(from, 0, 0), new Vector3(to, 0, 0), ref speed, time, delta, maxSpeed).X;
+        var result = Smoothly(new Vector3(from, 0, 0), new Vector3(to, 0, 0), ref speed, time, delta).X;
         velocity = speed.X;
         return result;
     }
 
-    public static Vector3 Smoothly(Vector3 from, Vector3 to, ref Vector3 velocity, float time, float delta, float maxSpeed = float.PositiveInfinity)
+    public static Vector3 Smoothly(Vector3 from, Vector3 to, ref Vector3 velocity, float time, float delta)
     {
         if (delta <= 0)
         {
@@ -25,13 +25,8 @@ public static class Approach
         var x = strength * delta;
         var fading = 1 / (1 + x + (0.48f * x * x) + (0.235f * x * x * x));
         var offset = from - to;
-        var maxOffset = maxSpeed * time;
-        if (offset.Length() > maxOffset)
-        {
-            offset = Vector3.Normalize(offset) * maxOffset;
-        }
         var change = (velocity + (offset * strength)) * delta;
-        var result = from - offset + ((offset + change) * fading);
+        var result = to + ((offset + change) * fading);
         velocity = (velocity - (change * strength)) * fading;
         if (Vector3.Dot(to - from, result - to) > 0)
         {

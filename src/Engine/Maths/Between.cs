@@ -5,7 +5,5 @@ public readonly record struct Between(float From, float To)
 {
     public static implicit operator Between(float value) => new(value, value);
 
-    public static implicit operator Between((float From, float To) range) => new(range.From, range.To);
-
     public float Pick() => From + ((To - From) * Random.Shared.NextSingle());
 }

@@ -33,7 +33,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
     /// Creates instances until <paramref name="count"/> are unused, at most <paramref name="batch"/> per frame. Ends early if the
     /// pool is disposed.
     /// </summary>
-    public async Task PreloadAsync(int count, int batch, CancellationToken cancel = default)
+    public async Task PreloadAsync(int count, int batch)
     {
         while (Count < count && !IsDisposed)
         {
@@ -41,7 +41,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
             {
                 Return(CreateInstance());
             }
-            await Tasks.NextFrame(cancel);
+            await Tasks.NextFrame();
         }
     }
 

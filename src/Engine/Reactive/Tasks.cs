@@ -12,10 +12,10 @@ public static class Tasks
     }
 
     /// <summary>Waits for a number of seconds in game time.</summary>
-    public static Task Delay(float seconds, CancellationToken cancel = default)
+    public static Task Delay(float seconds)
     {
         var end = Time.Now + seconds;
-        return Until(() => Time.Now >= end, cancel);
+        return Until(() => Time.Now >= end);
     }
 
     /// <summary>Waits until a condition is true. It is checked once per frame, starting with the next per-frame step.</summary>
@@ -25,9 +25,6 @@ public static class Tasks
         _waiting.Add(waiting);
         return waiting.Source.Task;
     }
-
-    /// <summary>Returns a task that ends only when it is cancelled.</summary>
-    public static Task Never(CancellationToken cancel) => Until(static () => false, cancel);
 
     /// <summary>Lets a task run without awaiting it. Logs an exception, unless the task was cancelled.</summary>
     public static async void Forget(this Task task)

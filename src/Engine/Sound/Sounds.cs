@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 /// Plays sounds by name. The game posts events, and a sound bank defines what they do. If a bank, an event or the sound card is
 /// missing, nothing is heard.
 /// </summary>
-public static class Sounds
+public static partial class Sounds
 {
     /// <summary>Parameters for the volumes that the player sets, from 0 to 100.</summary>
     public const string MusicVolume = "Set_Music_Volume";
@@ -67,9 +67,6 @@ public static class Sounds
 
     /// <summary>Returns everything in the text of a bank that would be silent in the game, with its line.</summary>
     public static IEnumerable<(int Line, string Text)> FindMistakes(string bank) => SoundBank.FindMistakes(bank);
-
-    /// <summary>Loads a bank in the next frame, then calls back with the result.</summary>
-    public static void LoadBank(string name, Action<bool> whenDone) => MainThread.Post(() => whenDone(LoadBank(name)));
 
     /// <summary>Unloads a bank. Its endless sounds stop; other sounds play to their end.</summary>
     public static void UnloadBank(string name)

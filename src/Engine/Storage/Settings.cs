@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// Numbers and texts that are kept between runs, by name. A new value can be read at once, and is written to the file shortly
 /// afterwards. Only for the main thread.
 /// </summary>
-public static class Settings
+public static partial class Settings
 {
     /// <summary>Seconds from the first change until the file is written. Changes during this time are written together.</summary>
     private const double _writeDelay = 0.5;
@@ -48,10 +48,6 @@ public static class Settings
     public static int GetInt(string name, int otherwise = 0) => Current.Ints.GetValueOrDefault(name, otherwise);
 
     public static void SetInt(string name, int value) => Set(Current.Ints, name, value);
-
-    public static float GetFloat(string name, float otherwise = 0) => Current.Floats.GetValueOrDefault(name, otherwise);
-
-    public static void SetFloat(string name, float value) => Set(Current.Floats, name, value);
 
     public static string GetText(string name, string otherwise = "") => Current.Texts.GetValueOrDefault(name, otherwise);
 

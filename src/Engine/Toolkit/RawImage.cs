@@ -2,12 +2,11 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows a texture or a part of it, or a plain rectangle if it has none. What a camera draws into the texture appears at once.</summary>
+/// <summary>Shows a texture, or a plain rectangle if it has none. What a camera draws into the texture appears at once.</summary>
 [ForContent]
 public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;
-    [Saved] private Rect _part = new(0, 0, 1, 1);
 
     private int _paintedVersion;
 
@@ -20,23 +19,6 @@ public class RawImage : Graphic
             {
                 _texture = value;
                 SetContentDirty();
-            }
-        }
-    }
-
-    /// <summary>
-    /// The visible part of the texture, as fractions of its size from the lower left. Outside of 0 to 1, the texture's wrap mode
-    /// decides what is shown. A negative size mirrors the texture.
-    /// </summary>
-    public Rect Part
-    {
-        get => _part;
-        set
-        {
-            if (_part != value)
-            {
-                _part = value;
-                SetDirty();
             }
         }
     }
@@ -54,15 +36,7 @@ public class RawImage : Graphic
             return;
         }
         _paintedVersion = _texture.Changes;
-        if (_part.Width == 0 || _part.Height == 0)
-        {
-            return;
-        }
-        var (width, height) = (rect.Width / _part.Width, rect.Height / _part.Height); // size of the whole texture
-        using var shader = _texture.ToShader(new SKMatrix(
-            width / _texture.Width, 0, -_part.X * width,
-            0, height / _texture.Height, -(1 - _part.Y - _part.Height) * height,
-            0, 0, 1));
+        using var shader = _texture.ToShader(SKMatrix.CreateScale(rect.Width / _texture.Width, rect.Height / _texture.Height));
         if (shader == null)
         {
             return;

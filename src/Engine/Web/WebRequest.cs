@@ -69,16 +69,10 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>Bytes received so far.</summary>
-    public long Received => Interlocked.Read(ref _received);
-
     public static WebRequest Get(string address) => new WebRequest(address).Send();
 
     /// <summary>Requests something that belongs to the game, and that can be a local file or on a server.</summary>
     public static WebRequest GetOrRead(string address) => new WebRequest(address) { ReadsFiles = true }.Send();
-
-    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form) =>
-        new WebRequest(address, "POST").SetBody(new FormUrlEncodedContent(form)).Send();
 
     public WebRequest SetHeader(string name, string value)
     {

@@ -66,8 +66,6 @@ public sealed partial class Animator : Component
     /// <summary>Returns the value of a parameter, or 0 if the controller doesn't have it. Setting a missing parameter does nothing.</summary>
     public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
 
-    public bool GetBool(string name) => GetFloat(name) != 0;
-
     public void SetFloat(string name, float value)
     {
         if (IndexOf(name) is >= 0 and var index)

@@ -3,7 +3,4 @@ namespace Vantor.Engine;
 /// <summary>The current state of an animator.</summary>
 /// <param name="NormalizedTime">Number of runs of the clip since the state began. It continues past 1.</param>
 /// <param name="Length">Seconds of one run of the clip.</param>
-public readonly record struct AnimatorStateInfo(string Name, int Hash, float NormalizedTime, float Length)
-{
-    public bool IsName(string name) => Name == name;
-}
+public readonly record struct AnimatorStateInfo(string Name, int Hash, float NormalizedTime, float Length);

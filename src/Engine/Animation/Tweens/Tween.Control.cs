@@ -3,8 +3,6 @@ namespace Vantor.Engine;
 /// <summary>The part of the tween that runs it, and that starts, stops and ends it.</summary>
 public abstract partial class Tween
 {
-    public void Pause() => IsPlaying = false;
-
     /// <summary>Plays forwards from the current position.</summary>
     public void Play() => (IsPlaying, _isBackwards) = (IsActive, false);
 

@@ -4,19 +4,10 @@ namespace Vantor.Engine;
 public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float seconds) : Tween(seconds)
 {
     private T _start = default!;
-    private T _end = end;
-
-    /// <summary>Changes the end value and, if given, the duration.</summary>
-    public ValueTween<T> ChangeEnd(T end, float? seconds = null)
-    {
-        _end = end;
-        Duration = seconds ?? Duration;
-        return this;
-    }
 
     protected override void Begin() => _start = get();
 
     protected override void ShowStart() => set(_start);
 
-    protected override void Show(float time, int repeats) => set(Blend<T>.Between(_start, _end, Eased(time) + repeats));
+    protected override void Show(float time, int repeats) => set(Blend<T>.Between(_start, end, Eased(time) + repeats));
 }

@@ -52,12 +52,10 @@ internal static unsafe class Gl
     public const uint ScissorTest = 0x0C11;
     public const uint CullFaceTest = 0x0B44;
 
-    public const uint Zero = 0;
     public const uint One = 1;
     public const uint OneMinusSrcAlpha = 0x0303;
     public const uint FuncAdd = 0x8006;
 
-    public const uint Less = 0x0201;
     public const uint Equal = 0x0202;
     public const uint LessOrEqual = 0x0203;
     public const uint Keep = 0x1E00;

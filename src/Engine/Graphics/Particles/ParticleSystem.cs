@@ -145,8 +145,6 @@ public sealed partial class ParticleSystem : Renderer
     public void Stop() => ForAll(static system => system.IsPlaying = false);
 
     /// <summary>Removes all particles of this system and all systems below it.</summary>
-    public void Clear() => ForAll(static system => system._count = 0);
-
     protected override void Activated()
     {
         base.Activated();

@@ -111,9 +111,6 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Whether the player has typed into the field, and it isn't empty.</summary>
     public bool IsTyped => _isTyped && _text != "";
 
-    /// <summary>Index in the text where typing continues. Setting it clears the selection.</summary>
-    public int Caret { get => _caret; set => MoveCaret(value, keepsAnchor: false); }
-
     /// <summary>The selected characters, from Start up to but not including End. Both are the caret's position if nothing is selected.</summary>
     public (int Start, int End) Selection => (Math.Min(_caret, _anchor), Math.Max(_caret, _anchor));
 

@@ -51,9 +51,6 @@ public sealed class ListView : Component
     /// <summary>Called to fill a cell with the data of the row at an index.</summary>
     public Action<SceneObject, int>? Bind { get; set; }
 
-    /// <summary>Returns the template for the row at an index; null if all rows use <see cref="Cell"/>.</summary>
-    public Func<int, SceneObject>? ChooseCell { get; set; }
-
     /// <summary>
     /// Returns the length of the cell for the row at an index. If null, each cell is measured after it was filled: the preferred
     /// size of its layout element, or else its actual size.
@@ -62,9 +59,6 @@ public sealed class ListView : Component
 
     /// <summary>How the list aligns a cell when it comes to rest; null for not at all.</summary>
     public ListSnap? Snap { get; set; }
-
-    /// <summary>Called with a cell and its row's index when the cell comes into view (true) or leaves it (false).</summary>
-    public Action<SceneObject, int, bool>? Shown { get; set; }
 
     /// <summary>Runs right after the scroll view, so that the list follows its movements.</summary>
     public override int Priority => 1001;
@@ -254,17 +248,16 @@ public sealed class ListView : Component
     /// <summary>Shows a row in a cell. Returns true if the cell's length was unexpected, so that other rows may come into view.</summary>
     private bool ShowRow(ScrollView view, int index)
     {
-        var template = ChooseCell == null ? Cell : ChooseCell(index % _distinctCount);
-        if (template == null)
+        if (Cell == null)
         {
             throw new InvalidOperationException($"{Owner.Path} needs a cell.");
         }
         var unused = -1;
         for (var i = _unusedRows.Count - 1; i >= 0 && unused < 0; i--)
         {
-            unused = _unusedRows[i].Template == template ? i : -1;
+            unused = _unusedRows[i].Template == Cell ? i : -1;
         }
-        var row = unused >= 0 ? _unusedRows[unused] : new ListRow(SceneObject.Instantiate(template, view.Content), template);
+        var row = unused >= 0 ? _unusedRows[unused] : new ListRow(SceneObject.Instantiate(Cell, view.Content), Cell);
         if (unused >= 0)
         {
             _unusedRows.RemoveAt(unused);
@@ -273,7 +266,6 @@ public sealed class ListView : Component
         _rows.Add(row);
         row.Cell.SetActive(true);
         Fill(row.Cell, index);
-        Shown?.Invoke(row.Cell, index % _distinctCount, true);
         if (Length == null && row.Measure(Axis, isFilled: true) is var length && length != _lengths[index])
         {
             Resize(view, index, length);
@@ -349,7 +341,6 @@ public sealed class ListView : Component
         var row = _rows[at];
         _rows.RemoveAt(at);
         _unusedRows.Add(row);
-        Shown?.Invoke(row.Cell, row.Index % _distinctCount, false);
     }
 
     private void ReleaseAll()

@@ -9,8 +9,6 @@ public sealed class ToggleGroup : Component
 
     private readonly List<Toggle> _toggles = [];
 
-    public Toggle? Chosen => _toggles.Find(static toggle => toggle.IsOn);
-
     internal void Add(Toggle toggle)
     {
         if (!_toggles.Contains(toggle))

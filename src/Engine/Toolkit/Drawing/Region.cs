@@ -11,8 +11,6 @@ internal sealed class Region
 
     public List<SKRectI> Parts => _parts;
 
-    public bool IsEmpty => _parts.Count == 0;
-
     public void Add(SKRectI rect)
     {
         if (rect.IsEmpty)

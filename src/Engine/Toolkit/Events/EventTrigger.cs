@@ -10,10 +10,6 @@ public sealed class EventTrigger : Component
 
     public void Add(PointerRole role, Action<PointerEvent> callback) => (_listeners[(int)role] ??= new()).Add(callback);
 
-    public void Remove(PointerRole role, Action<PointerEvent> callback) => _listeners[(int)role]?.Remove(callback);
-
-    public void Clear() => Array.Clear(_listeners);
-
     internal bool Has(PointerRole role) => _listeners[(int)role] is { Count: > 0 };
 
     internal void Invoke(PointerRole role, PointerEvent pointer) => _listeners[(int)role]?.Invoke(pointer);

@@ -8,8 +8,6 @@ public sealed class Listeners
 {
     private Action[] _list = [];
 
-    public int Count => _list.Length;
-
     public void Add(Action listener) => _list = [.. _list, listener];
 
     /// <summary>Removes a listener; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>

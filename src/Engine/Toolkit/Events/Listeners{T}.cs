@@ -19,8 +19,6 @@ public sealed class Listeners<T>
         }
     }
 
-    public void Clear() => _list = [];
-
     public void Invoke(T value)
     {
         foreach (var listener in _list)

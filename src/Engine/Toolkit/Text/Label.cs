@@ -82,20 +82,6 @@ public partial class Label : Graphic
     /// <summary>Distance by which pictures are raised above the middle of the letters beside them.</summary>
     public float PictureLift { get => _pictureLift; set => Set(ref _pictureLift, value); }
 
-    /// <summary>Colour of links, written as in a color tag. If empty, links have the colour of the text around them.</summary>
-    public string LinkColor
-    {
-        get => _linkColor;
-        set
-        {
-            if (_linkColor != value)
-            {
-                _shaped = null;
-                Set(ref _linkColor, value);
-            }
-        }
-    }
-
     /// <summary>Number of characters that are drawn, for text that appears as if typed. The layout is always that of the whole text.</summary>
     public int VisibleCharacters
     {

@@ -32,7 +32,7 @@ internal sealed class RichText
     {
         if (!withTags || !source.Contains('<'))
         {
-            return new RichText(source, source.Length == 0 ? [] : [new TextSpan(0, source.Length, default)], []);
+            return new RichText(source, source.Length == 0 ? [] : [new TextSpan(source.Length, default)], []);
         }
         var tags = DropUnpaired(FindTags(source));
         var text = new System.Text.StringBuilder(source.Length);
@@ -78,7 +78,7 @@ internal sealed class RichText
                 spans[^1] = spans[^1] with { End = text.Length };
                 return;
             }
-            spans.Add(new TextSpan(start, text.Length, spanLook));
+            spans.Add(new TextSpan(text.Length, spanLook));
         }
 
         SpanLook Open(in Tag tag, SpanLook outer)

@@ -50,7 +50,7 @@ internal sealed class TextDrawing
         var width = look.OutlineWidth * _layout.FontSize;
         if (look.Shadow.Alpha > 0)
         {
-            DrawBehind(look.Shadow, look.ShadowDrop, look.Outline.Alpha > 0 ? width : 0);
+            DrawBehind(look.Shadow, TextLook.ShadowDrop, look.Outline.Alpha > 0 ? width : 0);
         }
         if (look.Outline.Alpha > 0)
         {

@@ -227,7 +227,7 @@ public sealed class TextLayout
     }
 
     /// <summary>Returns the text as pixels, for textures in the 3D world. The bitmap is as large as the text with its outline.</summary>
-    public SKBitmap ToBitmap(SKColor color, TextLook look, float scale = 1, Func<string, Sprite?>? pictures = null)
+    public SKBitmap ToBitmap(SKColor color, TextLook look, float scale)
     {
         var margin = look.Margin(FontSize);
         var bitmap = new SKBitmap((int)MathF.Ceiling((Size.X + (2 * margin)) * scale) + 1, (int)MathF.Ceiling((Size.Y + (2 * margin)) * scale) + 1);
@@ -235,7 +235,7 @@ public sealed class TextLayout
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(scale);
         canvas.Translate(margin - (_lines.Count == 0 ? 0 : _lines.Min(line => line.X)), margin - (_lines.Count == 0 ? 0 : _lines[0].Top));
-        Draw(canvas, color, look, pictures: pictures);
+        Draw(canvas, color, look);
         return bitmap;
     }
 

@@ -20,7 +20,7 @@ public sealed record TextLook
     public SKColor Shadow { get; init; }
 
     /// <summary>Distance in points by which the shadow is moved down.</summary>
-    public float ShadowDrop { get; init; } = 2;
+    public const float ShadowDrop = 2;
 
     /// <summary>Returns how far outline and shadow reach beyond the letters.</summary>
     public float Margin(float size) => Outline.Alpha == 0 && Shadow.Alpha == 0 ? 1 : (OutlineWidth * size / 2) + Math.Max(OutlineDrop, ShadowDrop) + 1;

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Characters with the same formatting, from Start up to but not including End.</summary>
-internal readonly record struct TextSpan(int Start, int End, SpanLook Look);
+/// <summary>Characters with the same formatting, from the end of the span before up to but not including End.</summary>
+internal readonly record struct TextSpan(int End, SpanLook Look);
 
 /// <summary>The formatting that tags give a span. Values that no tag has set are those of the label.</summary>
 internal readonly record struct SpanLook

@@ -2,14 +2,13 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A sprite made of pixels: an image or a part of it. With borders, its corners keep their size when it is stretched.</summary>
+/// <summary>A sprite made of pixels: an image or a part of it.</summary>
 public sealed class BitmapSprite : Sprite
 {
     private static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly SKImage _image;
     private readonly SKRectI _part;
-    private readonly SKRectI? _centre;
 
     public BitmapSprite(SKImage image) : this(image, new SKRectI(0, 0, image.Width, image.Height))
     {
@@ -17,15 +16,10 @@ public sealed class BitmapSprite : Sprite
 
     /// <param name="image">The pixels; rows count from the top.</param>
     /// <param name="part">The part of the image that is this picture.</param>
-    /// <param name="borders">Pixels at each side that don't stretch.</param>
-    public BitmapSprite(SKImage image, SKRectI part, SKRectI borders = default)
+    public BitmapSprite(SKImage image, SKRectI part)
     {
         _image = image;
         _part = part;
-        if (borders != default)
-        {
-            _centre = new SKRectI(borders.Left, borders.Top, part.Width - borders.Right, part.Height - borders.Bottom);
-        }
     }
 
     public override Vector2 Size => new(_part.Width, _part.Height);
@@ -49,12 +43,6 @@ public sealed class BitmapSprite : Sprite
     public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null)
     {
         using var paint = new SKPaint { IsAntialias = true, ColorFilter = filter };
-        if (_centre is { } centre)
-        {
-            using var part = _image.Subset(_part);
-            canvas.DrawImageNinePatch(part, centre, into, SKFilterMode.Linear, paint);
-            return;
-        }
         canvas.DrawImage(_image, _part, into, _smooth, paint);
     }
 

@@ -63,8 +63,6 @@ internal sealed class Siege
 
     public IEnumerable<MapUnit> Units => _npcs.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
-    public SiegeMonster? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
-
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Milliseconds;

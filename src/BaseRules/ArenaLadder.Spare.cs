@@ -1,0 +1,23 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class ArenaLadder
+{
+    /// <summary>Returns the rewards of all steps up to the given one, each item once with its total. Items of higher steps come first.</summary>
+    public List<ArenaRewardInfo> GetAllReward(int classId, int subId)
+    {
+        var counts = new Dictionary<int, int>();
+        for (; classId >= 0 && _classes.Length > 0; classId--)
+        {
+            for (; subId >= 0; subId--)
+            {
+                foreach (var reward in _classes[classId][subId].Rewards)
+                {
+                    counts[reward.ItemId] = counts.GetValueOrDefault(reward.ItemId) + reward.ItemNum;
+                }
+            }
+            subId = classId > 0 ? _classes[classId - 1].Length - 1 : -1;
+        }
+        return [.. counts.Select(static item => new ArenaRewardInfo { ItemId = item.Key, ItemNum = item.Value })];
+    }
+}

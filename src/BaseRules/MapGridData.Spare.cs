@@ -1,0 +1,8 @@
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MapGridData
+{
+    /// <summary>The scene object that shows the cell's name to developers; null if there is none.</summary>
+    public object? gridTxt;
+}

@@ -1,0 +1,16 @@
+namespace Vantor.BattleEngine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+internal sealed partial class Battle
+{
+    /// <summary>Returns a new battle with the same settings, but without players, units and definitions.</summary>
+    public Battle CreateEmptyCopy()
+    {
+        var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
+        cleared.Outcome.SetTime(Outcome.Time);
+        return cleared;
+    }
+
+    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
+    public void Run() => Run(Lockstep.FrameTime(Frame));
+}

@@ -1,0 +1,29 @@
+namespace Vantor.BattleEngine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class BattleLibrary
+{
+    /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>
+    public static void ClearBattleData(ulong battleId)
+    {
+        if (Find(battleId) is { } battle)
+        {
+            _battles[battleId] = battle.CreateEmptyCopy();
+        }
+    }
+
+    /// <summary>Sets whether a defending player is present: with 1, the heroes wait for orders; with 0, they enter on their own.</summary>
+    public static void ChangeArmyCreateType(ulong battleId, int playerId, short type)
+    {
+        if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)
+        {
+            battle.Deployment.SetCreateType(player, type);
+        }
+    }
+
+    /// <summary>Does the same as <see cref="PlayerOperationArg"/>, for the actions of a recorded battle.</summary>
+    public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
+
+    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
+    public static void Process(ulong battleId) => Find(battleId)?.Run();
+}

@@ -1,0 +1,23 @@
+namespace Vantor.BattleEngine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+internal sealed partial class Deployment
+{
+    /// <summary>Sets whether a player sends the armies, or they enter without an order. Doesn't affect armies that have already fought.</summary>
+    public void SetCreateType(Player player, short createType)
+    {
+        player.CreateType = createType;
+        foreach (var army in player.Armies)
+        {
+            if (army.Kind != UnitKind.Hero || army.FallCount > 0 || army.Units.Count > 0)
+            {
+                continue;
+            }
+            army.EntersWithoutOrder = EntersWithoutOrder(player, army.Arg);
+            if (army.EntersWithoutOrder && player.IslandState == IslandState.Fighting)
+            {
+                EnterAtBase(army);
+            }
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vantor.Engine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class SystemGroup
+{
+    /// <param name="name">Name of the system's class.</param>
+    public ISystem? Find(string name) => _members.Find(member => member.System.GetType().Name == name).System;
+}

@@ -1,0 +1,8 @@
+namespace Vantor.Engine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class Sounds
+{
+    /// <summary>Loads a bank in the next frame, then calls back with the result.</summary>
+    public static void LoadBank(string name, Action<bool> whenDone) => MainThread.Post(() => whenDone(LoadBank(name)));
+}

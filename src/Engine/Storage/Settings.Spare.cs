@@ -1,0 +1,9 @@
+namespace Vantor.Engine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class Settings
+{
+    public static float GetFloat(string name, float otherwise = 0) => Current.Floats.GetValueOrDefault(name, otherwise);
+
+    public static void SetFloat(string name, float value) => Set(Current.Floats, name, value);
+}

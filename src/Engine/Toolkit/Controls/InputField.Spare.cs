@@ -1,0 +1,8 @@
+namespace Vantor.Engine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class InputField
+{
+    /// <summary>Index in the text where typing continues. Setting it clears the selection.</summary>
+    public int Caret { get => _caret; set => MoveCaret(value, keepsAnchor: false); }
+}

@@ -1,0 +1,19 @@
+namespace Vantor.Engine;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class Label
+{
+    /// <summary>Colour of links, written as in a color tag. If empty, links have the colour of the text around them.</summary>
+    public string LinkColor
+    {
+        get => _linkColor;
+        set
+        {
+            if (_linkColor != value)
+            {
+                _shaped = null;
+                Set(ref _linkColor, value);
+            }
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vantor.BattleEngine.Tests;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class ArmyTests
+{
+    [Fact]
+    public void Heroes_defend_the_island_automatically_when_their_player_leaves()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isPlayerOnline: true);
+        battle.Prepare().StartAndLand();
+        Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
+
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
+        Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
+    }
+}
