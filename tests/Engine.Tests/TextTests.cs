@@ -37,7 +37,7 @@ public sealed class TextTests : IDisposable
         static (int Lines, float Ink) Draw(string text, float width)
         {
             var layout = TextLayout.Make(text, new TextFormat { Width = width, Cuts = true });
-            using var bitmap = layout.ToBitmap(SKColors.White, TextLook.Plain);
+            using var bitmap = layout.ToBitmap(SKColors.White, TextLook.Plain, scale: 1);
             return (layout.LineCount, bitmap.Pixels.Sum(static pixel => pixel.Alpha / 255f));
         }
     }

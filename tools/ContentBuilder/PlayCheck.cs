@@ -1,6 +1,5 @@
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
-using Vantor.Sys.Building;
 
 namespace Vantor.ContentBuilder;
 
