@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using AccountMsg;
-using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;
 using ChatMsg;

@@ -1,4 +1,3 @@
-using Vantor.ABManager;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;

@@ -1,10 +1,8 @@
 using System.Collections.Concurrent;
 using Google.Protobuf;
 using MapMsg;
-using Vantor.Net;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
