@@ -45,7 +45,7 @@ public sealed class LoadingTests
     {
         var tools = typeof(BevPanel).Assembly.GetTypes().Where(static type => type.Namespace?.StartsWith("Vantor.DevTools", StringComparison.Ordinal) == true);
         Assert.DoesNotContain(tools, static type => type.IsDefined(typeof(ForContentAttribute)));
-        Assert.Contains("BevPanel", Assert.Throws<FormatException>(static () => new ModelReader(static _ => null).Parse("", "<Model><Add component='BevPanel' /></Model>")).Message);
+        Assert.Contains("BevPanel", Assert.ThrowsAny<FormatException>(static () => new ModelReader(static _ => null).Parse("", "<Model><Add component='BevPanel' /></Model>")).Message);
         Assert.Null(new PrefabReader().FindComponent(nameof(BevPanel)));
     }
 

@@ -232,7 +232,8 @@ public sealed class LayoutTests
         game.Pass(0.5);
     }
 
-    private static Vector3 CellAt(int x, int y) => new((x + 0.5f) * 1.5f, 0, (y + 0.5f) * 1.5f);
+    /// <summary>Returns a point that a finger can touch to reach a cell. In the middle of a cell, rounding would decide which one is reached.</summary>
+    private static Vector3 CellAt(int x, int y) => new((x + 0.7f) * 1.5f, 0, (y + 0.7f) * 1.5f);
 
     private static string DescribePositions(MapLayoutView view) =>
         string.Join(' ', view.IsBuildingConnection()!.OrderBy(static building => building.SeverID).Select(static building => $"{building.SeverID}:{building.posX},{building.posY}"));

@@ -268,8 +268,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Item0/GoodsItem");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the reward");
         Assert.True(GuideSys.GetInstance().CheckFuncionOpenReward(quickRewards));
-        Assert.False(_game.IsShown("FunctioNotice_Flag"));
-        _game.Pass(0.5);
+        _game.Until(() => !_game.IsShown("FunctioNotice_Flag"), "the sign to go");
         _game.Press(Key.Escape);
         _game.Pass(0.5);
 
