@@ -164,6 +164,10 @@ public sealed class ExpeditionTests : IDisposable
         _game.Touch(map.Transform.Find("4")!.Position);
         _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
         Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("GO_CheckPoint"), "the map");
+        _game.Pass(2);
+        Assert.True(_game.IsShown("Text_Stage")); // the first press closes only the stage
 
         const int unknownBoss = 99; // a boss who can't be fought, which must not affect the next victory
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);

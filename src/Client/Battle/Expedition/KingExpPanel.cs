@@ -77,7 +77,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(2, isOpen: false);
         _chest = new BoxGlow(Controls.Get("Image_Chest"));
         ShowChallenger();
-        CloseWith("Btn_Back");
+        Controls.OnClick("Btn_Back", Leave);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Expedition));
         Controls.OnClick("Button_Battle", ChallengeStage);
         Controls.OnClick("GO_CurChallenge", ChallengeStage);
@@ -107,14 +107,23 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
-        Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
+        Controls.OnClick("GO_Chapter", HideDetails);
         Map.IsSeen = () => !IsCelebrating;
         ShowStages();
         InitNewcomerRanking();
         Expedition.RequestKingExpeditionReward(false);
     }
 
-    public override bool OnCloseQuery() => CanClose;
+    /// <summary>Whether the panel may close. If the details of a stage or the celebration of a chapter are visible, hides only these.</summary>
+    public override bool OnCloseQuery()
+    {
+        if (IsCelebrating || Controls.Get("GO_CheckPoint").ActiveSelf)
+        {
+            HideDetails();
+            return false;
+        }
+        return CanClose;
+    }
 
     public override void OnClosed()
     {
@@ -194,7 +203,19 @@ public sealed partial class KingExpPanel : UIBase_Panel
         const float pauseSeconds = 0.1f;
         isToHome = true;
         yield return Wait.Seconds(pauseSeconds);
+        Leave();
+    }
+
+    private void Leave()
+    {
+        HideDetails();
         Close();
+    }
+
+    private void HideDetails()
+    {
+        ShowStage(-1);
+        Controls.Get("GO_Chapter").SetActive(false);
     }
 
     private void PlaceSigns()
