@@ -249,7 +249,8 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(140, 1, E_EndType.NormalEnd, "How to win")]
+    [InlineData(140, 1, E_EndType.PlayerExit, "How to win")]
+    [InlineData(140, 1, E_EndType.NormalEnd, "Don't save your energy")]
     [InlineData(140, 1, E_EndType.TimeOut, "Don't save your energy")]
     [InlineData(140, 1, E_EndType.TimeOut, "How to win", E_CombatType.Plunder, 99)] // not enough energy for another hero
     [InlineData(140, 2, E_EndType.TimeOut, "one by one")]

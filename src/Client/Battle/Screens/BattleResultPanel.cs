@@ -256,7 +256,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         const int howToWinText = 692002;
         const int sendSoonerText = 692118;
-        var advice = end.endType == (short)E_EndType.TimeOut && _couldSendHero ? sendSoonerText : howToWinText;
+        var advice = end.endType != (short)E_EndType.PlayerExit && _couldSendHero ? sendSoonerText : howToWinText;
         if (_adviceText != 0)
         {
             advice = _adviceText;
