@@ -42,6 +42,6 @@ public sealed partial class SkyArenaViewPanel
     {
         var isFull = Boxes.slotNum > 0 && Boxes.GetRewardBarInfoList().Count == Boxes.slotNum;
         Controls.Get("GO_FullTip").SetActive(isFull);
-        Controls.Get("Text_BoxTip").SetActive(!isFull);
+        Controls.Get("Text_BoxTip").SetActive(!isFull && !IsTraining); // training battles bring no box
     }
 }
