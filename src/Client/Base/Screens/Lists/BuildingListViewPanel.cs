@@ -116,7 +116,13 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     {
         var panel = OpenBuildingPanel(buildingId);
         panel.CloseAnimatonId = -1; // without the animation, during which the list would be visible
-        panel.ClosePanelEvent += () => Close(true);
+        panel.ClosePanelEvent += () =>
+        {
+            if (UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // otherwise all panels are closing together
+            {
+                Close(true);
+            }
+        };
     }
 
     private static Info.BuildingInfoPanel OpenBuildingPanel(int buildingId)
