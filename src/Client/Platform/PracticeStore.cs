@@ -25,6 +25,11 @@ internal static class PracticeStore
 
     private static int Login => SysMgr.GetInstance().Loading_Count;
 
+    private static IEnumerable<Mall_ProductInfo> Packs => SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
+
+    /// <summary>Whether the store sells a pack of gems. Only the smallest one is for sale.</summary>
+    public static bool Sells(Mall_ProductInfo gems) => gems.Token <= Packs.Min(static pack => pack.Token);
+
     public static void Purchase(int product, string name, Action onBought)
     {
         if (_currentOrder == (product, Login))
@@ -37,9 +42,8 @@ internal static class PracticeStore
             Toast(_notAvailableText);
             return;
         }
-        var packs = SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
-        var gems = packs.FirstOrDefault(pack => pack.pc_id == product);
-        if (gems?.Token > packs.Min(static pack => pack.Token))
+        var gems = Packs.FirstOrDefault(pack => pack.pc_id == product);
+        if (gems != null && !Sells(gems))
         {
             Toast(_onlySmallestPackText);
             return;

@@ -129,6 +129,7 @@ public sealed class MallTests
     {
         using var game = InMall();
         game.Press("Button_Tab2");
+        Assert.Equal(("Practice: free", "Not for sale"), (game.TextOf("Item0/Btn_Buy"), game.TextOf("Item5/Btn_Buy")));
         game.Press("Item5/Btn_Buy");
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.StartsWith("The practice store doesn't sell this pack.", game.TextOf("Text_Msg1"), StringComparison.Ordinal);

@@ -11,12 +11,17 @@ public sealed class MallPanel_TokenItem : SkinPart
     /// <param name="bought">Called after the purchase.</param>
     public void InitItem(Mall_ProductInfo offer, Action bought)
     {
+        const int freeText = 686005;
+        const int notForSaleText = 686058;
         _offer = offer;
         _bought = bought;
         Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
+        var isForSale = PracticeStore.Sells(offer);
+        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? freeText : notForSaleText));
+        Controls.Get<Image>("Btn_Buy").SetGrey(!isForSale);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Buy", Buy);
