@@ -265,6 +265,10 @@ public sealed class BattleScreenTests : IDisposable
         {
             Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
         }
+        if (end == E_EndType.NormalEnd)
+        {
+            Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker); // the player's core has fallen
+        }
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);

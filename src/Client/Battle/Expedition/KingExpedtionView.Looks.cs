@@ -14,7 +14,7 @@ public sealed partial class KingExpedtionView
     [
         new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
         new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#A6E4D8", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
-        new(new(0.82f, 0.92f, 1.1f), "#EAF2F8", "#C6F0F4", "#B4DDF0", "#3E8ABF", "#E8F1F7", "#BFD6E6", "#4B8A7A"), // snow
+        new(new(0.82f, 0.92f, 1.1f), "#D0DDE8", "#C6F0F4", "#B4DDF0", "#3E8ABF", "#D6E3EC", "#BFD6E6", "#4B8A7A"), // snow
         new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#A4F0E6", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
         new(new(1.3f, 0.72f, 0.5f), "#9A7263", "#F4A98C", "#E58A6A", "#6A3550", "#7A3B3B", "#96463B", "#E5A23B"), // embers
         new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#8397E6", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night

@@ -48,6 +48,12 @@ public sealed partial class BattleInfoPanel
     /// <summary>Whether the player has lost while others fight on. No more heroes can be sent then.</summary>
     internal bool IsDefeated { get; private set; }
 
+    /// <summary>Whether the player could still send a hero when the battle was lost.</summary>
+    private bool _couldSendHero;
+
+    /// <summary>Whether the player has enough energy to send another hero.</summary>
+    private bool CanSendHero => garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is E_Status.Active or E_Status.Select);
+
     internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 };
 
     /// <summary>Values for <see cref="SetOperation"/>: how the player has selected the hero's card.</summary>
@@ -206,6 +212,7 @@ public sealed partial class BattleInfoPanel
         if (message.userID == compData.ownerUID)
         {
             IsDefeated = true;
+            _couldSendHero = CanSendHero;
             BlockHeroes();
             garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack));
         }

@@ -369,8 +369,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
-        result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic
-            && garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.Active or HeroCardStatus.E_Status.Select));
+        result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
         if (message.ePattern == E_Pattern.Record || message.source == 1)
         {
