@@ -20,9 +20,9 @@ public struct Struct_AnimBridge : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_AnimBridge"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_AnimBridge"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_AnimBridge(int id, int beginFps, int endFps, Struct_AnimBridge data)
     : TriggerData<CompEvent_AnimBridge, Struct_AnimBridge>(E_Action.AnimBridge, id, beginFps, endFps, data);

@@ -15,5 +15,5 @@ public struct Struct_AsyncCreate : IBattleAction
     public readonly Action<FinishedCallBackParams>? onFinished => creation.onFinished;
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_AsyncCreate"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_AsyncCreate : CompEvent<Struct_AsyncCreate>;

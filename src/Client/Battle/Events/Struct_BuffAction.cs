@@ -23,9 +23,9 @@ public struct Struct_BuffAction : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_BuffAction"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_BuffAction"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_BuffAction(int id, int beginFps, int endFps, Struct_BuffAction data)
     : TriggerData<CompEvent_BuffAction, Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);

@@ -12,9 +12,9 @@ public struct Struct_CamGazeTo : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_CamGazeTo"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_CamGazeTo"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_CamGazeTo(int id, int beginFps, int endFps, Struct_CamGazeTo data)
     : TriggerData<CompEvent_CamGazeTo, Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);

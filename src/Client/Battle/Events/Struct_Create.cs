@@ -65,9 +65,9 @@ public struct Struct_Create : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Create"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_Create"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Create(int id, int beginFps, int endFps, Struct_Create data)
     : TriggerData<CompEvent_Create, Struct_Create>(E_Action.Create, id, beginFps, endFps, data);

@@ -15,5 +15,5 @@ public struct Struct_DTAnimation : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_DTAnimation"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;

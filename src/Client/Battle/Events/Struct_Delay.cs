@@ -12,9 +12,9 @@ public struct Struct_Delay : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Delay"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_Delay"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Delay(int id, int beginFps, int endFps, Struct_Delay data)
     : TriggerData<CompEvent_Delay, Struct_Delay>(E_Action.Delay, id, beginFps, endFps, data);

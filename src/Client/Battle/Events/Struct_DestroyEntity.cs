@@ -9,9 +9,9 @@ public struct Struct_DestroyEntity : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_DestroyEntity"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_DestroyEntity : CompEvent<Struct_DestroyEntity>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_DestroyEntity"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_DestroyEntity(int id, int beginFps, int endFps, Struct_DestroyEntity data)
     : TriggerData<CompEvent_DestroyEntity, Struct_DestroyEntity>(E_Action.DestoryEntity, id, beginFps, endFps, data);

@@ -17,9 +17,9 @@ public struct Struct_GetHit : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_GetHit"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_GetHit"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_GetHit(int id, int beginFps, int endFps, Struct_GetHit data)
     : TriggerData<CompEvent_GetHit, Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);

@@ -9,9 +9,9 @@ public struct Struct_InterruptAnim : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_InterruptAnim"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_InterruptAnim"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_InterruptAnimation(int id, int beginFps, int endFps, Struct_InterruptAnim data)
     : TriggerData<CompEvent_InterruptAnimation, Struct_InterruptAnim>(E_Action.Interrupt, id, beginFps, endFps, data);

@@ -37,5 +37,5 @@ public struct Struct_MeleeAtk : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_MeleeAtk"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;

@@ -20,9 +20,9 @@ public struct Struct_Movement : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_Movement"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_Movement : CompEvent<Struct_Movement>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_Movement"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Movement(int id, int beginFps, int endFps, Struct_Movement data)
     : TriggerData<CompEvent_Movement, Struct_Movement>(E_Action.Move, id, beginFps, endFps, data);

@@ -8,5 +8,5 @@ public struct Struct_PostEvent : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_PostEvent"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_PostEvent : CompEvent<Struct_PostEvent>;

@@ -22,9 +22,9 @@ public struct Struct_ReleaseMagic : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_ReleaseMagic"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_ReleaseMagic"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_ReleaseMagic(int id, int beginFps, int endFps, Struct_ReleaseMagic data)
     : TriggerData<CompEvent_ReleaseMagic, Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);

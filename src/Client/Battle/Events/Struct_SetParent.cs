@@ -12,9 +12,9 @@ public struct Struct_SetParent : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetParent"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_SetParent"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetParent(int id, int beginFps, int endFps, Struct_SetParent data)
     : TriggerData<CompEvent_SetParent, Struct_SetParent>(E_Action.SetParent, id, beginFps, endFps, data);

@@ -25,9 +25,9 @@ public struct Struct_SetPosition : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetPosition"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_SetPosition"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetPosition(int id, int beginFps, int endFps, Struct_SetPosition data)
     : TriggerData<CompEvent_SetPosition, Struct_SetPosition>(E_Action.SetPosition, id, beginFps, endFps, data);

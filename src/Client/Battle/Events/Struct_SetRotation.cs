@@ -22,5 +22,5 @@ public struct Struct_SetRotation : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetRotation"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;

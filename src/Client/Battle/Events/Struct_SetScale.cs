@@ -20,5 +20,5 @@ public struct Struct_SetScale : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SetScale"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;

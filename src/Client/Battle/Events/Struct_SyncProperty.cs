@@ -14,9 +14,9 @@ public struct Struct_SyncProperty : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_SyncProperty"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_SyncProperty"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
     : TriggerData<CompEvent_SyncProperty, Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

@@ -43,9 +43,9 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenEaseBezierPath"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_TweenEaseBezierPath"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_TweenEaseBezierPath(int id, int beginFps, int endFps, Struct_TweenEaseBezierPath data)
     : TriggerData<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(E_Action.EaseBezierPath, id, beginFps, endFps, data);

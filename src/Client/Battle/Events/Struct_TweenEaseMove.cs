@@ -43,9 +43,9 @@ public struct Struct_TweenEaseMove : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenEaseMove"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_TweenEaseMove"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_EaseMove(int id, int beginFps, int endFps, Struct_TweenEaseMove data)
     : TriggerData<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);

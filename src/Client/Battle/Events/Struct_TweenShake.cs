@@ -31,5 +31,5 @@ public struct Struct_TweenShake : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>Actions of this kind that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenShake"/> actions that begin in the same tick.</summary>
 public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;

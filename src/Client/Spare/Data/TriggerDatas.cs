@@ -2,23 +2,23 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_Animation"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)
     : TriggerData<CompEvent_Animation, Struct_Animation>(E_Action.Animation, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_AsyncCreate"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_AsyncCreate(int id, int beginFps, int endFps, Struct_AsyncCreate data)
     : TriggerData<CompEvent_AsyncCreate, Struct_AsyncCreate>(E_Action.AsyncCreate, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_CameraMotion"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_CameraMotion(int id, int beginFps, int endFps, Struct_CameraMotion data)
     : TriggerData<CompEvent_CameraMotion, Struct_CameraMotion>(E_Action.CameraMotion, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_DTAnimation"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
     : TriggerData<CompEvent_DTAnimation, Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_Enable"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_Enable(int id, int beginFps, int endFps, Struct_Enable data)
     : TriggerData<CompEvent_Enable, Struct_Enable>(E_Action.Visible, id, beginFps, endFps, data);
 
@@ -31,38 +31,38 @@ public sealed class TriggerData_LockTarget(int id, int beginFps, int endFps, Str
     }
 }
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_MaterialEffect"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_MaterialEffect(int id, int beginFps, int endFps, Struct_MaterialEffect data)
     : TriggerData<CompEvent_MaterialEffect, Struct_MaterialEffect>(E_Action.MaterialEffect, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_MeleeAtk"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_MeleeAtk(int id, int beginFps, int endFps, Struct_MeleeAtk data)
     : TriggerData<CompEvent_MeleeAtk, Struct_MeleeAtk>(E_Action.MeleeAtk, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_PlaySound"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_PlaySound(int id, int beginFps, int endFps, Struct_PlaySound data)
     : TriggerData<CompEvent_PlaySound, Struct_PlaySound>(E_Action.Sound, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_RayCastPos"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_RayCastPos(int id, int beginFps, int endFps, Struct_RayCastPos data)
     : TriggerData<CompEvent_RayCastPos, Struct_RayCastPos>(E_Action.RayCastPos, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_RefreshPlayerHP"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_RefreshPlayerHP(int id, int beginFps, int endFps, Struct_RefreshPlayerHP data)
     : TriggerData<CompEvent_RefreshPlayerHP, Struct_RefreshPlayerHP>(E_Action.RefreshPlayerHP, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_SetLineRender"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetLineRender(int id, int beginFps, int endFps, Struct_SetLineRender data)
     : TriggerData<CompEvent_SetLineRender, Struct_SetLineRender>(E_Action.LineRender, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_SetRotation"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetRotation(int id, int beginFps, int endFps, Struct_SetRotation data)
     : TriggerData<CompEvent_SetRotation, Struct_SetRotation>(E_Action.SetRotation, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_SetScale"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_SetScale(int id, int beginFps, int endFps, Struct_SetScale data)
     : TriggerData<CompEvent_SetScale, Struct_SetScale>(E_Action.SetScale, id, beginFps, endFps, data);
 
-/// <summary>An action of this kind that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <summary>A <see cref="Struct_TweenShake"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
 public sealed class TriggerData_TweenShake(int id, int beginFps, int endFps, Struct_TweenShake data)
     : TriggerData<CompEvent_TweenShake, Struct_TweenShake>(E_Action.TweenShake, id, beginFps, endFps, data);
