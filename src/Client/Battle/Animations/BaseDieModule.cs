@@ -14,6 +14,7 @@ public class BaseDieModule : BaseAnimModule
     /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
     private const int _removalFrames = 33;
 
+    /// <summary>The behaviour that shows the death; null if it is missing in the table.</summary>
     private readonly BevChain? chain;
 
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)

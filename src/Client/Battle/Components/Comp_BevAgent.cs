@@ -2,10 +2,13 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>A behaviour that is being played.</summary>
+/// <summary>A behaviour that is being played: a graph of nodes that shows a skill, a buff or a death. See <see cref="Behaviours.Sys_BevAgent"/>.</summary>
 public sealed class Comp_BevAgent : IAutoReset, IReference
 {
+    /// <summary>Identifies what is being played, because agents are reused; 0 for nothing.</summary>
     public int agentID;
+
+    /// <summary>The behaviour from the table. If it is null, the agent ends at once, without success.</summary>
     public BevChain? bevChain;
     public E_BevAgentStatus status;
 
@@ -13,7 +16,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
     public Dictionary<string, object?>? flow;
     /// <summary>Whether the behaviour has been interrupted.</summary>
     public bool interrupted;
-    /// <summary>Whether the behaviour is still in its first part. After that, it can't be interrupted.</summary>
+    /// <summary>Whether the code that has started the behaviour allows interrupts. It forbids them after the first part of a skill.</summary>
     public bool preAtkInterruptable = true;
     /// <summary>Whether the table allows the behaviour to be interrupted.</summary>
     public bool configureInterruptable = true;

@@ -3,7 +3,10 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The behaviours of a category as a graph: the head of each behaviour, and the actions that follow.</summary>
+/// <summary>
+/// A category of behaviours as a graph: the head of each behaviour, and the actions that follow. A behaviour is what a skill or buff looks like in
+/// battle.
+/// </summary>
 public partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
@@ -68,7 +71,8 @@ public partial class BevFlowScript
     /// Starts the graph, or resumes it after a pause. This starts no behaviour yet: call <see cref="SkillStartEvent.Invoke"/>
     /// of its head for that.
     /// </summary>
-    /// <param name="agent">The component for which the graph runs.</param>
+    /// <param name="head">The behaviour that will be played. If it is null, the graph doesn't start.</param>
+    /// <param name="agent">The component for which the graph runs. If it is null, the graph doesn't start.</param>
     /// <param name="callback">Called once, when the graph ends. This also works if the graph is already running.</param>
     public void StartGraph(SkillStartEvent? head, Component? agent, Action<bool>? callback = null)
     {
