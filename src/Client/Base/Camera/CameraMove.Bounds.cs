@@ -7,6 +7,8 @@ namespace Vantor.Game.Map;
 public sealed partial class CameraMove
 {
     private const float _cellSize = BaseGrid.CellSize;
+
+    /// <summary>Distance between x and z up to which only their sum is limited. Further to the side, x and z have limits of their own.</summary>
     private const float _sidewaysTolerance = 20;
 
     /// <summary>Coordinate of the last cells of the largest grid, which has 60 cells of 1.5 units on each side.</summary>
@@ -28,7 +30,7 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    // Limits for the sum x + z of the camera's position.
+    // Limits for the sum x + z of the camera's position. Half of them are the limits for x and z.
     private float pgdMin = 10;
     private float pgdMax = 80;
     private int mapsize = BaseGrid.mapSize[^1];
@@ -73,7 +75,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Whether the camera may be at this position. Always true in views without limits.</summary>
-    public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.iscameralock || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
+    public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.iscameralock || IsWithinLimits(x, z);
 
     /// <summary>Called after a change of the camera's height. Moves the camera back within its limits.</summary>
     public void OnTweenComplete()
@@ -139,14 +141,16 @@ public sealed partial class CameraMove
         return position + ((Vector3.Clamp(seen, from, to) - seen) with { Y = 0 });
     }
 
-    private static bool IsWithin(float x, float z, float min, float max, float low, float high)
+    private bool IsWithinLimits(float x, float z)
     {
         var (sum, difference) = (x + z, z - x);
-        return sum > min && sum < max
-            && !(difference > _sidewaysTolerance && (x <= low / 2 || z >= high / 2))
-            && !(difference < -_sidewaysTolerance && (z <= low / 2 || x >= high / 2));
+        var (low, high) = (pgdMin / 2, pgdMax / 2);
+        return sum > pgdMin && sum < pgdMax
+            && !(difference > _sidewaysTolerance && (x <= low || z >= high))
+            && !(difference < -_sidewaysTolerance && (z <= low || x >= high));
     }
 
+    /// <summary>Returns the position itself if it is within the limits, otherwise a position just inside the limit that it exceeds.</summary>
     private Vector3 ClampToLimits(Vector3 position)
     {
         var (sum, difference) = (position.X + position.Z, position.Z - position.X);

@@ -7,20 +7,21 @@ public sealed partial class CameraMove
     private const float cameraFoller = 2;
     private const float _arrivalDistance = 1;
 
-    /// <summary>The third limit of <see cref="cameraViewLock"/>.</summary>
+    /// <summary>The last value that <see cref="cameraViewLock"/> has received as <c>len</c>. It doesn't limit the camera.</summary>
     public float lenMaxNum { get; private set; } = 120;
 
-    /// <summary>False while a building is being placed or moved.</summary>
+    /// <summary>Whether no building is being placed or moved, as set by <see cref="SetIsWorld"/>.</summary>
     public bool isworld { get; private set; } = true;
 
-    /// <summary>Whether the picture is mirrored horizontally.</summary>
+    /// <summary>Whether the picture is mirrored horizontally, as set by <see cref="CameraMir"/>. To mirror it, call <see cref="MirrorCamera"/>.</summary>
     public bool mirror { get; private set; }
 
     public void SetIsWorld(bool isOn) => isworld = isOn;
 
     public void CameraMir(bool isOn) => mirror = isOn;
 
-    /// <summary>Sets the camera's limits directly. Usually, <see cref="cameraSetLen"/> computes them from the view.</summary>
+    /// <summary>Sets the limits for x + z of the camera's position. Usually, <see cref="cameraSetLen"/> computes them from the view.</summary>
+    /// <param name="len">Only stored in <see cref="lenMaxNum"/>.</param>
     public void cameraViewLock(float min, float max, float len) => (pgdMin, pgdMax, lenMaxNum) = (min, max, len);
 
     /// <summary>Mirrors the picture horizontally.</summary>
@@ -29,6 +30,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether touches can move and zoom the camera.</summary>
     public void SetScript(bool isOn) => CamreaOperate(isOn, isOn);
 
+    /// <summary>Whether the touches move something else than the camera, such as a building.</summary>
     public bool GetMoveObj() => moveObj;
 
     /// <param name="operate">Whether touches move the camera.</param>
@@ -38,19 +40,25 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the camera only moves sideways, along an arena.</summary>
     public void SetisArena(bool isOn) => _rules = _rules with { isArena = isOn };
 
+    /// <inheritdoc cref="SetIsSelect"/>
     public void SetIsOnInput(bool isTap) => SetIsSelect(isTap);
 
+    /// <summary>Whether the current touch may still be a tap on a building.</summary>
     public bool GetIsOnInput() => IsSelect;
 
     /// <summary>Sets whether the camera stays within limits.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { iscameralock = isOn };
 
+    /// <summary>Whether the clouds cover the screen on the way to another view.</summary>
     public bool GetisSwitch() => isSwitch;
 
+    /// <summary>Whether the clouds cover the screen on the way to the player's island.</summary>
     public bool GetIsLoadingHome() => isLoadingHome;
 
+    /// <summary>Whether the clouds cover the screen before the next opponent.</summary>
     public bool GetNextPlayer() => isLoadingNextPlayer;
 
+    /// <summary>Whether the clouds cover the screen on the way back from a battle.</summary>
     public bool GetBackFun() => isBackFun;
 
     /// <summary>Returns the offset from the point in the middle of the screen, on the ground, to the camera.</summary>

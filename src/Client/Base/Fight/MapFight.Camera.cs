@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// <content>The part that moves the camera over the field, and finds where things on the field appear on the screen.</content>
 public sealed partial class MapFight
 {
-    /// <summary>User id of a target. Touches can't move the camera while the player attacks it.</summary>
+    /// <summary>User id of a special target, for which touches can't move the camera. The local servers have no such target.</summary>
     private const ulong _fixedCameraTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
@@ -50,7 +50,7 @@ public sealed partial class MapFight
     /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
     public void ResumeCamera()
     {
-        if (_rules.ShowsMarks)
+        if (_rules.ShowsMarks) // true as soon as the field is set up
         {
             CameraInit();
             HomeSizeCamera(true);
@@ -172,7 +172,7 @@ public sealed partial class MapFight
         mapData.SetDownHeroPosi(point, offset, true);
     }
 
-    /// <summary>Passes the finger's position to the battle's input while the player drags a card.</summary>
+    /// <summary>Tells <see cref="UserInput"/> where the finger is while the player drags a hero's card, and when the finger is lifted.</summary>
     private void ReportCardTouch()
     {
         var finger = UserInput.GetInstance();
