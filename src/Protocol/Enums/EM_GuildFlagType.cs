@@ -7,6 +7,8 @@ public enum EM_GuildFlagType
     E_SIGNATURE = 0,
     /// <summary>Players can join without a review.</summary>
     E_AUTO = 1,
+    /// <summary>Not used.</summary>
     E_LEAVE = 2,
+    /// <summary>Not used.</summary>
     E_VISIT = 3,
 }

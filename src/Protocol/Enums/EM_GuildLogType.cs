@@ -9,6 +9,7 @@ public enum EM_GuildLogType
     E_EXIT = 3,
     E_LEVEL_UP = 4,
     E_BUILDING_LEVEL_UP = 5,
+    /// <summary>The guild has improved a technology.</summary>
     E_DEVELOPMENT = 6,
     E_DIVINATION = 7,
     E_HUNT = 8,
