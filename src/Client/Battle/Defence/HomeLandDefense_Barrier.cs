@@ -16,6 +16,10 @@ public sealed class HomeLandDefense_Barrier : SkinPart
         return stage < player.HomeDefStage ? RoundCount(stage) : 0;
     }
 
+    /// <summary>
+    /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, <c>GO_GoOn</c> highlights the selected one, and <c>GO_UnLock</c> says that a stage is
+    /// locked.
+    /// </summary>
     public void InitBarrierItem(int stage)
     {
         stageId = stage;

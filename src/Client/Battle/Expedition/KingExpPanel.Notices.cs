@@ -10,6 +10,10 @@ public sealed partial class KingExpPanel
 {
     private const int _maxNotices = 4;
 
+    /// <summary>
+    /// Shows the next features, each with the stage that unlocks it. They are hidden until the player can see the preview, and after the last reward for
+    /// a feature.
+    /// </summary>
     private void SetInfoFunctioNotice()
     {
         var ahead = from stage in expStageInfoDic.Values

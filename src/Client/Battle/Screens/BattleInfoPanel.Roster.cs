@@ -7,7 +7,10 @@ namespace Vantor.UI.Battle;
 /// <content>The part for the list of players on the same side. A click on a player moves the camera to that player's island.</content>
 public sealed partial class BattleInfoPanel
 {
+    /// <summary>The listed players.</summary>
     private readonly List<MultiCombatThirdPlayerData> multiCombatThirfDataList = [];
+
+    /// <summary>The rows of the listed players.</summary>
     private readonly List<MultiBattle_PlayerItem2> playerItemList2 = [];
 
     private void ListenForPlayers()
@@ -26,8 +29,11 @@ public sealed partial class BattleInfoPanel
         });
     }
 
-    /// <summary>In battles of several players, lists those who are already there. Later ones are added when they arrive.</summary>
-    private void ShowPlayers()
+    /// <summary>
+    /// In battles of several players, lists those who are already there. Later ones are added when they arrive. A list that is empty now stays hidden
+    /// for the whole battle.
+    /// </summary>
+    private void AddPresentPlayers()
     {
         if (compData.Kind.Process == E_ProcessType.M_PVE)
         {
@@ -40,7 +46,7 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
     }
 
-    /// <summary>Shows the list of players, except in the homeland defence, which other players can't join.</summary>
+    /// <summary>Shows the corner with the list and the button that opens it, except in the homeland defence, which other players can't join.</summary>
     private void ShowRoster()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)

@@ -102,7 +102,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         selfHaloLv = data.TryGetRoleData(data.ownerUID)?.RaceLv ?? 0;
         CreateCards();
-        ShowPlayers();
+        AddPresentPlayers();
     }
 
     public override bool OnCloseQuery()

@@ -22,7 +22,7 @@ public sealed partial class BattleScheduler
     /// <param name="isFirst">Whether to include what can appear in every battle.</param>
     private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst, bool isAsync = false)
     {
-        var plan = new Dictionary<int, PreloadItem>();
+        var plan = new Dictionary<int, PreloadItem>(); // by the table id of the model
         foreach (var role in roles)
         {
             PreloadPlayerRes(role, data.SkinOf(role), plan);
@@ -55,6 +55,7 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Adds the effects of everything that a kind of unit can do.</summary>
     private static void ForeachPreloadItem(int tableId, Dictionary<int, PreloadItem> plan)
     {
         var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", 0)?.effectConfigs.Values
@@ -65,10 +66,11 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Adds the effects of a category of behaviours, such as those that all units have in common.</summary>
     private static void ForeachPreloadBevFile(string category, Dictionary<int, PreloadItem> plan) =>
         PreloadBevChain(SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions.GetValueOrDefault(category)?.NodeList.Values, plan);
 
-    /// <summary>Adds the effects that these nodes create. The more nodes create an effect, the more of its models are planned.</summary>
+    /// <summary>Adds the effects that these nodes of behaviours create. The more nodes create an effect, the more of its models are planned.</summary>
     private static void PreloadBevChain(IEnumerable<ActionNode>? nodes, Dictionary<int, PreloadItem> plan)
     {
         foreach (var node in nodes ?? [])
