@@ -21,7 +21,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private const ulong _premiumBit = 1UL << 63;
 
-    /// <summary>Whether the server has yet to answer a claim. The screens are updated by the answer, not by the state sent before it.</summary>
+    // Whether the server hasn't yet answered a claim for the pass for raids, or for that of the peak arena. The server
+    // sends the new state before its answer, but the screens are only updated by the answer.
     private bool _isArenaRankGetReward;
     private bool _isTopArenaGetReward;
 
@@ -34,10 +35,13 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>The state of the pass for the peak arena; null until the server has sent it.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; set; }
 
+    /// <summary>Whether the premium rewards of the activity pass are unlocked.</summary>
     public bool isPayed => IsOpen(battlePassInfo?.PayRewardFlag);
 
+    /// <summary>Whether the premium rewards of the pass for raids are unlocked.</summary>
     public bool isArenaRankPayed => IsOpen(arenaRankPassInfo?.PayRewardFlag);
 
+    /// <summary>Whether the premium rewards of the pass for the peak arena are unlocked.</summary>
     public bool isTopArenaPayed => IsOpen(topArenaPassInfo?.PayRewardFlag);
 
     /// <summary>Whether the season of the activity pass is running.</summary>

@@ -24,12 +24,15 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Key of the setting that is true from the last training battle until the opening of the arena has been announced.</summary>
     private const string _isNewKey = "SkyArenaIsNew";
 
+    /// <summary>Whether the player hasn't won all training battles yet.</summary>
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
+    /// <summary>Whether raids are open to the player, who may have to reach a higher level after the training.</summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
+    /// <summary>Whether the peak arena is open to the player. Its class and its battles then replace those of the raids here.</summary>
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
     /// <summary>Whether the peak arena's own screen is open. If so, that screen shows searches and the end of a season.</summary>
@@ -54,6 +57,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     }
 
     /// <summary>Opens the arena after a training. After the last one, it announces the raids as soon as the player's level allows them.</summary>
+    /// <param name="points">The change of arena points through the battle.</param>
     public static void ReturnFromTraining(int points)
     {
         UserDataManager.GetInstance().SetBool(_isNewKey, !IsTraining);

@@ -8,7 +8,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The screen of the resonance: the guards in front of the crystal, and the slots for other heroes.</summary>
+/// <summary>The screen of the resonance: the guards in front of the crystal, and the slots for other heroes, which the texts call places.</summary>
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guardCount = 5;
@@ -23,7 +23,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private static HeroSyncSys Resonance => HeroSyncSys.GetInstance();
 
-    private static HeroResonateInfo Seats => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo();
+    private static HeroResonateInfo Rules => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncPanel_prefab;
 
@@ -66,7 +66,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(_resonanceLevelText)}{Resonance.GetSyncLevel()}";
         Controls.Get<Label>("Text_Value").Text = $"{Text(_placesUsedText)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
         Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
-        _slots.Init(Seats.SumSeat, _card, Refresh: true);
+        _slots.Init(Rules.SumSeat, _card, Refresh: true);
         ShowExample();
     }
 
@@ -160,7 +160,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         const int freePlaceQuestionText = 505008;
         const int secondsPerPrice = 180;
-        var price = Seats.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(slot.Cd) / (double)secondsPerPrice);
+        var price = Rules.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(slot.Cd) / (double)secondsPerPrice);
         MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(freePlaceQuestionText), price, OnResetCallback);
 
         void OnResetCallback(bool isAgreed, bool _)
