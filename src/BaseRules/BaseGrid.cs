@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The ground of an island: which building covers which cell, what stands on the buildings, and which heroes guard them. It also checks where a
-/// building can stand. A cell is 1.5 units wide, and cell (x, y) begins at (1.5x, 1.5y).
+/// The ground of an island: which building covers which cell, which small buildings stand on others, and which heroes guard them. It also checks
+/// where a building can stand. A cell is 1.5 units wide, and cell (x, y) begins at (1.5x, 1.5y).
 /// </summary>
 /// <param name="width">The largest x of a cell. Buildings can't stand on the outermost cells.</param>
 /// <param name="height">The largest y of a cell.</param>
@@ -232,6 +232,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Adds a hero or soldier to the garrison of the building at (x, y).</summary>
+    /// <param name="severID">Id of this one building, see <see cref="MapGridData.SeverID"/>.</param>
     public void AddToGarrison(int x, int y, int severID, int heroId)
     {
         var cell = Cells[x, y];

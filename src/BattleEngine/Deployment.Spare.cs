@@ -3,7 +3,10 @@ namespace Vantor.BattleEngine;
 /// <content>Ready for use, called by nothing yet.</content>
 internal sealed partial class Deployment
 {
-    /// <summary>Sets whether a player sends the armies, or they enter without an order. Doesn't affect armies that have already fought.</summary>
+    /// <summary>
+    /// Sets whether a defending player sends the armies, or they enter without an order. Doesn't affect armies that are on the field or have fallen.
+    /// </summary>
+    /// <param name="createType">1 if the player sends them, 0 if they enter without an order.</param>
     public void SetCreateType(Player player, short createType)
     {
         player.CreateType = createType;

@@ -3,7 +3,8 @@ namespace Vantor.Net;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class NetManager
 {
-    /// <summary>Adds the handler for a type of message whose head reads the packet itself.</summary>
+    /// <summary>Adds the handler for a type of message that isn't serialised as the others: its class reads the packet itself.</summary>
+    /// <param name="MessageType">A class that derives from <see cref="MsgHead"/>.</param>
     public void RegisterReceiveDataCallback(Type MessageType, ReceiveDataDelegate aCallback) =>
         _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(MessageType), new(aCallback, MessageType, null));
 
@@ -11,14 +12,16 @@ public sealed partial class NetManager
     public bool SendMessage(MsgHead aMsg) =>
         _SocketConnected ? Send(aMsg) : _SendCacheMgr.AddToSendMsgCache(aMsg.MsgOpt.CloneMsg(aMsg));
 
+    /// <summary>Adds a message to those that are sent in the next frame, or as soon as the game server is connected.</summary>
     public void AddToSendList(MsgHead aMsg) => _SendCacheMgr.AddToSendMsgCache(aMsg);
 
+    /// <summary>Sends the messages from <see cref="AddToSendList"/> now. Does nothing before the game server is connected.</summary>
     public void SendList() => _SendCacheMgr.DoSendMsg();
 
     /// <summary>Reads all complete packets in the receive buffer, even if the connection isn't established. Returns their length in bytes.</summary>
     public int DecodeMessage(int ReceiveBuffLen) => _ReceiveCacheMgr.DecodeMessage(_Socket!, ReceiveBuffLen);
 
-    /// <summary>Stops listening to the connection if it is the one to the login server.</summary>
+    /// <summary>Stops listening to the connection to the login server. Does nothing if another server is connected.</summary>
     public void OnDisconnect()
     {
         if (_isLoginServer)
