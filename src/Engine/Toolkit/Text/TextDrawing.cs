@@ -8,6 +8,8 @@ internal sealed class TextDrawing
     private static readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     private readonly TextLayout _layout;
+
+    /// <summary>The glyphs that are drawn in one colour. It is null for text without a colour of its own.</summary>
     private readonly List<(SKColor? Color, SKTextBlob Glyphs)> _letters = [];
     private readonly List<SKTextBlob> _emoji = [];
     private readonly List<(string Name, SKRect Box)> _pictures = [];
@@ -150,6 +152,7 @@ internal sealed class TextDrawing
         }
     }
 
+    /// <summary>Adds the dots of a line that was shortened, or the hyphen of a divided word.</summary>
     private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
     {
         var size = _layout.FontSize;
