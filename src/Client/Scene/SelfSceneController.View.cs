@@ -70,7 +70,7 @@ public sealed partial class SelfSceneController
 
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.SetGuideMoveBuilding(severId, targetPos));
 
-    /// <summary>Returns the world position of a building's center on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
+    /// <summary>Returns the world position of a building's middle on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
     /// <summary>Shows at the building how full its stores are.</summary>

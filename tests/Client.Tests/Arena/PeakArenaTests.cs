@@ -131,7 +131,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Opponent_sends_heroes_during_the_match()
+    public void Opponent_sends_heroes_during_the_battle()
     {
         Enter();
         _game.Press("Button_Battle");
@@ -164,7 +164,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Player_returns_to_a_running_match_after_a_restart()
+    public void Player_returns_to_a_running_battle_after_a_restart()
     {
         Enter();
         SetPoints(1, 3200);
@@ -188,7 +188,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Cancelled_or_failed_match_search_resets_the_arena()
+    public void Cancelled_or_failed_search_resets_the_arena()
     {
         Enter();
         _game.Press("Button_Battle");

@@ -27,7 +27,7 @@ public sealed class ActorTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Actor_pool_reuses_actors_until_the_battle_ends()
+    public void Actor_pool_reuses_models_until_the_battle_ends()
     {
         var pool = Sys_ActorPoolMgr.GetPool(BevID.Player_Camp_Ring)!;
         var waiting = pool.Count;

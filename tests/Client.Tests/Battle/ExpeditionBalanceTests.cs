@@ -34,7 +34,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
         foreach (var (id, dungeon) in tables.Get<DungeonInfoList>()._List)
         {
             Assert.All(dungeon.DungeonBuildingInfoList.Where(static building => building.Core == 1),
-                heart => Assert.True(sizes.ContainsKey(heart.BuildingID + ((heart.BuildingLevel - 1) * level)), $"dungeon {id}"));
+                core => Assert.True(sizes.ContainsKey(core.BuildingID + ((core.BuildingLevel - 1) * level)), $"dungeon {id}"));
         }
     }
 

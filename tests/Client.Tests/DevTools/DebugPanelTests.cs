@@ -34,7 +34,7 @@ public sealed class DebugPanelTests
             game.Press("Btn_Cells");
             Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "20-25");
             game.Press("Btn_Cells");
-            game.Press("Btn_Obstacles"); // there is no map of obstacles at home
+            game.Press("Btn_Obstacles"); // there is no map of obstacles on the island
             game.Pass(0.5);
             Assert.False(game.IsShown("functionPanel"));
             Assert.True(TestServerObstaclesView.ReadObstaclesData());

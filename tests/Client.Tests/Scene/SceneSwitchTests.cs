@@ -35,7 +35,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Entering_home_ends_all_other_views()
+    public void Entering_the_island_ends_all_other_views()
     {
         using var stage = new Stage();
         Enter(HOME);

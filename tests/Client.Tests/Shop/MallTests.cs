@@ -523,7 +523,7 @@ public sealed class MallTests
         game.Pass(1);
         Assert.Equal(before, Gems);
 
-        // Actions at home bring points.
+        // Actions on the island bring points.
         ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(2, 0)!.IndexId);
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 

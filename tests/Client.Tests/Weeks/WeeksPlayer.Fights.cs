@@ -10,7 +10,7 @@ namespace Vantor.Tests.Weeks;
 /// <content>The part about heroes and battles. Battles aren't simulated: the player wins if the opponent's power isn't greater.</content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>The player's power when an opponent was too strong, by the name of the fight. With 3 % more power the player tries again.</summary>
+    /// <summary>The player's power when an opponent was too strong, by the name of the battle. With 3 % more power the player tries again.</summary>
     private readonly Dictionary<string, ulong> _tooWeak = [];
     private readonly Dictionary<string, int> _fightsToday = [];
     private long _fightDay;

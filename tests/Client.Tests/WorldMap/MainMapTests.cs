@@ -236,7 +236,7 @@ public sealed partial class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Sailing_from_home_opens_the_map_with_the_last_destination()
+    public void Sailing_from_the_island_view_opens_the_map_with_the_last_destination()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
@@ -286,7 +286,7 @@ public sealed partial class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void World_map_is_inactive_while_the_player_is_home()
+    public void World_map_is_inactive_while_the_player_is_on_the_island()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);

@@ -89,7 +89,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Duels_can_be_switched_off_at_home()
+    public void Duels_can_be_switched_off_on_the_island()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 6; // from this level on, the world map is open
         MainMapSys.GetInstance().RequestMapPVP(true);

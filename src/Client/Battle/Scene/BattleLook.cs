@@ -5,18 +5,18 @@ using Vantor.Game.Building;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Defines the look of a battle: the sizes of figures and buildings, the colours of both sides, and the islands high above the sea.
+/// Defines the look of a battle: the sizes of heroes, soldiers and buildings, the colours of both sides, and the islands high above the sea.
 /// </summary>
 public static class BattleLook
 {
-    /// <summary>Scale of figures. They are drawn large, so that they stand out from the buildings.</summary>
+    /// <summary>Scale of heroes and soldiers. They are drawn large, so that they stand out from the buildings.</summary>
     public const float FigureSize = 1.75f;
 
-    /// <summary>Returns an extra scale for figures. It grows with the camera's height, so that figures stay visible on large islands.</summary>
+    /// <summary>Returns an extra scale for heroes and soldiers. It grows with the camera's height, so that they stay visible on large islands.</summary>
     /// <param name="height">The height of the camera.</param>
     public static float ExtraFigureScale(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
 
-    /// <summary>Scale of the arena's field, which fits the size of the figures.</summary>
+    /// <summary>Scale of the arena's field, which fits the size of the heroes.</summary>
     public const float ArenaSize = 1.52f;
 
     /// <summary>Scale of buildings. The animations of "siege.controller" contain the same value.</summary>

@@ -72,10 +72,10 @@ public sealed partial class InputControllor : Component
 
     public event Action<Vector3>? onDragEnd;
 
-    /// <summary>Raised with the center between the two fingers and their distance.</summary>
+    /// <summary>Raised with the middle between the two fingers and their distance.</summary>
     public event Action<Vector3, float>? onPinchStart;
 
-    /// <summary>Raised with the center between the two fingers, their distance now, and their distance at the start.</summary>
+    /// <summary>Raised with the middle between the two fingers, their distance now, and their distance at the start.</summary>
     public event Action<Vector3, float, float>? onPinchUpdate;
 
     public event Action? onPinchStop;

@@ -33,7 +33,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         EndTime = 0;
     }
 
-    /// <summary>Asks the server to look for opponents. The type is the kind of match; there is only 1.</summary>
+    /// <summary>Asks the server to look for opponents. The only type is 1.</summary>
     public void RequestPVPMatch(int type) => Send(new MSG_REQUEST_PVP_MAP_MATCH { Type = type });
 
     public void RequestPVPMatchCancel() => Send(new MSG_REQUEST_PVP_MAP_MATCH_CANCEL());
