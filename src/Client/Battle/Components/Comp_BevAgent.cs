@@ -16,7 +16,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
     public Dictionary<string, object?>? flow;
     /// <summary>Whether the behaviour has been interrupted.</summary>
     public bool interrupted;
-    /// <summary>Whether the code that has started the behaviour allows interrupts. It forbids them after the first part of a skill.</summary>
+    /// <summary>Whether the code that has started the behaviour allows interrupts. Of a skill, only the first part allows them.</summary>
     public bool preAtkInterruptable = true;
     /// <summary>Whether the table allows the behaviour to be interrupted.</summary>
     public bool configureInterruptable = true;
