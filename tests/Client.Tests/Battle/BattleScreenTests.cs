@@ -272,7 +272,8 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
-        Assert.All(["Button_Hero", "Button_Home", "Button_Layout"], button => Assert.True(result.Get(button).ActiveInHierarchy));
+        Assert.True(result.Get("Button_Hero").ActiveInHierarchy);
+        Assert.All(["Button_Home", "Button_Layout"], button => Assert.Equal(kind != E_CombatType.Arena, result.Get(button).ActiveInHierarchy));
     }
 
     [Fact]

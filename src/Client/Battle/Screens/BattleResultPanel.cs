@@ -228,6 +228,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
+        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes take part in these battles
+        Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for both headings
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);
