@@ -46,6 +46,7 @@ public sealed class PeakArenaTests : IDisposable
     [Fact]
     public void Promotion_to_the_peak_arena_is_shown_once()
     {
+        UserDataManager.GetInstance().SetBool("SendRationMsg2", false);
         SetPoints(2, _entry);
         _game.Press("Button_Arena");
         Assert.Equal("Champion", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
@@ -54,6 +55,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(2);
         _game.Press("Button_Bg");
         _game.Until(() => _game.IsShown("NpcDialoguePanel(Clone)"), "the welcome");
+        Assert.False(UserDataManager.GetInstance().GetBool("SendRationMsg2")); // the question whether the player likes the game would cover it
         _game.Pass(8);
         _game.Press("Btn_Next");
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));

@@ -49,7 +49,10 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
             Post(SysMessageTypes.SMT_Arena_CloseUnLockPanel);
         }
         base.OnClosed();
-        AskForRating();
+        if (curCloseType == CloseType.ClickClose) // after a promotion, another panel opens
+        {
+            AskForRating();
+        }
     }
 
     /// <param name="isShow">Whether an advert can be offered. False if the player has watched it, which highlights the points.</param>
