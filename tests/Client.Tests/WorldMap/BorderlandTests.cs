@@ -41,9 +41,13 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(12);
         Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));
 
+        MainMapSys.GetInstance().RequestMapPVP(true);
         Enter();
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
-        Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
+        var homes = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>().ToArray();
+        Assert.Equal(5, homes.Length);
+        Assert.All(homes, static home => Assert.False(home.role.isPVP)); // the flag for duels isn't shown, because everyone can be attacked
+        MainMapSys.GetInstance().RequestMapPVP(false); // a player who accepts duels can't sail
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var (map, start) = (Sys.map, own.data.worldPos);
         var target = FreeWater.FindNear(map, start);

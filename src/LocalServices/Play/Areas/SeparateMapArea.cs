@@ -355,6 +355,7 @@ internal abstract class SeparateMapArea : Area
         var info = Server.Map.Find(user)!.Info.Clone();
         info.StayPoint = new() { X = position.x, Y = position.y };
         info.InvincibleEndTm = 0;
+        info.IsPvp = false; // the flag for duels has no meaning here
         return new CastleState { Info = info, MapType = MapType };
     }
 }
