@@ -11,6 +11,8 @@ public sealed class ProgramTests : IDisposable
     /// <summary>The folder in which the game creates its data folder; null for the test's own.</summary>
     private string? _data;
 
+    private string _program = AppContext.BaseDirectory;
+
     private string Picture => Path.Combine(_folder, "picture.png");
 
     private string GameLog => File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt"));
@@ -20,16 +22,35 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void Player_is_recognised_after_a_restart()
     {
-        for (var seconds = 3; seconds < 60 && (seconds == 3 || PlayerFiles() is []); seconds *= 2) // on a busy machine, signing in takes longer
-        {
-            Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
-        }
+        SignIn();
         Assert.True(File.Exists(Picture));
         var player = Assert.Single(PlayerFiles());
 
         Assert.Equal(0, Run("--picture", Picture, "3"));
         Assert.Equal([player], PlayerFiles());
         Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
+    }
+
+    [Fact]
+    public void Player_signs_in_although_a_setting_is_not_a_number()
+    {
+        _program = Directory.CreateDirectory(Path.Combine(_folder, "program")).FullName;
+        foreach (var file in new DirectoryInfo(AppContext.BaseDirectory).EnumerateFileSystemInfos())
+        {
+            File.CreateSymbolicLink(Path.Combine(_program, file.Name), file.FullName);
+        }
+        foreach (var name in (string[])["vantor", "vantor.dll", "settings.json"]) // the program looks for its settings beside the real file
+        {
+            File.Delete(Path.Combine(_program, name));
+            File.Copy(Path.Combine(AppContext.BaseDirectory, name), Path.Combine(_program, name));
+        }
+        Directory.CreateSymbolicLink(Path.Combine(_program, "assets"), Vantor.Engine.Folders.Shipped);
+        var settings = Path.Combine(_program, "settings.json");
+        File.WriteAllText(settings, File.ReadAllText(settings).Replace("\"BuildVersion\": \"", "\"BuildVersion\": \"v"));
+
+        SignIn();
+        Assert.Single(PlayerFiles());
+        Assert.Contains("BuildVersion must be a whole number", GameLog);
     }
 
     [Fact]
@@ -109,6 +130,15 @@ public sealed class ProgramTests : IDisposable
 
     private string[] PlayerFiles() => Directory.GetFiles(Path.Combine(_folder, "vantor", "server"), "player-*.json");
 
+    /// <summary>Runs the game until it has created a player. On a busy machine, this takes several runs.</summary>
+    private void SignIn()
+    {
+        for (var seconds = 3; seconds < 60 && (seconds == 3 || PlayerFiles() is []); seconds *= 2)
+        {
+            Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
+        }
+    }
+
     private int Run(params string[] arguments)
     {
         using var program = StartProgram(arguments);
@@ -119,7 +149,7 @@ public sealed class ProgramTests : IDisposable
 
     private Process StartProgram(params string[] arguments)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Path.Combine(_program, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _data ?? _folder;
         start.Environment.Remove("DISPLAY");
         return Process.Start(start)!;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Vantor.Tools;
@@ -15,11 +16,18 @@ public static class BuildSettings
     /// <summary>Changes a setting until the program ends. The file stays unchanged.</summary>
     public static void Set(string name, string value) => _values[name] = value;
 
+    /// <summary>Returns the settings in a file; none if it is missing or damaged. Numbers that can't be read become 0.</summary>
     private static Dictionary<string, string> ReadSettings(string file)
     {
         try
         {
-            return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : [];
+            var values = File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : [];
+            foreach (var (name, value) in values.Where(static setting => !IsValid(setting.Key, setting.Value)).ToArray())
+            {
+                Log.Warning($"{file}: {name} must be a whole number, but is \"{value}\".");
+                values[name] = "0";
+            }
+            return values;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
@@ -27,4 +35,12 @@ public static class BuildSettings
             return [];
         }
     }
+
+    private static bool IsValid(string name, string value) => name switch
+    {
+        "BuildVersion" => int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out _),
+        "DefaultPort" or "TestPort" or "LogPort" => value == "" || ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out _),
+        "GameId" => value == "" || ulong.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out _),
+        _ => true,
+    };
 }
