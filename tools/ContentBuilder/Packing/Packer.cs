@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using Vantor.Data.Scheme;
@@ -124,7 +125,8 @@ internal sealed class Packer
         {
             Add($"data/Language/{language}", table);
         }
-        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], WriteVersion)); // changes of sounds and goods must be noticed too, although they aren't in a bundle
+        var version = ReadVersion();
+        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version))); // changes of sounds and goods must be noticed too, although they aren't in a bundle
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
@@ -223,13 +225,32 @@ internal sealed class Packer
         SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(_bundles));
     }
 
-    /// <summary>Returns the file with the version of the bundles and two unused fields.</summary>
-    private byte[] WriteVersion()
+    /// <summary>Returns the version of the bundles from the game's settings.</summary>
+    private int ReadVersion()
     {
-        var version = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(SettingsFile))!["BundleVersion"];
+        const string setting = "BundleVersion";
+        var text = File.ReadAllText(SettingsFile);
+        try
+        {
+            if (int.TryParse(JsonSerializer.Deserialize<Dictionary<string, string>>(text)!.GetValueOrDefault(setting), NumberStyles.None, CultureInfo.InvariantCulture, out var version))
+            {
+                return version;
+            }
+        }
+        catch (JsonException error)
+        {
+            throw new MarkupException(SettingsFile, (int)error.LineNumber.GetValueOrDefault() + 1, error.Message);
+        }
+        var line = text[..Math.Max(0, text.IndexOf($"\"{setting}\"", StringComparison.Ordinal))].Count(character => character == '\n') + 1;
+        throw new MarkupException(SettingsFile, line, $"{setting} must be a whole number.");
+    }
+
+    /// <summary>Returns the file with the version of the bundles and two unused fields.</summary>
+    private static byte[] WriteVersion(int version)
+    {
         var config = new MemoryStream();
         var table = new SerializeTool();
-        table.CustumSerializ_Write(config, int.Parse(version));
+        table.CustumSerializ_Write(config, version);
         table.CustumSerializ_Write(config, "0");
         table.CustumSerializ_Write(config, 0);
         return config.ToArray();
