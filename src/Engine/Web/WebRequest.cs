@@ -161,7 +161,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         catch (Exception error)
         {
             (IsNetworkError, IsTimeout, Status) = (true, error is OperationCanceledException, 0);
-            Error = IsTimeout ? "Request timeout" : error.Message;
+            Error = IsTimeout ? "Request timeout" : error.GetBaseException().Message; // the outer one doesn't say what is wrong with a certificate
         }
         finally
         {

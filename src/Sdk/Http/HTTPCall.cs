@@ -44,6 +44,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
         if (!ServiceAddress.IsSafe(attempt.URL))
         {
+            UniformLogger.Warn(nameof(HTTPCall), $"{attempt.URLWithoutQuery} isn't called, because its address doesn't begin with https.");
             throw Fail(attempt, new(HTTPException.NotSafe, "http connect error."));
         }
         using var connection = new HTTPConnection(attempt);
