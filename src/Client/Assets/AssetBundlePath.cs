@@ -49,7 +49,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
 
     private static string FindServer()
     {
-        var server = BuildSettings.Get("BundleServer");
+        var server = BuildSettings.Get("BundleServer").TrimEnd('/');
         if (server == "" || ServiceAddress.IsSafe(server))
         {
             return server;
