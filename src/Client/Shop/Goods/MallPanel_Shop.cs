@@ -156,8 +156,8 @@ public sealed class MallPanel_Shop : MallPage
     {
         const int maxColumns = 6;
         const int minColumns = 4;
-        const float width = 1108;
         const float gap = 8;
+        var width = ((RectTransform)Controls.Get("SV_Shelves").Transform).Size.X;
         var maxItems = _shelves.Max(shelf => GetShelf(shelf.Menu) is ({ } items, var locked, _) ? items.Count + locked : 0);
         var inRow = maxItems == 0 ? maxColumns : Math.Clamp(maxItems, minColumns, maxColumns);
         return MathF.Floor((width + gap) / inRow) - gap;
