@@ -54,6 +54,7 @@ public sealed class OfferTests : IDisposable
         _game.PassDays(2);
         _game.Clock.Pass(8 * 3600); // late in the evening
         Open(UiActivityType.IslandFund);
+        AssertCardsFit();
         var gems = Gems;
         Assert.False(_game.IsShown("Text_RealyActivityTime")); // nothing has been paid out yet
         _game.Press("Fund1/Button_Buy");
@@ -106,6 +107,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         _game.PassDays(7);
         Open(UiActivityType.DiamondLegend);
+        AssertCardsFit();
         _game.Press("Realm3/Image_Bg");
         _game.Pass(1);
         _game.Press("Button_HeroTip");
@@ -162,6 +164,16 @@ public sealed class OfferTests : IDisposable
 
         _game.PassDays(7);
         Assert.False(IsOpen(UiActivityType.DiamondLegend));
+    }
+
+    /// <summary>Checks that the cards of the open tab aren't wider than the page.</summary>
+    private static void AssertCardsFit()
+    {
+        var grid = (RectTransform)Scene.Find("GO_Item")!.Transform;
+        var last = (RectTransform)grid.Child(grid.ChildCount - 1);
+        var page = (RectTransform)grid.Parent!;
+        var end = page.InverseTransformPoint(last.TransformPoint(new Vector3(last.Rect.Max, 0)));
+        Assert.InRange(end.X, 0, page.Rect.Max.X + 0.1f);
     }
 
     private void StartVisit()
