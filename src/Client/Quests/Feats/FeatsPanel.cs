@@ -10,6 +10,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
 {
     private const int _lockedText = 66;
     private const int _rewardsText = 23;
+    private const int _nextGradeAsksText = 673054;
+    private const int _thisGradeAsksText = 673063;
     private const int _rowCount = 4;
 
     /// <summary>Rank of the grade that is shown.</summary>
@@ -129,7 +131,9 @@ public sealed partial class FeatsPanel : UIBase_Panel
         {
             Controls.Get($"FeatsUpgradeItem{i}").GetComponent<FeatsPanelItem>()!.Show(NextFeatsId.x, NextFeatsId.y, i);
         }
-        if (NextFeatsId == (_RankId, _LevelId))
+        var isHighest = NextFeatsId == (_RankId, _LevelId);
+        Controls.Get<Label>("Text_Conditions").Text = Text(isHighest ? _thisGradeAsksText : _nextGradeAsksText);
+        if (isHighest)
         {
             SetButton(false, true, false);
         }
