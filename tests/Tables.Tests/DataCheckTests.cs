@@ -190,6 +190,8 @@ public sealed class DataCheckTests : IDisposable
 
         Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5001 "Cost": -13 }]""");
         Assert.Equal(["../src/LocalServices/Play/shops.json:1: is a comma missing here or in the line before?"], Mistakes().Where(static mistake => mistake.StartsWith("..")));
+        Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5000 }, { "Item": 5000, "Item": 5000 }]""");
+        Assert.Equal(["../src/LocalServices/Play/shops.json:1: `Item` stands twice in the same record"], Mistakes().Where(static mistake => mistake.StartsWith("..")));
     }
 
     private IEnumerable<string> Mistakes() => DataCheck.Find(_content, asset => asset.AssetName == "a")

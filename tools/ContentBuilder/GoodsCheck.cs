@@ -29,7 +29,7 @@ internal static class GoodsCheck
         {
             yield break;
         }
-        var unreadable = files.Select(TryRead).OfType<string>().ToList();
+        var unreadable = files.Select(FindUnreadable).OfType<string>().ToList();
         if (unreadable.Count > 0)
         {
             foreach (var mistake in unreadable)
@@ -76,11 +76,28 @@ internal static class GoodsCheck
     }
 
     /// <summary>Returns why a file can't be read; null if it can.</summary>
-    private static string? TryRead(string file)
+    private static string? FindUnreadable(string file)
     {
         try
         {
-            Read(file);
+            var text = File.ReadAllBytes(file);
+            var reader = new Utf8JsonReader(text, new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+            var names = new Stack<HashSet<string>>();
+            while (reader.Read())
+            {
+                if (reader.TokenType == JsonTokenType.StartObject)
+                {
+                    names.Push([]);
+                }
+                else if (reader.TokenType == JsonTokenType.EndObject)
+                {
+                    names.Pop();
+                }
+                else if (reader.TokenType == JsonTokenType.PropertyName && !names.Peek().Add(reader.GetString()!))
+                {
+                    return $"{file}:{text.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n') + 1}: `{reader.GetString()}` stands twice in the same record";
+                }
+            }
             return null;
         }
         catch (JsonException mistake)

@@ -96,10 +96,17 @@ internal static class SkinCheck
         }
         catch (MarkupException error)
         {
-            if (!mistakes.Exists(known => error.Message.Contains(known[known.IndexOf(": ", StringComparison.Ordinal)..], StringComparison.Ordinal))) // a part's mistake appears in all skins and models that use the part
+            if (!mistakes.Exists(known => IsRepeated(error.Message, known)))
             {
                 mistakes.Add(error.Message);
             }
         }
+    }
+
+    /// <summary>Whether a mistake is one that is known already: that of a shared piece or an animator appears again in every model that uses it.</summary>
+    private static bool IsRepeated(string mistake, string known)
+    {
+        var (file, text) = (known[..known.IndexOf(':')], known[known.IndexOf(": ", StringComparison.Ordinal)..]);
+        return mistake == known || (Path.GetExtension(file) is ".model" or ".controller" && mistake.Contains(text, StringComparison.Ordinal));
     }
 }
