@@ -125,6 +125,13 @@ public sealed partial class WidgetTests
         stage.Clock.Pass(9000);
         stage.Pass(0.1);
         Assert.Equal(989.9, time._Time, 0.1);
+
+        time.Owner.SetActive(false);
+        stage.Pass(60);
+        time.ShowTime(30);
+        time.Owner.SetActive(true);
+        stage.Pass(1);
+        Assert.Equal(29, time._Time, 0.1);
     }
 
     [Fact]

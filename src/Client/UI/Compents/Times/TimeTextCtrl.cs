@@ -26,7 +26,7 @@ public sealed class TimeTextCtrl : Component
     private bool isStop;
     private TimeTextType _TimeTextType;
 
-    /// <summary>The device's clock at the last frame, in milliseconds; null while the shared timer updates the time.</summary>
+    /// <summary>The device's clock at the last frame, in milliseconds; null at the start, and while the shared timer updates the time.</summary>
     private long? _lastFrame;
 
     public delegate void OnTimeOver();
@@ -49,6 +49,7 @@ public sealed class TimeTextCtrl : Component
         TimeTextType aType = TimeTextType.FullTime, bool hideHour = false, bool changeText = false, int textId = 0)
     {
         _Time = t;
+        _lastFrame = null; // the label may have been hidden for a while
         iCountDown = CountDown ? 1 : -1;
         CallTimeOverEvent = false;
         isStop = false;
