@@ -21,7 +21,11 @@ public sealed partial class MallSys
     private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
     /// <summary>Returns the gift boxes for the player's class in raids: today's free ones, and those for gems.</summary>
-    public List<ST_GIFT_DATA> GetGemGifts() => GetGifts(static gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == ArenaClass);
+    public List<ST_GIFT_DATA> GetGemGifts()
+    {
+        var arenaClass = ArenaClass;
+        return GetGifts(gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == arenaClass);
+    }
 
     public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _starterGift);
 
