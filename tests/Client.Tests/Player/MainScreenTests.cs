@@ -3,6 +3,7 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
+using Vantor.Sys.Chat;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI;
@@ -27,6 +28,12 @@ public sealed class MainScreenTests
         Assert.Equal("Unlocks at level 4", game.TextOf("Text_Msg1"));
         game.Pass(2.5);
         Assert.False(game.IsShown("Text_Msg1"));
+
+        ChatSys.GetInstance().HasNews = true;
+        game.Pass(1);
+        Assert.False(game.IsShown("RedPoint_Chat"));
+        game.ReachLevel(8);
+        game.Until(() => game.IsShown("RedPoint_Chat"));
     }
 
     [Theory]

@@ -19,8 +19,11 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 
     public bool isInit { get; private set; }
 
-    /// <summary>Whether a message has arrived since the player last looked at the chat. Messages of muted channels don't count.</summary>
-    public bool HasNews { get; set; }
+    /// <summary>
+    /// Whether a message has arrived since the player last looked at the chat. Messages of muted channels don't count. False as long as the chat isn't
+    /// open to the player.
+    /// </summary>
+    public bool HasNews { get => field && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Chat); set; }
 
     /// <summary>Seconds until the player can send the next message.</summary>
     public int sendTimer { get; private set; }
