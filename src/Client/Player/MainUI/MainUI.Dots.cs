@@ -96,7 +96,10 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Whether a feature has something that the player hasn't seen yet.</summary>
+    /// <summary>
+    /// Whether a feature has something that the player hasn't seen yet. Once it has nothing at all, whatever comes next is new: this removes it from
+    /// <see cref="_seenFeatures"/>.
+    /// </summary>
     private bool HasNews(FunctionOpenType function, Func<bool> isShown)
     {
         var isNeeded = IsOpen(function) && isShown();
