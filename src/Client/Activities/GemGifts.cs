@@ -20,6 +20,7 @@ public sealed class GemGifts : MainCorner
 
     private static GuideSys Guide => GuideSys.GetInstance();
 
+    /// <summary>Shows the button of the survey while it is available and its reward hasn't been claimed.</summary>
     public void CheckLinkReward()
     {
         const uint openedFlag = 1;

@@ -19,7 +19,7 @@ public sealed class SevenAcitivityItem : SkinPart
         var info = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questId)!;
         _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(questId, info.StepInfoList[0]);
         var target = _step.GetTargetValue();
-        var isOver = quest is null or { Step: 0 };
+        var isOver = quest is null or { Step: 0 }; // the reward has been claimed
         var value = isOver ? target : quest!.Value;
         var isFinished = QuestSys.GetInstance().CheckQuestFinished(questId);
         Controls.Get<Label>("Text_Comment").Text = _step.GetText();

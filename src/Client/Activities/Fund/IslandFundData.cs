@@ -3,6 +3,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The state of a fund today.</summary>
 public sealed class IslandFundData
 {
+    /// <summary>Id of the fund.</summary>
     public int ListId { get; init; }
 
     /// <summary>The fund's current day, from 1; -1 if the player doesn't have the fund.</summary>

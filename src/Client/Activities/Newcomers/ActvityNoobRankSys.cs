@@ -10,10 +10,10 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     private MSG_RESP_QUERY_NOOB_SUMMARY? _summary;
     private MSG_RESP_LOAD_NOOB? _NoodData;
 
-    /// <summary>Whether a season of the newcomer ranking is running that is meant for the player.</summary>
+    /// <summary>Whether the player may take part in the current season of the newcomer ranking.</summary>
     public bool IsOpen => _summary is { RetCode: 0, State: 1 } && SecondsLeft > 0;
 
-    /// <summary>Whether the player takes part in the newcomer ranking.</summary>
+    /// <summary>Whether the player has joined the current season.</summary>
     public bool IsRunning => IsOpen && _summary!.JoinFlag == 1;
 
     public long SecondsLeft => SysMgr.GetInstance().SecondsUntil(_summary?.RefreshDate ?? 0);

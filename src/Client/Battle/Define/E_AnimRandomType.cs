@@ -1,11 +1,11 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How one of several values is drawn.</summary>
+/// <summary>How a value is chosen at random.</summary>
 public enum E_AnimRandomType
 {
-    /// <summary>All values are drawn equally often.</summary>
+    /// <summary>All values have the same chance.</summary>
     Regular,
 
-    /// <summary>Values with more weight are drawn more often.</summary>
+    /// <summary>The chance of a value depends on its weight.</summary>
     Weight,
 }

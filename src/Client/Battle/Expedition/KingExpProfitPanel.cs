@@ -40,14 +40,14 @@ public sealed class KingExpProfitPanel : UIBase_Input
             Toast(clearStageFirstText);
             return;
         }
-        Expedition.RequestKingExpeditionReward(false);
+        Expedition.RequestKingExpeditionReward(receive: false);
     }
 
     private void ClaimOrClose()
     {
         if (rewardInfoList.Count > 0)
         {
-            Expedition.RequestKingExpeditionReward(true);
+            Expedition.RequestKingExpeditionReward(receive: true);
             return;
         }
         Close();

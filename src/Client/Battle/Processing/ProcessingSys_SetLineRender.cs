@@ -37,18 +37,17 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
             return;
         }
         var begin = line.Transform.Position;
-        if (action.eFunction == E_SetLineType.LineSegment)
+        switch (action.eFunction)
         {
-            line.SetPoints(begin, end);
-            return;
+            case E_SetLineType.LineSegment:
+                line.SetPoints(begin, end);
+                break;
+            case E_SetLineType.BazierCurve:
+                var first = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+                var second = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+                line.SetPoints(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt));
+                break;
         }
-        if (action.eFunction != E_SetLineType.BazierCurve)
-        {
-            return;
-        }
-        var first = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
-        var second = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
-        line.SetPoints(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt));
     }
 
     private static Vector3? FindEnd(in Struct_SetLineRender action)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Grades of accuracy, from A (highest) to E (lowest).</summary>
+/// <summary>How closely a drawn outline follows its points, from A (closest) to E. The developers' outline tool has this setting.</summary>
 public enum E_Accuracy
 {
     A = 1,

@@ -5,7 +5,7 @@ public sealed class ShopInfoMgr
 {
     public ShopInfoList _ShopInfoList = SchemeTable.Read<ShopInfoList>();
 
-    /// <summary>Returns the level that is shown on a locked slot of a shop, or 0.</summary>
+    /// <summary>Returns the shop level that is shown on a locked slot: the first one with too few goods to fill the slot. Returns 0 if there is none.</summary>
     /// <param name="IndexId">Number of the slot, from 1.</param>
     public int GetUnlockLevel(int ShopType, int IndexId) =>
         _ShopInfoList._List.GetValueOrDefault(ShopType)?._List.FirstOrDefault(level => level.Value.Number < IndexId).Key ?? 0;

@@ -10,12 +10,13 @@ public sealed partial class AccountSettingPanel
     private void InitLinkButtons()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        var hasAccounts = platform is not Win_Interface;
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
         AddLinkButton("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
-        AddLinkButton("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddLinkButton("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
-        AddLinkButton("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
-        AddLinkButton("Button_Consent", platform is not Win_Interface, () =>
+        AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
+        AddLinkButton("Button_Consent", hasAccounts, () =>
         {
             if (Consent.IsGiven)
             {

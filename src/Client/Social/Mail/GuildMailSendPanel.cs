@@ -79,7 +79,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
             option = row.AddComponent<Mail_Option>();
             option.EditTextFinishEvent += (id, text) => editTxt[id] = text;
         }
-        option.InitOptionItem(index, editTxt[index], 0, 0, false);
+        option.InitOptionItem(index, editTxt[index], count: 0, partakeCount: 0, isInvested: false);
     }
 
     private void ShowLimit(string text)
@@ -110,6 +110,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int noSubjectText = 94022;
         const int noMessageText = 94023;
         const int noAnswerText = 682037;
+        // The answers without empty and repeated ones.
         var editRF = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {

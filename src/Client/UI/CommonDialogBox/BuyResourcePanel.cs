@@ -49,7 +49,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
 
     private void OnBtn_BuyClick()
     {
-        var isFirst = UIName != "";
+        var isFirst = UIName != ""; // the panel has no name while it closes, so this isn't a second click
         var balance = Balance;
         if (balance >= _GemNum)
         {

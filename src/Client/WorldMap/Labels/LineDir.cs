@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>The direction of an edge, or the axis along which markers are moved.</summary>
+/// <summary>A direction on the screen: that of an edge of the interface, or the one in which the world map's markers make room for it.</summary>
 public enum LineDir
 {
     Horizontal,

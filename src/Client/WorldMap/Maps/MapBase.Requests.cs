@@ -3,7 +3,9 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The part of a map that sends the player's island to other places.</summary>
+/// <summary>
+/// The part of a map that sends the player's island to other places. A server position is a point in the server's whole units; many of them are in one cell.
+/// </summary>
 public abstract partial class MapBase
 {
     private const int _isOnItsWayText = 47;
@@ -143,6 +145,7 @@ public abstract partial class MapBase
                         _ => new Vector2Int(-ring, along),
                     };
                     var position = GetServerWorldPosByHomePos(cell);
+                    // Positions from which start and target lie in opposite directions.
                     if (Vector2.Dot(begin - position, position - target) >= 0 && CheckPosValid(cell))
                     {
                         yield return (ring, position);

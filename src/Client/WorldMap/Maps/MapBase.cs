@@ -42,7 +42,7 @@ public abstract partial class MapBase : Component
     public static T Create<T>() where T : MapBase, new()
     {
         var map = new SceneObject(typeof(T).Name);
-        map.AddComponent<TestMapRegionsView>();
+        map.AddComponent<TestMapRegionsView>(); // does nothing until a developer uses it
         return map.AddComponent<T>();
     }
 

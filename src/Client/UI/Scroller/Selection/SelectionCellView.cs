@@ -7,6 +7,7 @@ public abstract class SelectionCellView : CellView
 
     public ISelectionController? controller { get; internal set; }
 
+    /// <summary>Whether the player has selected the cell. Setting it notifies the list; it does nothing while the list allows no selection.</summary>
     public bool Selected
     {
         get => _selected;
@@ -20,6 +21,7 @@ public abstract class SelectionCellView : CellView
         }
     }
 
+    /// <summary>Selects or deselects the cell. Derived classes also change how it looks.</summary>
     public virtual void SelectedChange(bool selected) => Selected = selected;
 
     /// <summary>Sets whether the cell's row is selected, without notifying the list.</summary>
