@@ -32,6 +32,8 @@ public sealed partial class SysMgr
 
     /// <summary>The number of the day whose data the game has.</summary>
     private ulong _day;
+
+    /// <summary>Seconds since the new day was noticed.</summary>
     private int _crossSecond;
 
     public ulong ServerTime_Millisecond { get; private set; }

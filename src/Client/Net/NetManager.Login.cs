@@ -32,6 +32,8 @@ public sealed partial class NetManager
     private bool _hasConnected;
 
     private ClientSocket? _Socket;
+
+    /// <summary>Whether the connection is to the login server. Otherwise, it is to the game server.</summary>
     private bool _isLoginServer;
 
     /// <summary>Whether the game server is connected, so that messages can be sent to it.</summary>

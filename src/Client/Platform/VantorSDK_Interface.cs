@@ -14,6 +14,8 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     /// <summary>The connection to the account SDK; null until the account SDK's host has started.</summary>
     private VantorSDKHelper? _VantorSDKHelper;
     private bool _IsBanned;
+
+    /// <summary>Whether a developer has chosen to log in with a user id and without an account.</summary>
     private bool _asksForUserId;
 
     public VantorSDK_Interface()

@@ -16,6 +16,7 @@ namespace Vantor.Controller.Scene;
 /// </summary>
 public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneController>, ISceneController
 {
+    // What is ready. Buildings appear when the scene and their data are there; heroes and soldiers need the buildings and their own data.
     private bool SceneInited;
     private bool BuildingInited;
     private bool HeroInited;

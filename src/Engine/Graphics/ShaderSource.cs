@@ -32,10 +32,13 @@ internal sealed class ShaderSource
 
     public bool TestsDepth { get; private set; } = true;
 
+    /// <summary>Whether the shader uses the normal and colour of a whole triangle, and not of each corner.</summary>
     public bool IsFlat { get; private set; }
 
+    /// <summary>Whether the shader draws outlines. It needs a mesh with connected faces, <see cref="Mesh.Shell"/>.</summary>
     public bool IsShell { get; private set; }
 
+    /// <summary>Whether the order doesn't matter in which the shader's transparent objects are drawn.</summary>
     public bool IsUnsorted { get; private set; }
 
     public IReadOnlyList<Value> Values => _values;

@@ -6,6 +6,7 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public abstract class ActivityBase : SkinPart
 {
+    /// <summary>Whether the page has been set up. It is shown only from then on.</summary>
     private bool _isReady;
 
     /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>

@@ -20,6 +20,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <summary>Seconds since the search began.</summary>
     private float showTime;
 
+    /// <summary>Whether the search has ended, so that the panel may close.</summary>
     private bool _isOver;
     private TimeTextCtrl _clock = null!;
 

@@ -18,6 +18,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private const string _better = "<color=#a9ea4b>{0}</color>";
     private const string _worse = "<color=#e16c16>{0}</color>";
 
+    /// <summary>Whether the panel counts the seconds until it closes.</summary>
     private bool beginCount;
 
     /// <summary>Seconds for which the panel has been visible.</summary>

@@ -17,6 +17,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     private static readonly string[] _pages = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
+
+    /// <summary>Whether the player has risen from raids to the peak arena.</summary>
     private bool _isPeakPromotion;
     private CloseType curCloseType;
 

@@ -49,7 +49,7 @@ public sealed partial class BuildingSys
         };
         ResetDuration(building);
         BuildingDataList.Add(building);
-        if (level >= 0)
+        if (level >= 0) // -1 during the first construction
         {
             ResourceBuildingSys.GetInstance().AddBuilding(indexId, buildingId, level);
         }
@@ -58,7 +58,7 @@ public sealed partial class BuildingSys
 
     private void RemoveBuilding(BuildingData building)
     {
-        if (building.Level >= 0)
+        if (building.Level >= 0) // -1 during the first construction
         {
             ResourceBuildingSys.GetInstance().RemoveBuilding(building.IndexId, building.BuildingId, building.Level);
         }
@@ -80,7 +80,7 @@ public sealed partial class BuildingSys
 
     private void ChangeKindAndLevel(BuildingData building, int buildingId, int level)
     {
-        if (building.IsCenter || building.Level < 0)
+        if (building.IsCenter || building.Level < 0) // another look of the core changes no stores, and a building under construction has none
         {
             building.BuildingId = buildingId;
             SetLevel(building, level);

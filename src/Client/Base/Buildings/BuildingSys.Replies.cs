@@ -125,6 +125,7 @@ public sealed partial class BuildingSys
         SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
     }
 
+    /// <summary>Does nothing: the client completes buildings by its own countdown.</summary>
     private void ON_MSG_RESP_CREATEBUILDCOMPLETE(MSG_RESP_CREATEBUILDCOMPLETE _)
     {
     }

@@ -28,6 +28,8 @@ public sealed partial class CameraMove
     private bool isLoadingHome;
     private bool isLoadingNextPlayer;
     private bool isBackFun;
+
+    /// <summary>Whether the clouds' animation for searching an opponent has ended.</summary>
     private bool issearchOver;
 
     /// <summary>Objects that keep the clouds closed while they prepare the scene behind them.</summary>

@@ -13,7 +13,7 @@ public sealed partial class CameraMove : Component
     /// <summary>The second camera, which draws marks and grids over the main camera's picture. Null until it is needed.</summary>
     private Camera? cam2;
 
-    /// <summary>The layers that the second camera draws usually, while it takes a picture of the island.</summary>
+    /// <summary>While the second camera takes a picture of the island: the layers that it draws at other times.</summary>
     private int markSave;
 
     public static CameraMove GetInstance()
@@ -23,7 +23,7 @@ public sealed partial class CameraMove : Component
         if (mover == null)
         {
             mover = camera.AddComponent<CameraMove>();
-            MapData.GetInstance().fightReturn = true;
+            MapData.GetInstance().fightReturn = true; // a new camera has no view yet, so the next view creates its objects
         }
         return mover;
     }

@@ -9,6 +9,8 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     private PointerEvent? _dragData;
     private SceneObject? _pointerPress;
     private SceneObject? _pointerDrag;
+
+    /// <summary>Whether touches are passed on.</summary>
     private bool enable = true;
 
     public event Action? OnDownEvent;

@@ -38,6 +38,7 @@ public sealed partial class MapData
 
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
+    /// <summary>Not used: nothing reads the value.</summary>
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
 
     /// <summary>Whether the player returns to the expedition from a battle against one of its bosses.</summary>

@@ -2,13 +2,13 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for entities whose attacks are shown elsewhere. It shows nothing itself.</summary>
+/// <summary>The animation module for entities whose attacks aren't shown. It only finds the effect with which such an entity strengthens itself.</summary>
 public sealed class ThreeStageSkillModule : BaseSkillModule
 {
     public ThreeStageSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
         buff_atk_Cache = CacheOf("Buff_Skill");
 
-    /// <summary>An attack that strengthens the entity; null if it has none.</summary>
+    /// <summary>The effect with which the entity strengthens itself; null if it has none.</summary>
     public BevCache? buff_atk_Cache { get; }
 
     public override void OnEnter(BaseAnimModule? last)

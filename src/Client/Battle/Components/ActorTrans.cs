@@ -10,6 +10,8 @@ public partial struct ActorTrans
     private Quaternion rot;
     private Quaternion localRot;
     private Vector3 scale;
+
+    /// <summary>Whether the entity is shown. Used as long as it has no model.</summary>
     private bool active;
 
     /// <summary>Called when another object has been bound.</summary>

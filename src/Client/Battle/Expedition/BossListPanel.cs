@@ -25,7 +25,7 @@ public sealed class BossListPanel : UIBase_Panel
         var rowCount = Math.Min(curBossStageId + rowsAhead, bosses.GetBossRuchInfoList()._List.Count - 1);
         rows.Init(rowCount, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
-        KingExpeditionSys.GetInstance().SetBossTips(false);
+        KingExpeditionSys.GetInstance().SetBossTips(isNew: false); // the player has seen the new boss now
         Post(SysMessageTypes.SMT_Boss_TipsSet);
     }
 }

@@ -26,6 +26,8 @@ public sealed class FastRewardPanel : UIBase_Input
 
     /// <summary>Whether the next quick reward is free.</summary>
     private bool isFree;
+
+    /// <summary>Whether the player has a free or paid attempt left today.</summary>
     private bool isCanReceiveQuickReward;
     private ExpCommonInfo? expCommonInfo;
     private KING_EXPEDITION_INFO? kingExpeditionInfo;

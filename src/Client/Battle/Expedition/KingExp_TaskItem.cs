@@ -8,6 +8,8 @@ namespace Vantor.UI.KingExp;
 public sealed partial class KingExp_TaskItem : SkinPart
 {
     private QuestInfo _quest = null!;
+
+    /// <summary>Whether the reward has been claimed.</summary>
     private bool isReceive;
 
     /// <summary>Raised when the player claims the gift; the argument is the id of its quest.</summary>

@@ -92,6 +92,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Whether there is a new boss whom the player hasn't seen yet.</summary>
     public bool GetBossTips() => isBossTips;
 
+    /// <summary>Sets whether the player still has to be told of a new boss.</summary>
     public void SetBossTips(bool isNew) => isBossTips = isNew;
 
     /// <summary>Stores that a stage has been won, which can unlock the next boss.</summary>

@@ -9,6 +9,8 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     private static readonly Color selectColor = Color.Parse("#FFFFFF");
 
     private int index;
+
+    /// <summary>Whether this kind of battle is unlocked.</summary>
     private bool openState;
 
     /// <summary>Raised when the entry is clicked; the arguments are its <see cref="InletType"/>, and whether it is unlocked.</summary>

@@ -16,6 +16,8 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     private InfiniteScrollView3 _stages = null!;
     private SiegeStage _island = null!;
     private int clickStageId;
+
+    /// <summary>Whether the chosen stage is the one that the player has to win next.</summary>
     private bool isCanChallenge;
 
     /// <summary>Id of the text on the large button. If the player can't fight, it says why, and a click shows it as a message.</summary>

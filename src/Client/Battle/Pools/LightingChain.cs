@@ -13,6 +13,7 @@ public sealed class LightingChain : Component
     /// <summary>Height that is added to both ends of the line.</summary>
     public float yOffset;
 
+    /// <summary>Whether the lightning is drawn. If not, the object deactivates itself.</summary>
     public bool show;
 
     private readonly List<Vector3> _linePosList = [];

@@ -34,6 +34,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     /// <summary>Whether closing the panel asks for a confirmation first. False after the player has confirmed.</summary>
     private bool _ShowConfirm = true;
+
+    /// <summary>Whether the battle has ended, so that the panel may close.</summary>
     private bool _isOver;
 
     /// <summary>The power to show for both sides; null if it comes from the battle's data.</summary>

@@ -43,6 +43,8 @@ public sealed class BattleResultPanel : UIBase_Panel
     private long gBossDamage;
     /// <summary>Id of the text that advises the player after a defeat; 0 for the usual advice.</summary>
     private int _adviceText;
+
+    /// <summary>Whether the player could have sent another hero at the end. The panel then advises to send heroes sooner.</summary>
     private bool _couldSendHero;
     private string _standingCores = "";
     private readonly List<RewardInfo> rewardInfoList = [];

@@ -11,6 +11,7 @@ public interface ILoadingStatus
     /// <summary>Runs one task of the step. Can be called again after <see cref="LoadingStatus2.Loading_Break"/> or <see cref="StopLoad"/>.</summary>
     IEnumerator DoLoad();
 
+    /// <summary>Returns how far this step is. <see cref="GetStatus"/> returns which step it is.</summary>
     LoadingStatus2 GetLoadingStatus();
 
     /// <summary>

@@ -33,6 +33,7 @@ public sealed partial class ArenaInfoMgr
 
     public ArenaBaseInfo ArenaBaseInfo => _ArenaInfo.BaseInfo;
 
+    // The classes of an arena from the lowest to the highest, with their points.
     private ArenaLadder Peak => field ??= new(_PeakArenaInfo);
 
     private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);

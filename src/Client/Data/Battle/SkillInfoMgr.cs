@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of skills, with one record per level. All levels of a skill have the same mark.</summary>
 public sealed class SkillInfoMgr
 {
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public SkillInfoList aSkillInfoList = SchemeTable.CreateEmpty<SkillInfoList>();
 
     private Dictionary<int, Dictionary<int, SkillInfo>>? LevelList;

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of what skills can summon.</summary>
 public sealed class SummonerInfoMgr
 {
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public SummonerList aSummonerList = SchemeTable.CreateEmpty<SummonerList>();
 
     public SummonerInfo? GetSummonerInfo(int Id) => aSummonerList._List.GetValueOrDefault(Id);

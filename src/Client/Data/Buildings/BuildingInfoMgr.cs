@@ -9,7 +9,7 @@ public sealed partial class BuildingInfoMgr
     private const int _conditionKeyFactor = 10_000;
     private const int _coreKeyFactor = 100_000;
 
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public BuildingInfoList aBuildingInfoList = SchemeTable.CreateEmpty<BuildingInfoList>();
 
     private readonly List<BuildingBaseInfo> _SameChangeTypeList = [];

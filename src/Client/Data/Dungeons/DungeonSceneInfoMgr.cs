@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the scenes of dungeons that several players enter together.</summary>
 public sealed class DungeonSceneInfoMgr
 {
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public DungeonSceneInfoList aDungeonSceneInfoList = SchemeTable.CreateEmpty<DungeonSceneInfoList>();
 
     public DungeonSceneInfo? GetDungeonSceneInfo(int Id) => aDungeonSceneInfoList.List.GetValueOrDefault(Id);

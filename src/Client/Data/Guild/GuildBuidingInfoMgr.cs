@@ -7,7 +7,7 @@ public sealed partial class GuildBuidingInfoMgr
 {
     private const int _conditionKeyFactor = 10_000;
 
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public GuildBuildingInfoList aGuildBuildingInfoList = SchemeTable.CreateEmpty<GuildBuildingInfoList>();
 
     public GuildBuildingBaseInfo? GetBuildingBaseInfo(int Id) => aGuildBuildingInfoList._List.GetValueOrDefault(Id);

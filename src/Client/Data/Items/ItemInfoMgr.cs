@@ -9,7 +9,7 @@ public sealed class ItemInfoMgr
     private const int _currencyNameText = 101_000;
     private const int _currencyDescriptionText = 116_060;
 
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public ItemInfoList _ItemInfoList = SchemeTable.CreateEmpty<ItemInfoList>();
 
     private AcquisitionModeInfoList? _AcquisitionModeInfoList;

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the lords, which are the great monsters of the world map, and of their guards.</summary>
 public sealed class LordMonsterInfoMgr
 {
-    /// <summary>The table\'s rows. Empty until the game has loaded them.</summary>
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public LordMonsterInfoList aLordMonsterInfoList = SchemeTable.CreateEmpty<LordMonsterInfoList>();
 
     public LordMonsterInfo? GetLordMonsterInfo(int Id) => aLordMonsterInfoList._List.GetValueOrDefault(Id);

@@ -23,6 +23,7 @@ public sealed partial class RoleListViewPanel
         if (_shownHero != hero.HeroId)
         {
             _shownHero = hero.HeroId;
+            // A guest hero has the figure of the real hero.
             var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
             Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
         }

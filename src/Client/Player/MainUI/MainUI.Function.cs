@@ -255,7 +255,7 @@ public sealed partial class MainUI
 
     private static void OnBtnRankClick(int tab)
     {
-        if (AskForFeature(Feature.Guild))
+        if (AskForFeature(Feature.Guild)) // the rankings open together with the guilds
         {
             UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab);
         }

@@ -65,6 +65,8 @@ public sealed partial class GuidePanel
 
     /// <summary>Size of the panel. After a change, other panels are arranged anew, and the target has moved.</summary>
     private Vector2 _size;
+
+    /// <summary>Whether the window had another size in the last frame.</summary>
     private bool _isResized;
 
     /// <summary>How often this step has searched for a control that doesn't exist, minus how often it has found one that was covered.</summary>

@@ -12,6 +12,8 @@ public abstract class QuestRow : SkinPart
 
     /// <summary>Index of the row in its list.</summary>
     private int ItemId;
+
+    /// <summary>Whether the quest advances without the player, so that the button leads nowhere.</summary>
     private bool _finishesByItself;
 
     /// <summary>Whether the player has claimed the rewards, and the server hasn't answered yet.</summary>

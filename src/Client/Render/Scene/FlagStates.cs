@@ -12,6 +12,7 @@ public sealed class FlagStates : Component
         BackwardLeft = 3,
     }
 
+    /// <summary>Whether the flag is on a building. Otherwise, it is at the edge of an island.</summary>
     public bool isBuildingFlag;
     public Dir dir;
     public bool isHome = true;

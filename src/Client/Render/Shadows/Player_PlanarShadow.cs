@@ -20,6 +20,8 @@ public sealed class Player_PlanarShadow : Component
     private readonly PropertyBlock matBlock = new();
     private List<MeshRenderer> mRenderers = [];
     private Light? mLight;
+
+    /// <summary>Whether the figure is invisible to enemies, so that its shadow is faint.</summary>
     private bool bStealthing;
     private int _lastVersion;
 

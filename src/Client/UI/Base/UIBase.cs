@@ -11,6 +11,8 @@ public abstract partial class UIBase : Component
 {
     /// <summary>Running id of the last opening or closing animation; -1 for none.</summary>
     private int _CurAnimationId = -1;
+
+    /// <summary>Whether the scene behind the panel isn't drawn while the panel fills the screen.</summary>
     private bool _ClearCameraCullingMask;
 
     /// <summary>Raised once, when the panel has closed; the argument is the panel.</summary>
@@ -36,6 +38,7 @@ public abstract partial class UIBase : Component
     /// <summary>The named controls of the skin.</summary>
     protected ControlIndex Controls => SkinObject.GetComponent<ControlIndex>()!;
 
+    /// <summary>Whether the panel fills the screen, so that the main interface is hidden.</summary>
     internal bool IsFullPanel { get; private set; }
 
     public abstract AssetInfo GetSkinAssetInfo();

@@ -22,6 +22,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     private const float _standstillSpeed = 2;
 
     private Vector3 velocity;
+
+    /// <summary>Whether the island is invisible, because it jumps to an island ahead that is too far away.</summary>
     private bool isEnterTransfer;
 
     /// <summary>Seconds since the island began to jump.</summary>

@@ -1,12 +1,16 @@
 namespace Vantor.Engine;
 
-/// <summary>A driven value of the type <typeparamref name="T"/>.</summary>
+/// <summary>A value of the type <typeparamref name="T"/> in the scene that clips change.</summary>
 /// <param name="isAngle">Whether the value is an angle in degrees. Angles are read back as 0 to 360, whatever was written.</param>
 internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set, bool isAngle = false) : ClipTarget
 {
     private readonly Func<T, T, float, T> _blend = isAngle ? Blend<T>.Turning : Blend<T>.Between;
     private T[] _values = [];
+
+    /// <summary>The value that the object had before a clip changed it.</summary>
     private T _restValue = default!;
+
+    /// <summary>The value that is shown again after the rest value.</summary>
     private T _savedValue = default!;
 
     public override void SetTrack(ClipTrack? track)

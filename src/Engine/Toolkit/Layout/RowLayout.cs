@@ -3,5 +3,6 @@ namespace Vantor.Engine;
 /// <summary>Arranges its children side by side.</summary>
 public sealed class RowLayout : LineLayout
 {
+    /// <summary>The horizontal axis.</summary>
     private protected override int Line => 0;
 }

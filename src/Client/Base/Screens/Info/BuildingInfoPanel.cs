@@ -45,6 +45,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     /// <summary>Whether the player has enough cards for the upgrade.</summary>
     private bool cardEnough;
+
+    /// <summary>Whether the player has unlocked this kind of building.</summary>
     private bool isUnLock;
 
     /// <summary>Whether the building has its highest level.</summary>

@@ -17,7 +17,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     public void ShowBuildingButton(BuildingData? data, int index)
     {
-        if (data == null)
+        if (data == null) // the player places a new building, which has other buttons
         {
             _OnCloseEvent?.Invoke();
             return;

@@ -17,6 +17,8 @@ public sealed partial class UpgradeButton : SkinPart
     private Button? _Button;
     private Label? Text_Name;
     private SceneObject? GO_Condition;
+
+    /// <summary>Whether the button is never grey. See <see cref="SetGemstoneMode"/>.</summary>
     private bool GemstoneMode;
 
     /// <summary>Seconds between two clicks while the player holds the button down.</summary>

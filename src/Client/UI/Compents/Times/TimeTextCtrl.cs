@@ -12,6 +12,8 @@ public sealed class TimeTextCtrl : Component
     private int iCountDown;
     /// <summary>Whether <see cref="TimeOverEvent"/> has been raised.</summary>
     private bool CallTimeOverEvent;
+
+    /// <summary>Whether counting up ends at a limit.</summary>
     private bool isLimit;
     /// <summary>Seconds at which counting up ends.</summary>
     private double limitTime;
