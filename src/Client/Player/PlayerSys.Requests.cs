@@ -65,7 +65,7 @@ public sealed partial class PlayerSys
     /// <summary>Called when an advert has closed. Requests the reward if the player has watched the advert to its end.</summary>
     public void OnAdCloseEvent(bool isWatched)
     {
-        if (isWatched && _PlayerData.playVideoType == 1)
+        if (isWatched && _PlayerData.playVideoType == 1) // set by the panel that has offered the advert
         {
             RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         }

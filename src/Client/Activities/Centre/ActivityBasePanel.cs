@@ -19,6 +19,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private TabCtrl _TabCtrl = null!;
+
     /// <summary>The first tab with an activity; -1 as long as there is none.</summary>
     private int DefaultTab = -1;
 

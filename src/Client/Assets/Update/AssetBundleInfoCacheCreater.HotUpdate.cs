@@ -84,6 +84,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         try
         {
+            // An index of 0 stands for the bundles that are part of the program, all others were downloaded.
             foreach (var info in ReadList(CacheFile + _committedSuffix).AssetBundleInfoList.Where(static info => info.ABResourcesPathIndex != 0))
             {
                 AssetBundleUpdater.TryPutInUse(info);

@@ -5,7 +5,8 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part that follows touches: a tap lifts a building, and a touch on it then drags
-/// it. A touch beside it moves the camera, a tap beside it puts it down.
+/// it. A touch beside it moves the camera, a tap beside it puts it down. While IsMove is true, a building is held.
+/// It can only be dragged if lianBool is true as well.
 /// </content>
 public abstract partial class BuildingHand
 {
@@ -325,7 +326,10 @@ public abstract partial class BuildingHand
         finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
         firstCell.X + buildingSize.X - 2 < Grid.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Grid.Height - Margin;
 
-    /// <summary>Moves the held building to a position. Over free ground where it can't stand, it slides; elsewhere, it jumps from cell to cell.</summary>
+    /// <summary>
+    /// Moves the held building to a position. Over free ground where it can't stand, it slides; elsewhere, it jumps from cell to cell.
+    /// </summary>
+    /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
         var wasRed = redBool;

@@ -43,21 +43,33 @@ public enum SysMessageTypes
     SMT_UpdateLoadingProgress = 1,
     [Carries(Result = "what has been loaded; 2 is the login data")]
     SMT_UpdateLoadOver = 2,
+    /// <summary>The game has been loaded, and the player sees the island.</summary>
     SMT_LoadGame = 3,
+    /// <summary>Not sent by anything.</summary>
     SMT_AddBuilding = 4,
+    /// <summary>The player places a new building. Sent when it appears and whenever it has been moved.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
+    /// <summary>The player no longer places a new building.</summary>
     SMT_UnCreateBuilding = 6,
+    /// <summary>Not sent by anything.</summary>
     SMT_ConfirmBuilding = 7,
+    /// <summary>Not sent by anything.</summary>
     SMT_CompleteBuilding = 8,
+    /// <summary>The player has begun to move a building.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_StartMoveBuilding = 9,
+    /// <summary>The player has put down a building.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_MoveBuilding = 10,
+    /// <summary>Not sent by anything.</summary>
     SMT_ModifyBuilding = 11,
+    /// <summary>Not sent by anything.</summary>
     SMT_DelBuilding = 12,
+    /// <summary>The player has selected a building.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_Selected = 13,
+    /// <summary>A building is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_UnCheck = 14,
     [Carries(typeof(Vector3), As = "the spell's position", Result = "the number of the click")]
@@ -65,6 +77,7 @@ public enum SysMessageTypes
     SMT_magicPos = 15,
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MobileProgress = 16,
+    /// <summary>Not sent by anything.</summary>
     SMT_OverMoveBuilding = 17,
     [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
@@ -75,11 +88,13 @@ public enum SysMessageTypes
     SMT_Building_BeginUpgrade = 21,
     [Carries(typeof(int), As = "the building's server id")]
     SMT_BuildingMoveOver = 22,
+    /// <summary>Not sent yet.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_SelectMove = 23,
     SMT_MoveCameraOver = 24,
     [Carries(typeof(int), As = "what was tapped, as an E_SpecialCheck")]
     SMT_SpecialCheck = 25,
+    /// <summary>The next view is ready, and the clouds open.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_LodingOver = 26,
     SMT_OpenSoliderPanel = 27,
@@ -93,6 +108,7 @@ public enum SysMessageTypes
     SMT_OpenGuide = 31,
     [Carries(typeof(int), As = "the page to open", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
+    /// <summary>Not sent by anything.</summary>
     SMT_OpenQuest = 33,
     SMT_CloseBuildingButton = 34,
     [Carries(typeof(InletType))]
@@ -105,16 +121,20 @@ public enum SysMessageTypes
     SMT_Building_DeleteBuildingOver = 38,
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
+    /// <summary>Not sent by anything.</summary>
     SMT_Building_RefreshBuildingProccess = 40,
     [Carries(Result = "the building's table id")]
     SMT_Building_UpgradeBuildingAaccelerate = 41,
     SMT_Building_RefreshQueue = 42,
+    /// <summary>The upgrade of one building is complete.</summary>
     [Carries(typeof(short), As = "the new level", Result = "the building's table id")]
     SMT_Building_UpgradeOver = 43,
     [Carries(Result = "1 if a building can be upgraded")]
     SMT_Builidng_RefreshBuildinStatus = 44,
     SMT_Builidng_CloseResourceTip = 45,
+    /// <summary>Not sent by anything.</summary>
     SMT_Building_UpgradeRank = 46,
+    /// <summary>The server has answered the upgrade of a building card, which changes all buildings of this kind.</summary>
     SMT_Building_LevelUp = 47,
     [Carries(Result = "the building's table id; 0 when the server has answered")]
     SMT_Builidng_DelBuilding = 48,
@@ -122,7 +142,9 @@ public enum SysMessageTypes
     SMT_Building_NewUnLock = 49,
     SMT_Builidng_ChangeError = 50,
     SMT_ShowPlayerResource = 51,
+    /// <summary>Not sent by anything.</summary>
     SMT_CreateCorpsCallback = 52,
+    /// <summary>Not sent by anything.</summary>
     SMT_ChagneCorpsCallback = 53,
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
@@ -178,6 +200,7 @@ public enum SysMessageTypes
     SMT_WorldMap_CameraDistanceChanged = 85,
     [Carries(typeof(Vector2Int), Result = "1 if the chunk has become visible")]
     SMT_WorldMap_ChunkStateChange = 86,
+    /// <summary>Not sent by anything.</summary>
     SMT_WorldMap_ChunkExploredDirty = 87,
     [Carries(typeof(Vector2Int))]
     SMT_WorldMap_Chunk_RefreshUnits = 88,
@@ -218,24 +241,36 @@ public enum SysMessageTypes
     SMT_WorldMap_TransferArrived = 105,
     [Carries(typeof(MSG_RESP_PVP_MAP_MATCH), MayBeNull = true)]
     SMT_WorldMap_BorderlandMatch = 106,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_Upgrade = 107,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_Upgrade_Completed = 108,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_Equip = 109,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_CancelUpgrade = 110,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_UpgradeImmediate = 111,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_Cast = 112,
+    /// <summary>Not sent by anything.</summary>
     SMT_Magic_Cancel = 113,
+    /// <summary>The server has answered a request that a hero guards a building.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_Bind = 114,
+    /// <summary>A hero has left the guarded building, or the server has refused that.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UnBind = 115,
+    /// <summary>The player has chosen a guard for a building in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
     SMT_Hero_Bind2 = 116,
+    /// <summary>The player has removed a guard from a building in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
     SMT_Hero_UnBind2 = 117,
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
     [Carries(typeof(int), When = 1, As = "table id of the removed hero; null for several heroes", MayBeNull = true)]
     SMT_Hero_Refresh = 118,
+    /// <summary>Not sent by anything.</summary>
     SMT_Hero_New = 119,
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UpgradeLevel = 120,
@@ -286,17 +321,24 @@ public enum SysMessageTypes
     SMT_UI_ShowMainUI = 149,
     SMT_UI_HideMainUI = 150,
     SMT_UI_RewardClosed = 151,
+    /// <summary>Not sent by anything.</summary>
     SMT_Battle_InitBattleMap = 152,
+    /// <summary>Not sent by anything.</summary>
     SMT_EnterBattle = 153,
     [Carries(typeof(BattleMessageEnum.OnHomesCollide))]
     SMT_Battle_Prepare_MoveOver = 154,
+    /// <summary>Not sent by anything.</summary>
     SMT_Battle_InitProgress = 155,
     [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
+    /// <summary>Not sent by anything.</summary>
     SMT_Battle_CreateBegin = 157,
     SMT_Battle_Prepare_Back = 158,
+    /// <summary>Not sent by anything.</summary>
     SMT_Battle_Subjection_Disposed = 159,
+    /// <summary>Not sent by anything.</summary>
     SMT_Battle_Building_Destroyed = 160,
+    /// <summary>Not sent by anything.</summary>
     SMT_Battle_UserHome = 161,
     SMT_Battle_SelectDirection = 162,
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
@@ -392,6 +434,7 @@ public enum SysMessageTypes
     SMT_GuildTech_Operator = 210,
     [Carries(typeof(int), As = "the slot's id")]
     SMT_GuildTech_SlotsUpGrade = 211,
+    /// <summary>Not sent by anything.</summary>
     SMT_GuilTech_UpdateOverNotice = 212,
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
@@ -455,13 +498,16 @@ public enum SysMessageTypes
     SMT_KingExpedtion_Result2 = 250,
     [Carries(typeof(int), As = "the stage", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
+    /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_StageChanged = 252,
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
+    /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_InfoUpdate = 255,
     SMT_KingExpedtion_ClosePanel = 256,
+    /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_BattleId = 257,
     SMT_KingExpedtion_CreateChallengeUI = 258,
     [Carries(typeof(int), As = "the stage; -1 for none")]
@@ -480,11 +526,13 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_NOOB_DAILY_REWARD))]
     SMT_KingExpedtion_NoobReward = 266,
     SMT_KingExpedtion_NoobOpen = 267,
+    /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
     [Carries(typeof(int), As = "the building's server id")]
     SMT_MapLayoutBuilding_UnCheck = 269,
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
+    /// <summary>Not sent by anything.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
@@ -524,6 +572,7 @@ public enum SysMessageTypes
     SMT_Chat_SendCallback = 292,
     [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
     SMT_Chat_MsgRecevied = 293,
+    /// <summary>Not sent by anything.</summary>
     SMT_Chat_GetHistory = 294,
     [Carries(typeof(ChannelData_UI), MayBeNull = true, Result = "-1 if a channel was removed")]
     SMT_Chat_ChannelListChanged = 295,
@@ -544,6 +593,7 @@ public enum SysMessageTypes
     [Carries(typeof(ulong), As = "the friend's id; 0 for all friends")]
     SMT_Friend_OnHandleHelp = 304,
     SMT_Friend_HelpStateChanged = 305,
+    /// <summary>Not sent by anything.</summary>
     SMT_Arena_BattleResult = 306,
     SMT_Arena_RefreshSelfRank = 307,
     [Carries(typeof(MSG_RESP_ARENA_MATCH))]
@@ -604,6 +654,7 @@ public enum SysMessageTypes
     SMT_Mail_SendResp = 344,
     SMT_Mail_NoticeGlobalMail = 345,
     SMT_Mail_HasNewGuildInvite = 346,
+    /// <summary>Not sent by anything.</summary>
     SMT_LOADING_ERROR = 347,
     [Carries(Result = "0 if the configuration was read, 1 if it is missing, 2 if it can't be read")]
     SMT_LOADING_APPConfig = 348,
@@ -693,6 +744,7 @@ public enum SysMessageTypes
     SMT_Activity_ReceiveGiftData = 398,
     [Carries(typeof(MSG_RESP_ACTIVITY_BUY_GIFT))]
     SMT_Activity_Buy = 399,
+    /// <summary>Not sent by anything.</summary>
     SMT_Activity_Buy_Daily = 400,
     [Carries(typeof(int), As = "the product's table id")]
     SMT_Activity_Buy_Cycle = 401,
@@ -772,6 +824,7 @@ public enum SysMessageTypes
     SMT_Treasure_Destroy = 444,
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), MayBeNull = true)]
     SMT_DailyCycleCard_Refresh = 445,
+    /// <summary>Not sent by anything.</summary>
     SMT_DailyCycleCard_Reward = 446,
     [Carries(Result = "the pass, a BattlePassType")]
     SMT_BattlePass_Refresh = 447,

@@ -13,6 +13,7 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
     private float _timer;
 
     /// <summary>Offset of the bubble from the island. Larger for a player who accepts duels, so that the flag has room.</summary>
+    /// <summary>The position above the island, or above its sign if the player accepts duels.</summary>
     protected override Vector3 worldOffest => data is HomeData { role.isPVP: true } ? new(0, 200, 68) : new(0, 70, 68);
 
     public override void RefreshUI(object? param)

@@ -7,6 +7,7 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
+    /// <summary>Stands for a builder from the mall, in place of the expedition stage that brings a builder.</summary>
     private const int _fromMall = -1;
     private const int _giftPage = 1;
 
