@@ -334,7 +334,7 @@ public sealed partial class CameraMove
     /// <summary>Returns the animator of the island's surroundings, or null.</summary>
     private static Animator? Surroundings()
     {
-        var surroundings = MapData.GetInstance().MapObj[2];
+        var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
         return surroundings == null ? null : surroundings.GetComponent<Animator>();
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class MapFight
         if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
-            _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], 1);
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], 1);
             BattleLook.ShowSky(mainCamera);
         }
     }

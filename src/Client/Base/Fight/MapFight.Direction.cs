@@ -225,7 +225,7 @@ public sealed partial class MapFight
     }
 
     private SceneObject Scope() =>
-        moveScopeObj = moveScopeObj == null ? new SceneObject("moveScope", new Transform(), mapData.MapObj[3]!.Transform) : moveScopeObj;
+        moveScopeObj = moveScopeObj == null ? new SceneObject("moveScope", new Transform(), mapData.MapObj[MapData.BuildingsObject]!.Transform) : moveScopeObj;
 
     private void DestroyScope()
     {

@@ -56,7 +56,7 @@ public sealed partial class MapFight
         {
             mapData.SetGlLsFight(markID, tableId, x, y, 0, level, info.NoBlock, size, userId);
         }
-        var building = _buildings.AddBuilding(mapData.MapObj[3]!.Transform, size, new Vector2(x, y), tableId, level, info.NoBlock);
+        var building = _buildings.AddBuilding(mapData.MapObj[MapData.BuildingsObject]!.Transform, size, new Vector2(x, y), tableId, level, info.NoBlock);
         building.Name = markID.ToString();
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)

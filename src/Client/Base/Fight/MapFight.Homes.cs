@@ -47,7 +47,7 @@ public sealed partial class MapFight
             if (isSkin && !battleData.Kind.IsInsideScreen)
             {
                 isSkin = false;
-                _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
+                _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
             _marks.AddMark(building.Transform, markID);

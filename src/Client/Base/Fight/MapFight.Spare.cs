@@ -15,7 +15,7 @@ public sealed partial class MapFight
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
     /// <summary>Shows or hides the arrows and links.</summary>
-    public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
+    public void MapSetShow(bool isShown) => mapData.MapObj[MapData.BuildingsObject]!.SetActive(isShown);
 
     /// <summary>Shows the field again, and destroys its ground, which is created anew when the field next opens.</summary>
     public void ReturnMap()
@@ -84,7 +84,7 @@ public sealed partial class MapFight
         {
             return false;
         }
-        mapData.MapObj[3]!.Transform.Find(markID.ToString()).IfThere(static building => Destroy(building.Owner));
+        mapData.MapObj[MapData.BuildingsObject]!.Transform.Find(markID.ToString()).IfThere(static building => Destroy(building.Owner));
         return true;
     }
 

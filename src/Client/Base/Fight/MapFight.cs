@@ -81,8 +81,10 @@ public sealed partial class MapFight : MapBase
             SkinObject.GetComponent<HomeLand>().IfThere(static land => land.Show(HomeLand.OpenSea));
         }
         IslandGround.ShowSky(mainCamera, true);
-        mapData.MapObj[3] = mapData.MapObj[3] == null ? new SceneObject("MapPanel") : mapData.MapObj[3];
-        mapData.MapObj[3]!.SetActive(true);
+        var buildings = mapData.MapObj[MapData.BuildingsObject];
+        buildings = buildings == null ? new SceneObject("MapPanel") : buildings;
+        buildings.SetActive(true);
+        mapData.MapObj[MapData.BuildingsObject] = buildings;
         mapData.GetResetFightGrid();
         Listen();
 
@@ -158,7 +160,7 @@ public sealed partial class MapFight : MapBase
     }
 
     /// <summary>Returns the surroundings of the ground, or null.</summary>
-    private Transform? Scenery() => mapData.MapObj[2] == null ? null : mapData.MapObj[2]!.Transform;
+    private Transform? Scenery() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
 
     private Animator? Motion() => GetComponent<Animator>();
 

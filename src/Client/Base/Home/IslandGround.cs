@@ -47,7 +47,7 @@ internal static class IslandGround
     public static void HideUnlessUsed(Component view)
     {
         var isUsedByNext = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
-        if (!isUsedByNext && MapData.GetInstance().MapObj[0] is var ground && ground != null)
+        if (!isUsedByNext && MapData.GetInstance().MapObj[MapData.GroundObject] is var ground && ground != null)
         {
             ground.SetActive(false);
         }

@@ -8,6 +8,9 @@ namespace Vantor.Game.Map;
 /// <content>The part about the objects of the buildings: one for each, named after its first cell, which always matches the grid.</content>
 public sealed partial class MapView
 {
+    /// <summary>The state of a building that is under construction or being upgraded. It has scaffolding.</summary>
+    private const short _underWork = 1;
+
     private const int _placedSound = 378;
 
     private Routine? _delayedSound;
@@ -24,7 +27,7 @@ public sealed partial class MapView
         {
             Set_glLs(building);
             var model = CreateObject(building);
-            if (building.statue == 1 && model != null && !IsSmall(building.BuildingID))
+            if (building.statue == _underWork && model != null && !IsSmall(building.BuildingID))
             {
                 _buildings.addMoveEffect2(model);
             }
@@ -141,7 +144,7 @@ public sealed partial class MapView
         if (IsOpen)
         {
             GridAddBuilding();
-            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
         }
     }
 
@@ -292,7 +295,7 @@ public sealed partial class MapView
 
     private void UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
     {
-        var state = (short)(isAtWork ? 1 : 0);
+        var state = isAtWork ? _underWork : (short)0;
         _mapData.SetState(cell.posX, cell.posY, state);
         if (_mapData.GetHeldBuilding(severId) is { } held)
         {
@@ -329,7 +332,7 @@ public sealed partial class MapView
         _mapData.SetPlotSkin(info.Race);
         if (IsOpen && before != _mapData.GetPlotSkin())
         {
-            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
         }
     }
 
@@ -374,7 +377,7 @@ public sealed partial class MapView
         {
             _figures.Show(cell);
         }
-        if (cell.statue == 1)
+        if (cell.statue == _underWork)
         {
             _buildings.addMoveEffect2(rebuilt);
         }

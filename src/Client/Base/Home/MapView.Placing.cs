@@ -75,7 +75,7 @@ public sealed partial class MapView
         }
         if (_mapData.FindBuilding(building.SeverID) is { } cell)
         {
-            RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
+            RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underWork);
             return;
         }
         building.Level = Math.Max(building.Level, (short)0); // it already looks as it will when it is complete
@@ -95,7 +95,7 @@ public sealed partial class MapView
             FinishBuilding(created, building.SeverID);
             _buildings.contrastBuilding(created, building.BuildingID, building.Level);
         }
-        if (building.statue == 1)
+        if (building.statue == _underWork)
         {
             _buildings.addMoveEffect2(created!);
         }

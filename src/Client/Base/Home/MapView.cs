@@ -73,7 +73,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
         _homeCamera.Begin();
-        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
         cameraMoveClass.OverLoading();
         TipPosDicClera();
         cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
@@ -199,8 +199,8 @@ public sealed partial class MapView : MapBase
         gridG = Find("gridGreen");
         gridR = Find("gridRed");
 
-        mapObj = _mapData.MapObj[3] is var existing && existing != null ? existing : new SceneObject("MapPanel");
-        _mapData.MapObj[3] = mapObj;
+        mapObj = _mapData.MapObj[MapData.BuildingsObject] is var existing && existing != null ? existing : new SceneObject("MapPanel");
+        _mapData.MapObj[MapData.BuildingsObject] = mapObj;
         mapObj.SetActive(true);
         CreateScopes();
         return true;

@@ -30,7 +30,7 @@ internal sealed class ResourceBursts(MapView view)
         {
             return;
         }
-        var burst = new SceneObject("resPanel", new Transform(), Data.MapObj[3]!.Transform);
+        var burst = new SceneObject("resPanel", new Transform(), Data.MapObj[MapData.BuildingsObject]!.Transform);
         burst.Transform.Position = building.Transform.Position;
         _bursts.Add(burst);
         _lastRoutine = view.StartRoutine(AnimatorGold(template, burst, type, counter, icon));

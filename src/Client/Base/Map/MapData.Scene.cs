@@ -3,6 +3,15 @@ namespace Vantor.Game.Map;
 /// <content>The part about what the views of an island share: objects, pictures and the state of the current loading or battle.</content>
 public sealed partial class MapData
 {
+    /// <summary>Index in <see cref="MapObj"/> of the ground.</summary>
+    internal const int GroundObject = 0;
+
+    /// <summary>Index in <see cref="MapObj"/> of what surrounds the ground, such as clouds.</summary>
+    internal const int SurroundingsObject = 2;
+
+    /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
+    internal const int BuildingsObject = 3;
+
     private readonly Dictionary<int, int> homePoolDic = [];
     private readonly Dictionary<string, List<string>> lianDic = [];
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
@@ -13,7 +22,9 @@ public sealed partial class MapData
     /// <summary>Whether the next view has to create its objects. False while an island or the map of the expedition is open.</summary>
     public bool fightReturn = true;
 
-    /// <summary>Objects that the views share: 0 is the ground, 2 its surroundings, 3 the parent of all buildings.</summary>
+    /// <summary>
+    /// Objects that the views share, at the indexes <see cref="GroundObject"/>, <see cref="SurroundingsObject"/> and <see cref="BuildingsObject"/>.
+    /// </summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 
     private bool lodingAnim;

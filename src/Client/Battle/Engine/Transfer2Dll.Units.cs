@@ -95,8 +95,8 @@ public static partial class Transfer2Dll
             dir = (short)role.dir,
             fps = (short)role.fps,
             homeSize = (short)homeSize,
-            createType = (short)(role.isOnline ? 1 : 0),
-            createTag = (short)(army.CreateType == 1 ? 2 : 0),
+            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player sends the army
+            createTag = (short)(army.CreateType == 1 ? 2 : 0), // 2 if the army enters without an order
             cost = army.Cost,
             core = army.Core,
             handhookLv = (short)army.handhookLv,

@@ -61,18 +61,19 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     }
 
     /// <summary>Returns the entity's rank as a target. The entity with the lowest rank is attacked first.</summary>
+    /// <param name="favorite">Whom the hero prefers, from the hero table.</param>
     private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity identity, Comp_BattleUnit unit, float distance)
     {
         var (hero, building) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
         return favorite switch
         {
-            2 => (hero, 0, distance),
-            3 => (building, 0, distance),
-            4 => (building, unit.eSubType == 3 ? 1 : 0, distance),
-            5 => (building, unit.eSubType == 2 ? 1 : 0, distance),
-            6 => (building, 0, -distance),
-            7 => (hero, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue),
-            _ => (0, 0, distance),
+            2 => (hero, 0, distance), // heroes first
+            3 => (building, 0, distance), // buildings first
+            4 => (building, unit.eSubType == 3 ? 1 : 0, distance), // buildings first, those of sub type 3 last
+            5 => (building, unit.eSubType == 2 ? 1 : 0, distance), // buildings first, those of sub type 2 last
+            6 => (building, 0, -distance), // the farthest building
+            7 => (hero, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
+            _ => (0, 0, distance), // the nearest entity
         };
     }
 

@@ -134,7 +134,7 @@ public sealed class UpdateFrame : Component
     /// <summary>Shows or hides the surroundings of the island.</summary>
     private static void OnBtn_mapEvelomentBtn()
     {
-        var scenery = MapData.GetInstance().MapObj[2];
+        var scenery = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
         if (scenery != null)
         {
             scenery.SetActive(!scenery.ActiveSelf);

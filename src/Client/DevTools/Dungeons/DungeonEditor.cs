@@ -77,7 +77,7 @@ public sealed partial class DungeonEditor : Component
         InitHighLight();
         AddComponent<InputController>();
         MapData.GetInstance().GridInit(0);
-        MapData.GetInstance().MapObj[3] = new SceneObject(Panel_PlotEditor);
+        MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor);
         var center = Center.singleton;
         center.Controller.Host = this;
         center.RegisterData<DungeonSetting>(false);

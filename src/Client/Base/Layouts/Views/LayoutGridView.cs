@@ -182,7 +182,7 @@ public abstract class LayoutGridView : Component
     protected virtual void ShowIsland(int race, int level)
     {
         _mapData.SetPlotSkin(race);
-        Buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        Buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
         var side = GetSideLength(level);
         cameraMoveClass.SetMapSize(side);
         SkinObject.GetComponent<HomeLand>()!.Show(side, TreeColors);

@@ -71,7 +71,7 @@ public sealed class Panel_GarrisonList : BasePanel
             cell.Owner.Name = $"Garrison_{index}";
             cell.SetData(_garrisonDatas[index]);
         };
-        heroBasePool = new ActorPool(BevID.Hero_Base, 0, 0, E_Entity.Actor, MapData.GetInstance().MapObj[3]!.Transform);
+        heroBasePool = new ActorPool(BevID.Hero_Base, 0, 0, E_Entity.Actor, MapData.GetInstance().MapObj[MapData.BuildingsObject]!.Transform);
     }
 
     public override void OnOpen(object? _obj)

@@ -24,7 +24,7 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private static Vector2 PositionOf(DungeonBuildingInfo building) => new(building.PosX, building.PosY);
 
-    public override void InitialPanel(DEView _mgr) => mainPanel = MapData.GetInstance().MapObj[3]!.Transform;
+    public override void InitialPanel(DEView _mgr) => mainPanel = MapData.GetInstance().MapObj[MapData.BuildingsObject]!.Transform;
 
     public override void OnOpen(object? _obj)
     {
