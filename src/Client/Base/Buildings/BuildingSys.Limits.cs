@@ -14,6 +14,7 @@ public sealed partial class BuildingSys
     /// <summary>The buildings that are being built or upgraded.</summary>
     private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.Where(static building => building.EndTime > 0);
 
+    /// <summary>How many buildings can be worked on at once.</summary>
     public int BuildingListMaxNum => GetBuildingQueueCount();
 
     /// <summary>Returns how many buildings can be worked on at once: one for each builder.</summary>

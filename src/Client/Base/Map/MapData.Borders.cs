@@ -30,6 +30,7 @@ public sealed partial class MapData
     /// <summary>Returns the first cells of a player's outermost buildings, in the order smallest x, smallest y, largest x, largest y.</summary>
     public Vector2[] GetBorder(ulong userId)
     {
+        // The cells that the attacked island can cover, along both axes.
         const int firstCell = 59;
         const int lastCell = 118;
         var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))

@@ -23,7 +23,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_Delay(id, fps, endFps, new Struct_Delay
         {
             delayTime = seconds,
-            chainLinkedPar = 1,
+            chainLinkedPar = 1, // normal speed
             onFinished = result =>
             {
                 if (result.IsSuccess) // otherwise the action itself has failed

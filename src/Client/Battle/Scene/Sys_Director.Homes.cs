@@ -65,7 +65,7 @@ public sealed partial class Sys_Director
             BattleScheduler.AddTriggerAction(new TriggerData_Delay(identity.MarkID, next, next + 1, new Struct_Delay
             {
                 delayTime = delay,
-                chainLinkedPar = 1,
+                chainLinkedPar = 1, // normal speed
                 onFinished = _ =>
                 {
                     // A building jumps together with its plot.

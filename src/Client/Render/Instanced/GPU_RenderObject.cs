@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>A part of a copy that is drawn by GPU instancing. It has a slot in a batch.</summary>
@@ -27,7 +25,7 @@ public sealed partial class GPU_RenderObject : RenderObject
         }
         if (value is int integer)
         {
-            batch.SetMaterialProperty(index, name, float.Parse(integer.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
+            batch.SetMaterialProperty(index, name, (float)integer);
             return;
         }
         batch.SetMaterialProperty(index, name, value);
