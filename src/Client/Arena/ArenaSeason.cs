@@ -13,7 +13,7 @@ internal static class ArenaSeason
     {
         if (secondsLeft <= closingSeconds)
         {
-            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(secondsLeft, true)));
+            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(secondsLeft, isHideHour: true)));
         }
         return secondsLeft <= closingSeconds;
     }

@@ -15,7 +15,7 @@ public sealed partial class AssetBundleMgr
         var due = BundleList.Where(entry => entry.Value.UnloadTime > 0 && entry.Value.UnloadTime <= now).Select(static entry => entry.Key).ToArray();
         foreach (var bundle in due)
         {
-            UnloadAssetBundle(bundle, false);
+            UnloadAssetBundle(bundle, unloadAllLoadedObjects: false);
             Log.Info($"UnloadUnusedBundle : {bundle.BundleInfo.bundleName}");
             BundleList.Remove(bundle);
         }
@@ -46,7 +46,7 @@ public sealed partial class AssetBundleMgr
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
         {
             BundleList.Remove(bundle);
-            UnloadAssetBundle(bundle, true);
+            UnloadAssetBundle(bundle, unloadAllLoadedObjects: true);
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
     /// <param name="add">Whether to create a pool for a template that doesn't have one. The first object then has no parent.</param>
-    public SceneObject? Instantiate(AssetInfo assetInfo, Transform? parent, bool add)
+    public SceneObject? Instantiate(AssetInfo assetInfo, Transform? parent, bool add = false)
     {
         if (Load(assetInfo) is not SceneObject template)
         {

@@ -23,7 +23,7 @@ public static class SchemeTable
     }
 
     /// <summary>Unloads the bundle and everything that was loaded from it. The next table loads the bundle again.</summary>
-    public static void Unload() => AssetBundleLoader.GetInstance().UnloadAssetBundle(Bundle, true);
+    public static void Unload() => AssetBundleLoader.GetInstance().UnloadAssetBundle(Bundle, unloadAllLoadedObjects: true);
 
     /// <param name="file">Index of the file, if several files contain tables of this type.</param>
     public static AssetInfo AssetOf<T>(string bundle, int file = 0) => new(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[file]);

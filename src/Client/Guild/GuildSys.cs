@@ -61,7 +61,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         var seconds = GetCoolDown();
         if (seconds > 0)
         {
-            Toast(Text(text, UITools.GetInstance().FormateTime2(seconds, false)));
+            Toast(Text(text, UITools.GetInstance().FormateTime2(seconds, isRetainTopTwo: false)));
         }
         return seconds <= 0;
     }

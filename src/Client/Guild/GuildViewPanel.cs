@@ -255,7 +255,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirstText), null, isSingle: true);
             return;
         }
-        var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false).InRed();
+        var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, isRetainTopTwo: false).InRed();
         var question = isMaster && sortMemberList.Count == 1 ? Text(lastMemberText, wait) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
         Ask(question, static () => Guild.RequestExitGuild());
     }
@@ -338,7 +338,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     }
 
     private T CreateView<T>(AssetInfo skin) where T : GuildView, new() =>
-        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
+        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform)!.AddComponent<T>();
 
     private void Refresh()
     {

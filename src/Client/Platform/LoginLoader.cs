@@ -72,7 +72,7 @@ public sealed class LoginLoader : UIBase_Panel
     public override void OnClosed()
     {
         base.OnClosed();
-        AssetBundleLoader.GetInstance().UnloadAssetBundle(GetSkinAssetInfo().BundleName, true);
+        AssetBundleLoader.GetInstance().UnloadAssetBundle(GetSkinAssetInfo().BundleName, unloadAllLoadedObjects: true);
     }
 
     public void SetLoadingProText(string ProText) => Text_Tip.Text = ProText;

@@ -26,7 +26,7 @@ internal sealed class SdkScreens
         const int openAnimation = 202;
         var canvas = UIMgr.instance.VantorSDKCanvas;
         canvas.Owner.SetActive(true);
-        var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!;
+        var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas)!;
         _background ??= new(canvas);
         _background.Show(below: screen.Transform);
         if (_open.Count == 0)

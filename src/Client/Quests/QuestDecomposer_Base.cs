@@ -327,7 +327,7 @@ public sealed class QuestDecomposer_Base
         const int moreLaterText = 670205;
         var producers = ResourceBuildingSys.GetInstance();
         var secondsUntilHarvest = Math.Min(producers.GetSecondsUntilCollectable(ResourceType.RT_Gold), producers.GetSecondsUntilCollectable(ResourceType.RT_Crystal));
-        return secondsUntilHarvest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(secondsUntilHarvest, false)) : Text(tapProducerText);
+        return secondsUntilHarvest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(secondsUntilHarvest, isRetainTopTwo: false)) : Text(tapProducerText);
     }
 
     /// <summary>Returns the first building that can have a hero but has none, or else the last one that has a hero.</summary>

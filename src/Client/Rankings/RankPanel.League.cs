@@ -36,7 +36,7 @@ public sealed partial class RankPanel
         if (curTabId == League && secondsLeft != _secondsLeft)
         {
             _secondsLeft = secondsLeft;
-            Controls.Get<Label>("Text_Time").Text = Text(refreshesInText) + UITools.GetInstance().FormateTime2(secondsLeft, true);
+            Controls.Get<Label>("Text_Time").Text = Text(refreshesInText) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true);
         }
     }
 

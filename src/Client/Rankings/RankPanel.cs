@@ -136,7 +136,7 @@ public sealed partial class RankPanel : UIBase_Panel
     };
 
     private T CreatePage<T>(AssetInfo skin) where T : RankPage, new() =>
-        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
+        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform)!.AddComponent<T>();
 
     private void RequestList(int tab)
     {

@@ -99,7 +99,7 @@ public sealed class RankPodium : SkinPart
 
     private SceneObject Add(AssetInfo asset, Transform parent)
     {
-        var model = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
+        var model = ResourcesManager.Instance.Instantiate(asset, parent)!;
         model.SetLayerRecursively(Owner.Layer);
         return model;
     }

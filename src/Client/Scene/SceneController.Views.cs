@@ -140,7 +140,7 @@ public sealed partial class SceneController
             Leave(view);
             return;
         }
-        if (!CameraMove.GetInstance().LoadingSetFunction(End, false))
+        if (!CameraMove.GetInstance().LoadingSetFunction(End, cameraAnim: false))
         {
             End();
         }

@@ -111,7 +111,7 @@ public sealed partial class SelfSceneController
         string DescribeWaitingTime()
         {
             var seconds = Math.Max(1, ResourceBuildingSys.GetInstance().GetSecondsUntilCollectable(ResType));
-            return Text(moreInText, UITools.GetInstance().FormateTime2(seconds, false));
+            return Text(moreInText, UITools.GetInstance().FormateTime2(seconds, isRetainTopTwo: false));
         }
     }
 

@@ -27,7 +27,7 @@ public static class CloudMask
     private static Animator? CreateMask(SceneObject canvas)
     {
         var assets = ABResourcesFolder.GetInstance().UI.CloudMask;
-        var mask = ResourcesManager.Instance.Instantiate(assets.CloudMask_UI_prefab, canvas.Transform, false);
+        var mask = ResourcesManager.Instance.Instantiate(assets.CloudMask_UI_prefab, canvas.Transform);
         var image = mask == null ? null : mask.GetComponent<UICloudMaskCtrl>();
         if (mask == null || image == null)
         {

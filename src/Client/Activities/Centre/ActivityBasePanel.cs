@@ -230,7 +230,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             _ => throw new ArgumentOutOfRangeException(nameof(tab), tab, null),
         };
 
-        T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, parent, false)!.AddComponent<T>();
+        T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, parent)!.AddComponent<T>();
     }
 
     /// <summary>Whether a tab can be selected. If the week of quests has ended in the meantime, requests the next one instead.</summary>

@@ -76,7 +76,7 @@ public sealed class IslandFund : ActivityBase
         var skin = ABResourcesFolder.GetInstance().UI.Activity.IslandFund.Prefab.IslandFund_Item_prefab;
         foreach (var id in Funds.Keys.Order())
         {
-            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<IslandFund_Item>();
+            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform)!.AddComponent<IslandFund_Item>();
             item.Owner.Name = $"Fund{id}";
             item.BuyIslandFoundEvent += OnBuyIslandFoundEvent;
             _items.Add(item);

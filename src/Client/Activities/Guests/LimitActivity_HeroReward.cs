@@ -49,7 +49,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         var tabs = Controls.Get("GO_Tab");
         for (var i = tabs.Transform.ChildCount; i < HeroRewardData.Count; i++)
         {
-            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Tab_prefab, tabs.Transform, false)!.Name = $"Tab{i + 1}";
+            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Tab_prefab, tabs.Transform)!.Name = $"Tab{i + 1}";
         }
         _TabCtrl.InitTab("Tab");
         _TabCtrl.SetTabActive(HeroRewardData.Count);

@@ -43,7 +43,7 @@ public sealed class DiamondLegend : ActivityBase
         var skin = ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.DiamondLegend_Item_prefab;
         for (var i = 0; i < _raceCount; i++)
         {
-            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<OneGemLegend_Item>();
+            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform)!.AddComponent<OneGemLegend_Item>();
             item.InitItem(i);
             item.LegendItemClickEvent += OnLegendItemClickEvent;
             legendItemList.Add(item);

@@ -23,7 +23,7 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
             if (day == ItemList.Count)
             {
                 var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_CheckIn_Item_prefab;
-                var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!;
+                var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform)!;
                 cell.Name = $"Activitie_CheckIn_Item{day + 1}";
                 ItemList.Add(cell.AddComponent<Activitie_CheckIn_Item>());
                 ItemList[day].ClickEvent += OnClick;

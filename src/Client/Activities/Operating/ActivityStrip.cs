@@ -62,7 +62,7 @@ public abstract class ActivityStrip : Component
     /// <summary>Creates the page of an event. Returns null for an unknown kind of event.</summary>
     protected abstract ActivityBase? CreatePage(int id);
 
-    protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform, false)!.AddComponent<T>();
+    protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform)!.AddComponent<T>();
 
     protected override void Created()
     {
@@ -72,7 +72,7 @@ public abstract class ActivityStrip : Component
 
     private void Add((int Id, string Title, string Icon) activity)
     {
-        var tab = ResourcesManager.Instance.Instantiate(TabSkin, Transform, false)!.AddComponent<ActivitieTab>();
+        var tab = ResourcesManager.Instance.Instantiate(TabSkin, Transform)!.AddComponent<ActivitieTab>();
         TabTypeList.Add((activity.Id, tab));
         tab.Owner.Name = $"{TabName}{TabTypeList.Count}";
         tab.SetActivitieName(activity.Title, activity.Icon);

@@ -20,7 +20,7 @@ public sealed class FirstCharge : ActivityBase
     public static List<FirstCharge_RewardItem> AddDays(SceneObject parent)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;
-        return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, parent.Transform, false)!.AddComponent<FirstCharge_RewardItem>())];
+        return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, parent.Transform)!.AddComponent<FirstCharge_RewardItem>())];
     }
 
     public static void ShowDays(List<FirstCharge_RewardItem> days)

@@ -39,9 +39,9 @@ public sealed class MaintainPanel : UIBase_Tips
         if (type is Showdown or PeakArena)
         {
             var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
-            Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true));
+            Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: true));
         }
-        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesInText, UITools.GetInstance().FormateTime2(second30, false));
+        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesInText, UITools.GetInstance().FormateTime2(second30, isRetainTopTwo: false));
     }
 
     protected override void Frame()

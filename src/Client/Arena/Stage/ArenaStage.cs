@@ -66,7 +66,7 @@ public sealed class ArenaStage : Component
 
     public SceneObject Add(AssetInfo model, Vector3 position, float yaw = 0, float size = 1)
     {
-        var added = ResourcesManager.Instance.Instantiate(model, _world.Transform, false)!;
+        var added = ResourcesManager.Instance.Instantiate(model, _world.Transform)!;
         (added.Transform.LocalPosition, added.Transform.LocalEulerAngles, added.Transform.LocalScale) = (position, new Vector3(0, yaw, 0), new Vector3(size));
         return added;
     }

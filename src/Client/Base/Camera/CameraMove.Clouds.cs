@@ -74,7 +74,7 @@ public sealed partial class CameraMove
         {
             MapView.GetInstance().SetAnimCamera();
         }
-        BeginSwitch(true, action);
+        BeginSwitch(isHome: true, action);
         return true;
     }
 
@@ -88,7 +88,7 @@ public sealed partial class CameraMove
         {
             return false;
         }
-        BeginSwitch(false, action);
+        BeginSwitch(isHome: false, action);
         UIMgr.instance.SetBlocksRaycasts(false);
         return true;
     }
@@ -116,7 +116,7 @@ public sealed partial class CameraMove
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true);
-        SetOnBoth(false, "_search");
+        SetOnBoth(isHome: false, "_search");
         UIMgr.instance.SetBlocksRaycasts(false);
         if (setloadingBool)
         {
@@ -164,7 +164,7 @@ public sealed partial class CameraMove
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
-        SetOnBoth(true, "_search");
+        SetOnBoth(isHome: true, "_search");
         SetFlag(Surroundings(), "_isHome", true);
         SetTrigger(Surroundings(), "_search");
         UIMgr.instance.SetBlocksRaycasts(false);

@@ -109,7 +109,7 @@ public sealed partial class MapFight
     {
         HideBorder();
         mapData.GetUserhome(PlayerSys.OwnId);
-        lockCamera(true, !isArena);
+        lockCamera(canMove: true, !isArena);
         if (isArena)
         {
             Motion().IfThere(static motion => motion.SetTrigger("_arena_begin"));
@@ -163,7 +163,7 @@ public sealed partial class MapFight
 
     private IEnumerator FinishOpening()
     {
-        lockCamera(true, true);
+        lockCamera(canMove: true, canZoom: true);
         Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
         yield return Wait.Seconds(0.8f);
         Post(SysMessageTypes.SMT_Battle_InitialReady);

@@ -79,7 +79,7 @@ public sealed partial class MapFight
         {
             Transform.Position = position;
         }
-        lockCamera(true, true);
+        lockCamera(canMove: true, canZoom: true);
         return position;
     }
 
@@ -106,14 +106,14 @@ public sealed partial class MapFight
     {
         if (GroundInMiddle() is not { } seen)
         {
-            lockCamera(false, false);
+            lockCamera(canMove: false, canZoom: false);
             Transform.Position = _cameraPosition;
             return;
         }
         if (Getbuilding(buildingId, isOwn) is var building && building != null)
         {
-            lockCamera(false, false);
-            MoveCamera(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(true, false));
+            lockCamera(canMove: false, canZoom: false);
+            MoveCamera(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
         }
     }
 
@@ -169,7 +169,7 @@ public sealed partial class MapFight
         {
             (point, offset) = (new Vector3(121.5f, 0, 111), default);
         }
-        mapData.SetDownHeroPosi(point, offset, true);
+        mapData.SetDownHeroPosi(point, offset, isOn: true);
     }
 
     /// <summary>Tells <see cref="UserInput"/> where the finger is while the player drags a hero's card, and when the finger is lifted.</summary>

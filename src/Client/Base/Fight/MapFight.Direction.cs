@@ -42,7 +42,7 @@ public sealed partial class MapFight
         if (!startBool)
         {
             SelectTargetBtn();
-            lockCamera(true, true);
+            lockCamera(canMove: true, canZoom: true);
             _phase = battleData!.Kind.IsGuided ? Phase.Waiting : Phase.Choosing;
         }
     }

@@ -64,7 +64,7 @@ public sealed partial class MapFight : MapBase
         mapData.ClearDelBuildingData();
         mapData.SetUiStop(false);
         mapData.SetdelUIStop(false);
-        mapData.SetDownHeroPosi(default, default, false);
+        mapData.SetDownHeroPosi(default, default, isOn: false);
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null);

@@ -68,7 +68,7 @@ public sealed partial class MapView
         {
             return;
         }
-        _buildingMove.DownMove(true, false);
+        _buildingMove.DownMove(isClick: true, Down: false);
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
@@ -118,7 +118,7 @@ public sealed partial class MapView
 
     public void DelBuilding(int severId)
     {
-        _buildingMove.DownMove(false, false);
+        _buildingMove.DownMove(isClick: false, Down: false);
         _buildings.ResetDic();
         if (_mapData.FindBuilding(severId) is not { } cell)
         {
@@ -151,7 +151,7 @@ public sealed partial class MapView
     /// <summary>Removes all buildings.</summary>
     public void EmptyInteriorGrid()
     {
-        _buildingMove.DownMove(true, false);
+        _buildingMove.DownMove(isClick: true, Down: false);
         RemoveBuildings();
         _mapData.EmptyInteriorGrid();
     }

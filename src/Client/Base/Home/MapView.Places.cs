@@ -40,7 +40,7 @@ public sealed partial class MapView
     /// <summary>Moves the camera to a building, without showing its buttons.</summary>
     public void GetCameraMoveBuilding(int serverId, Vector2 gridPosi)
     {
-        if (_homeCamera.MoveToBuilding(serverId, gridPosi, false) != null)
+        if (_homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: false) != null)
         {
             UnFightDistancent();
             _buildingMove.SetselectGo(FindObject(serverId));

@@ -146,7 +146,7 @@ public sealed partial class MapView : MapBase
     {
         if (IsOpen)
         {
-            _buildingMove.DownMove(false, true);
+            _buildingMove.DownMove(isClick: false, Down: true);
         }
     }
 
@@ -154,7 +154,7 @@ public sealed partial class MapView : MapBase
     private void PutDownWithoutList()
     {
         _buildingMove.SetisShowList(false);
-        _buildingMove.DownMove(false, true);
+        _buildingMove.DownMove(isClick: false, Down: true);
         _buildingMove.SetisShowList(true);
     }
 

@@ -55,8 +55,8 @@ public sealed partial class LayoutManagerEditor
         for (var race = 0; race < _RaceMenuCtrl.GetTabCount(); race++)
         {
             var tab = _RaceMenuCtrl.GetTabObj(race)!.Transform;
-            tab.Find("Image_normal/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
-            tab.Find("Image_selected/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, true);
+            tab.Find("Image_normal/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
+            tab.Find("Image_selected/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: true);
             ShowChosen(_RaceMenuCtrl.GetTabObj(race)!, false, race);
         }
         _RaceMenuCtrl.ItemSelectEvent += ShowChosen;
@@ -73,7 +73,7 @@ public sealed partial class LayoutManagerEditor
     private bool OnRaceClick(SceneObject tab, int race)
     {
         ShowRaceTabs(false);
-        Image_Btn_Race.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+        Image_Btn_Race.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
         ResetBuildingList(race, refreshes: false);
         return true;
     }

@@ -84,7 +84,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private static void ShowUnlocking(LayoutItem item, int slot)
     {
         var feature = _firstSlot + slot;
-        if (PlayerSys.GetInstance().CheckFunctionOpened(feature, out var stage, out _, false, 0))
+        if (PlayerSys.GetInstance().CheckFunctionOpened(feature, out var stage, out _, ShowTip: false, TextId: 0))
         {
             item.SetUnlockLevel(0);
             return;

@@ -99,13 +99,13 @@ public sealed partial class BuildingMove : BuildingHand
         }
         if (!isLifted)
         {
-            Buildings.GetClikeBuilding(building, false);
+            Buildings.GetClikeBuilding(building, isAuto: false);
         }
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, true);
         if (isLifted)
         {
             SoundController.singleton.PlaySound(_liftSound, building);
-            _messages.Send_MobileProgress_Msg(false, record.SeverID);
+            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID);
         }
     }
 

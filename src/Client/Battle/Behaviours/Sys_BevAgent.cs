@@ -53,7 +53,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         agent.Routes[_mainRoute] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         if (agent.bevChain is not { bev: { BevID: > 0, StartIDs: { Count: > 0 } starts } bev, nodes: { } nodes } || !starts.TrueForAll(nodes.ContainsKey))
         {
-            OnNodeFinished(agent, _mainRoute, false);
+            OnNodeFinished(agent, _mainRoute, isSuccess: false);
             return;
         }
         agent.flow ??= [];
@@ -97,7 +97,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
         else
         {
-            OnNodeFinished(agent, _interruptRoute, false);
+            OnNodeFinished(agent, _interruptRoute, isSuccess: false);
         }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             if (route != _tickRoute)
             {
-                OnNodeFinished(agent, route, false);
+                OnNodeFinished(agent, route, isSuccess: false);
             }
             return;
         }
@@ -134,7 +134,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         catch (KeyNotFoundException error)
         {
             Log.Error(error, $"behaviour {agent.bevChain.bev.BevID}");
-            OnNodeFinished(agent, route, false);
+            OnNodeFinished(agent, route, isSuccess: false);
             return;
         }
         agent.Routes[route].executing++;

@@ -108,7 +108,7 @@ public sealed class FastRewardPanel : UIBase_Input
             Expedition.RequestKingExpeditionFastReward(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(collectNowText, UITools.GetInstance().FormateTime2(Seconds, false)), NextPrice, PayReceiveConfirmCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(collectNowText, UITools.GetInstance().FormateTime2(Seconds, isRetainTopTwo: false)), NextPrice, PayReceiveConfirmCallback);
     }
 
     private void PayReceiveConfirmCallback(bool isConfirmed, bool isToggled)

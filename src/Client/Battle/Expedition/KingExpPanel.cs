@@ -152,7 +152,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (Expedition.GetCollectedSeconds() is var collected && collected != _shownSeconds)
         {
             _shownSeconds = collected;
-            Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
+            Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, isHideHour: false);
             var isFull = Expedition.HasFullChest();
             Controls.Get("GO_Full").SetActive(isFull);
             Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // before the first victory, the heroes don't collect anything

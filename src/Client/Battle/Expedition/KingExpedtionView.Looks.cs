@@ -63,7 +63,7 @@ public sealed partial class KingExpedtionView
     {
         if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
         {
-            ResourcesManager.Instance.Instantiate(figure, parent, false);
+            ResourcesManager.Instance.Instantiate(figure, parent);
         }
     }
 

@@ -183,7 +183,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private T AddPage<T>(InletType kind, AssetInfo skin) where T : BattleInletPage, new()
     {
-        var page = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_InletDescParent").Transform, false)!.AddComponent<T>();
+        var page = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_InletDescParent").Transform)!.AddComponent<T>();
         page.Init(this);
         page.Owner.SetActive(false);
         _pages.Add(kind, page);

@@ -36,7 +36,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
     protected override void Created()
     {
         _chest = new BoxGlow(Controls.Get("Image_Box"));
-        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(1, false);
+        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(1, isOpen: false);
         Controls.OnClick("Button_Reward", OpenChest);
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
@@ -54,7 +54,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         Controls.Get("GO_HangUp").SetActive(hasBegun);
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds);
-        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, true);
+        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, isRetainTopTwo: true);
         Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
         Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
         _chest.Show(Expedition.HasFullChest());

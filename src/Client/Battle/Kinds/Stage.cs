@@ -34,7 +34,7 @@ internal static class Stage
     /// <summary>Asks the player to join the newcomer ranking, after a victory in the stage that unlocks it.</summary>
     private static void OfferNewcomerRanking(BattleMessageEnum.BattleEnd end)
     {
-        PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var unlockStage, out _, ShowTip: false, 0);
+        PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var unlockStage, out _, ShowTip: false, TextId: 0);
         if (end is { ePattern: E_Pattern.Battle, result: _victory } &&
             KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == unlockStage)
         {

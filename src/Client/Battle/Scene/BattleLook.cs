@@ -47,7 +47,7 @@ public static class BattleLook
     public static void AddRim(SceneObject plot, float cells, bool isOwn)
     {
         var width = cells * GridMath.gridSize.X;
-        var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform, false)!;
+        var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform)!;
         rim.Name = _ground;
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
         rim.Transform.LocalScale = new Vector3(width, 2.5f + (0.3f * width), width);

@@ -88,7 +88,7 @@ public sealed partial class BattleInfoPanel
             return;
         }
         eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
-            ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform, false)! : eventTipUI;
+            ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform)! : eventTipUI;
         eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(speech.ShowString);
         foreach (var mark in message.MarkID)
         {

@@ -68,7 +68,7 @@ public sealed partial class BattleInfoPanel
         }
         multiCombatThirfDataList.Add(player);
         var skin = ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.MultiBattle_PlayerItem2_prefab;
-        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Parent").Transform, false)!.AddComponent<MultiBattle_PlayerItem2>();
+        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Parent").Transform)!.AddComponent<MultiBattle_PlayerItem2>();
         item.SelfItemClickEvent += OnPlayerClick;
         playerItemList2.Add(item);
         item.InitPlayerItem(player);

@@ -244,7 +244,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         if (seconds != _shownSecond)
         {
             _shownSecond = seconds;
-            Text_Time.Text = UITools.GetInstance().FormateTime_With_Day(seconds, true);
+            Text_Time.Text = UITools.GetInstance().FormateTime_With_Day(seconds, isHideHour: true);
         }
     }
 

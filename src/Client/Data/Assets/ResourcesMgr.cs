@@ -66,7 +66,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在");
 
     /// <summary>Creates an object from the asset of a node.</summary>
-    public static SceneObject GetGrid(int NodeId, Transform? parent = null) => ResourcesManager.Instance.Instantiate(GetInstance().GetNodeInfo(NodeId), parent, false)!;
+    public static SceneObject GetGrid(int NodeId, Transform? parent = null) => ResourcesManager.Instance.Instantiate(GetInstance().GetNodeInfo(NodeId), parent)!;
 
     /// <summary>Whether a hero has a model. The caller's dictionary caches the loaded models; a missing model is cached as null.</summary>
     public static bool IsExistHeroAsset(int id, ref Dictionary<int, EngineObject?>? loadedAsset) =>

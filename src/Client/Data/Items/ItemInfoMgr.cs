@@ -40,7 +40,7 @@ public sealed class ItemInfoMgr
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {
         EM_SuperType.E_Res => info!.value2.ToString(),
-        EM_SuperType.E_Speedup or EM_SuperType.E_HangItem => UITools.GetInstance().FormateTime2(info!.value1, false),
+        EM_SuperType.E_Speedup or EM_SuperType.E_HangItem => UITools.GetInstance().FormateTime2(info!.value1, isRetainTopTwo: false),
         EM_SuperType.E_BuildQueue => $"{info!.value1}d",
         EM_SuperType.E_SellItem when info!.value5 >= 1 => $"{info.value5}d",
         EM_SuperType.E_PlunderArenaAward_Shop when SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(info!.Id) is { } gift =>

@@ -22,7 +22,7 @@ internal static class HuntTexts
     /// <summary>Returns the next date of a weekly hunt in the player's time zone. Today's hunt counts until it is over.</summary>
     public static DateTime DateOf(GUILD_HUNT_SESSION session)
     {
-        var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false);
+        var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, isLocalTime: false);
         var isOver = begin.AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
         return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local); // daylight saving time may begin before that date
     }

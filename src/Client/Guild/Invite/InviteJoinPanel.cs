@@ -15,7 +15,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.OwnId, true, guildData.GuildServerId));
+        Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.OwnId, result: true, guildData.GuildServerId));
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, ShowGuild);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);
     }

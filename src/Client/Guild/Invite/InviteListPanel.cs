@@ -145,7 +145,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
         else
         {
-            GuildSys.GetInstance().VerityInvite(summary.GuildId, PlayerSys.OwnId, true, summary.GuildServerId);
+            GuildSys.GetInstance().VerityInvite(summary.GuildId, PlayerSys.OwnId, result: true, summary.GuildServerId);
         }
     }
 

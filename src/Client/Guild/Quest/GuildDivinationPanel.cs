@@ -90,7 +90,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         foreach (var card in cards)
         {
             var item = ResourcesManager.Instance.Instantiate(
-                ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_CardItem_prefab, Controls.Get("Content").Transform, false)!
+                ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_CardItem_prefab, Controls.Get("Content").Transform)!
                 .AddComponent<GuildDivinationPanel_CardItem>();
             item.InitItem(card, GetCard(card));
             item.CardItemClickEvent += OnCardItemClickEvent;

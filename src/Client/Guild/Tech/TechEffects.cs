@@ -49,7 +49,7 @@ public sealed class TechEffects : MainCorner
 
     private T CreateCell<T>(AssetInfo skin, string parent, List<SceneObject> cells) where T : Component, new()
     {
-        var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get(parent).Transform, false)!;
+        var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get(parent).Transform)!;
         cells.Add(cell);
         return cell.AddComponent<T>();
     }

@@ -60,7 +60,7 @@ public sealed class TechPanel : UIBase_Input
     private TechPanel_FuncItem CreateItem()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechPanel_FuncItem_prefab;
-        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_FuncParent").Transform, false)!.AddComponent<TechPanel_FuncItem>();
+        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_FuncParent").Transform)!.AddComponent<TechPanel_FuncItem>();
         item.Owner.Name = $"Item{techFuncItemList.Count}";
         item.FuncItemClickEvent += OnFuncItemClick;
         return item;

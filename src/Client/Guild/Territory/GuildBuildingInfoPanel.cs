@@ -57,7 +57,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Write("Text_Money", $"{money}/");
         var upCostMoney = next?.UpCost;
         Write("Text_CoinNum", $"{upCostMoney}");
-        Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
+        Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, isRetainTopTwo: true));
         Controls.Get("GO_Time").SetActive(next != null || isBusy);
         var isFree = upCostMoney == 0;
         var canUpgrade = isFree || (money >= upCostMoney && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
@@ -72,7 +72,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     {
         if (buildingData.EndTime is > 0 and var left)
         {
-            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(left), true));
+            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(left), isRetainTopTwo: true));
         }
     }
 

@@ -37,7 +37,7 @@ public sealed partial class HeroShowPanel
         var content = Controls.Get("HeroStoryContent").DestroyAllChildNow().Transform;
         foreach (var section in _info.HeroStoryInfoList ?? [])
         {
-            var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, content, false)!;
+            var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, content)!;
             entry.AddComponent<HeroStoryItem>().Show(section);
         }
         UITools.GetInstance().RefreshContentSizeFitter(content.Owner);

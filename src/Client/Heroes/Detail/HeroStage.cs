@@ -108,7 +108,7 @@ public sealed class HeroStage : Component, ISelect
 
     private SceneObject? AddModel(AssetInfo asset)
     {
-        var model = ResourcesManager.Instance.Instantiate(asset, _stand!.Transform, false);
+        var model = ResourcesManager.Instance.Instantiate(asset, _stand!.Transform);
         if (model != null)
         {
             model.SetLayerRecursively(Owner.Layer);

@@ -12,7 +12,7 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
         var line = ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.GO_Reward_prefab;
         for (var reward = 0; reward < SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawRewardCount(); reward++)
         {
-            ResourcesManager.Instance.Instantiate(line, Controls.Get("Content").Transform, false)!.AddComponent<RewardPreview>().Show(reward);
+            ResourcesManager.Instance.Instantiate(line, Controls.Get("Content").Transform)!.AddComponent<RewardPreview>().Show(reward);
         }
     }
 }

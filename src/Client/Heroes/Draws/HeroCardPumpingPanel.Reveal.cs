@@ -63,7 +63,7 @@ public sealed partial class HeroCardPumpingPanel
     {
         Controls.Get("GO_B").SetActive(false);
         var parent = Controls.Get("GO_Summon");
-        var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform, false)!;
+        var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform)!;
         summon.SetLayerRecursively(parent.Layer);
         summon.Transform.LocalPosition = _position;
         summon.Transform.LocalEulerAngles = _tilt;

@@ -16,7 +16,7 @@ public sealed class PumpingResultPanel : RewardInfo
         (grid.CellSize, grid.Spacing) = _grid;
         for (var i = 0; i < cards.Count; i++)
         {
-            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.PumpingResultItem_prefab, GO_Rewards.Transform, false)!
+            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.PumpingResultItem_prefab, GO_Rewards.Transform)!
                 .AddComponent<PumpingResultItem>().ShowItem(cards[i], i, GetStatus(cards[i]));
         }
         FitHeight(cards.Count);

@@ -100,7 +100,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         _HeroListView.OnListChanged += race =>
         {
             Controls.Get("GO_Race").SetActive(false);
-            Controls.Get<Image>("Image_ChosenRace").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+            Controls.Get<Image>("Image_ChosenRace").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
         };
         CreateFlags();
     }
@@ -134,7 +134,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         var row = Controls.Get("Image_ListBase");
         for (var i = 0; i < BaseIdList.Count; i++)
         {
-            var flag = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.FlagButton_prefab, row.Transform, false)!;
+            var flag = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.FlagButton_prefab, row.Transform)!;
             flag.Name = $"BtnFlag_{i + 1}";
             var portrait = flag.AddComponent<HeroSmallCtrl>();
             portrait.ShowIndexId(BaseIdList.Count - i, i);

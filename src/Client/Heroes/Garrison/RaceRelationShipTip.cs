@@ -25,6 +25,6 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     private RaceRelationShipItem Add()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipItem_prefab;
-        return ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform, false)!.AddComponent<RaceRelationShipItem>();
+        return ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform)!.AddComponent<RaceRelationShipItem>();
     }
 }

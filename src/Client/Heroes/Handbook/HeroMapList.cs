@@ -26,7 +26,7 @@ public sealed class HeroMapList : SkinPart
     private void AddHero(int hero)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapListItem_prefab;
-        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.AddComponent<HeroMapListItem>();
+        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform)!.AddComponent<HeroMapListItem>();
         item.CloseEvent += () => CloseEvent?.Invoke();
         item.Show(hero, HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star ?? 0);
     }

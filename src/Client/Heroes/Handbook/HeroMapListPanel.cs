@@ -15,7 +15,7 @@ public sealed class HeroMapListPanel : UIBase_Info
         for (var race = 1; race <= _raceCount; race++)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapList_prefab;
-            var column = ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform, false)!.AddComponent<HeroMapList>();
+            var column = ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform)!.AddComponent<HeroMapList>();
             column.CloseEvent += () => Close();
             column.Show(race);
         }

@@ -27,7 +27,7 @@ public sealed class RemoveHeroPanel : UIBase_Info
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
         var secondsUntilFree = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
         Controls.Get<Label>("Text_Comment").Text = Text(removeQuestionText, Text(info.NameId));
-        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(secondsUntilFree, false)}{Text(untilFreeText)}";
+        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(secondsUntilFree, isRetainTopTwo: false)}{Text(untilFreeText)}";
         Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero);
         Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(1, hero, hero.RawLevel);
     }

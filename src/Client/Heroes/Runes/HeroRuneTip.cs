@@ -76,7 +76,7 @@ public sealed class HeroRuneTip : UIBase_Tips
             _runeModel.SetActive(false);
             ResourcesManager.Instance.Destroy(_runeModel);
         }
-        _runeModel = _runeLight == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{rune.Icon}.prefab"), _runeLight.Transform.Find("Rune")!, false);
+        _runeModel = _runeLight == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{rune.Icon}.prefab"), _runeLight.Transform.Find("Rune")!);
         if (_runeModel != null)
         {
             _runeModel.SetLayerRecursively(Controls.Get("GO_Stage").Layer);

@@ -48,7 +48,7 @@ public sealed class HeroRuneTipItem : SkinPart
         var count = levels.Count / _levelsPerText;
         for (var i = 0; i < Math.Max(count, list.ChildCount); i++)
         {
-            var row = i < list.ChildCount ? list.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, list, false)!;
+            var row = i < list.ChildCount ? list.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, list)!;
             row.SetActive(i < count);
             if (i < count)
             {

@@ -7,7 +7,7 @@ internal static class Backdrops
 
     public static SceneObject? Show(SceneObject parent, string file)
     {
-        var stage = ResourcesManager.Instance.Instantiate(new AssetInfo(_bundle, file), parent.Transform, false);
+        var stage = ResourcesManager.Instance.Instantiate(new AssetInfo(_bundle, file), parent.Transform);
         if (stage != null)
         {
             stage.SetLayerRecursively(parent.Layer);

@@ -120,7 +120,7 @@ public sealed partial class MainUI
         }
         SceneController.singleton.BeginSceneLoading();
         HideMainUI();
-        if (!CameraMove.GetInstance().LoadingSetFunction(Enter, true))
+        if (!CameraMove.GetInstance().LoadingSetFunction(Enter, cameraAnim: true))
         {
             SceneController.singleton.SceneLoadingFailed();
             ShowMainUI();

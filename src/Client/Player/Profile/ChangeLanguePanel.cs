@@ -22,7 +22,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
         var languages = Texts.GlobalInfo.GlobalList;
         for (var i = 0; i < languages.Count; i++)
         {
-            var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.Button_Select_prefab, list.Transform, false)!;
+            var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.Button_Select_prefab, list.Transform)!;
             row.Name = $"Button_Lan{i + 1}";
             row.SetCaption(Text(languages[i].NameId));
         }

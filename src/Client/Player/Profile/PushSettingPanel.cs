@@ -13,7 +13,7 @@ public sealed class PushSettingPanel : UIBase_Input
         {
             // A set bit means that the notification is switched off.
             var isOn = (PlayerSys.GetInstance().GetPlayerData().PushMark & (1 << (kind.Id - 1))) == 0;
-            var row = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.AddComponent<PushSettingPanel_Item>();
+            var row = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform)!.AddComponent<PushSettingPanel_Item>();
             row.OnPushItemClick += PlayerSys.GetInstance().SetPushMark;
             row.Show(kind.Id, kind.TextId, isOn);
         }

@@ -61,7 +61,7 @@ public sealed class SkinPreview : Component
     {
         if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(model) is { } asset)
         {
-            var added = ResourcesManager.Instance.Instantiate(asset, Find(parentName), false)!;
+            var added = ResourcesManager.Instance.Instantiate(asset, Find(parentName))!;
             (added.Transform.LocalPosition, added.Transform.LocalRotation) = (default, Quaternion.Identity);
             _models.Add(added);
         }

@@ -27,7 +27,7 @@ public sealed class GuideTip : SkinPart
     protected override void Created()
     {
         var perch = Transform.Find("GO_Robin")!;
-        var robin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().pictures.Robin_prefab, perch, false)!;
+        var robin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().pictures.Robin_prefab, perch)!;
         robin.SetLayerRecursively(Owner.Layer);
         _robin = robin.Transform;
         _robin.LocalPosition = new Vector3(48, -76, 0);

@@ -44,7 +44,7 @@ public sealed class OrderQuestItem : SkinPart
         DoEffect = false;
         var order = row.OrderInfo;
         Controls.Get<Label>("Text_Name").Text = Text(order.Name);
-        Controls.Get<Label>("Text_Desc").Text = Text(_takesText, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, false));
+        Controls.Get<Label>("Text_Desc").Text = Text(_takesText, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, isHideHour: false));
         Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{order.Quality}");
         var i = 0;
         foreach (var goods in Goods)
@@ -119,7 +119,7 @@ public sealed class OrderQuestItem : SkinPart
         Controls.Get("Image_ProBase").SetActive(!isWaiting);
         Controls.Get("Text_Desc").SetActive(isWaiting);
         Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)left / Math.Max(limit, 1));
-        var progress = IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(left, false);
+        var progress = IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(left, isRetainTopTwo: false);
         Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : progress;
     }
 

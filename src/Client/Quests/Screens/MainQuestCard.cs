@@ -117,7 +117,7 @@ public sealed class MainQuestCard : SkinPart
 
     private SceneObject AddModel(AssetInfo asset, Transform parent, Vector3 position, float size, Vector3 rotation)
     {
-        var model = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
+        var model = ResourcesManager.Instance.Instantiate(asset, parent)!;
         model.SetLayerRecursively(Owner.Layer);
         model.Transform.LocalPosition = position;
         model.Transform.LocalScale = new Vector3(size);

@@ -172,7 +172,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         {
             return known;
         }
-        var skin = ResourcesManager.Instance.Instantiate(tab.Skin(), Controls.Get("GO_Content").Transform, false)!;
+        var skin = ResourcesManager.Instance.Instantiate(tab.Skin(), Controls.Get("GO_Content").Transform)!;
         var page = tab.Add(skin);
         page.OnCloseEvent += () => Close();
         page.OnRefresh += OnRefresh;

@@ -74,7 +74,7 @@ public sealed class Speakers : SkinPart
     /// <param name="from">Offset from which the figure slides in.</param>
     private void Add(int speaker, AssetInfo asset, string side, Vector3 position, float facing, float from)
     {
-        var figure = ResourcesManager.Instance.Instantiate(asset, Controls.Get(side).Transform, false)!;
+        var figure = ResourcesManager.Instance.Instantiate(asset, Controls.Get(side).Transform)!;
         figure.SetLayerRecursively(Owner.Layer);
         var transform = figure.Transform;
         transform.LocalPosition = position + new Vector3(from, 0, 0);

@@ -21,7 +21,7 @@ public static class FigureLook
     /// <summary>Creates a figure as a child of a scene object, with outline and shadow. Returns null if the asset doesn't exist.</summary>
     public static SceneObject? Put(AssetInfo asset, Transform parent, float yaw = 0, float size = 1)
     {
-        var figure = ResourcesManager.Instance.Instantiate(asset, parent, false);
+        var figure = ResourcesManager.Instance.Instantiate(asset, parent);
         if (figure != null)
         {
             figure.SetLayerRecursively(parent.Owner.Layer);
@@ -55,7 +55,7 @@ public static class FigureLook
     {
         const float heightInPrefab = 0.05f;
         const float heightAboveGround = 0.02f; // above the ground, so that it isn't hidden
-        var shade = ResourcesManager.Instance.Instantiate(_shade, parent, false);
+        var shade = ResourcesManager.Instance.Instantiate(_shade, parent);
         if (shade != null)
         {
             shade.SetLayerRecursively(parent.Owner.Layer);

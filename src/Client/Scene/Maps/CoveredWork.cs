@@ -21,7 +21,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
     {
         Cancel();
         var thisWork = _pending = new object();
-        if (!CameraMove.GetInstance().LoadingSetFunction(Begin, true))
+        if (!CameraMove.GetInstance().LoadingSetFunction(Begin, cameraAnim: true))
         {
             Begin();
         }

@@ -35,7 +35,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         var skin = ABResourcesFolder.GetInstance().UI.Mall.Prefab.NoviceGift_RewardItem_prefab;
         foreach (var reward in rewards)
         {
-            ResourcesManager.Instance.Instantiate(skin, parent, false)!.AddComponent<NoviceGift_RewardItem>().InitItem(reward.ItemId, reward.Num);
+            ResourcesManager.Instance.Instantiate(skin, parent)!.AddComponent<NoviceGift_RewardItem>().InitItem(reward.ItemId, reward.Num);
         }
     }
 

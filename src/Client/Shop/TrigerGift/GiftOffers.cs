@@ -47,7 +47,7 @@ public sealed class GiftOffers : MainCorner
         var gifts = ActivitySys.GetInstance().GetTrigerGiftData();
         foreach (var gift in gifts)
         {
-            var icon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, icons, false)!;
+            var icon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, icons)!;
             var item = icon.AddComponent<TrigerGift_Item>();
             item.InitItem(gift);
             item.TimeOverEvent += TimeOverEvent;

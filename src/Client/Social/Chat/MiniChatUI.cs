@@ -42,7 +42,7 @@ public sealed partial class MiniChatUI : Component
     private void AddMsgItem(ChatMessageData message)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Chat.Prefab.MiniChatMsgItem_prefab;
-        var line = ResourcesManager.Instance.Instantiate(skin, _moveObj, false)!.GetOrAddComponent<MiniChatMsgItem>();
+        var line = ResourcesManager.Instance.Instantiate(skin, _moveObj)!.GetOrAddComponent<MiniChatMsgItem>();
         line.Init(message);
         _curShowItem.Add(line);
         if (_curShowItem.Count > _maxLines)

@@ -19,7 +19,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
     public static string GetAge(MAIL_INFO mail)
     {
         var age = Math.Max(1, SysMgr.Now - mail.SendTime);
-        return Text(_agoText, UITools.GetInstance().FormateTime2(age, true));
+        return Text(_agoText, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true));
     }
 
     public void InitMailItem(int aIndex, MAIL_INFO mail)

@@ -18,7 +18,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
     /// <param name="isCache">Whether the dot can be found by its name.</param>
     public RedPoint CreateRedPoint(string name, Transform parent, Vector2 anchor, Vector2 anchoredPos, bool isCache = false)
     {
-        var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.RedPoint_prefab, parent, false)!;
+        var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.RedPoint_prefab, parent)!;
         var transform = (RectTransform)dot.Transform;
         transform.AnchorMin = transform.AnchorMax = anchor;
         transform.AnchoredPosition = anchoredPos;

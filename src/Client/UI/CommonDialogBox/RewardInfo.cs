@@ -101,7 +101,7 @@ public partial class RewardInfo : UIBase_Info
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Rewards.Transform).AddComponent<GoodsItem>();
             cell.ExplainOnClick();
-            cell.SetEmployLock(isShow, isShow, false);
+            cell.SetEmployLock(isShow, isShow, Lock: false);
             cell.InitItem(i, Rewards[i].ItemId, Rewards[i].Num);
             cell.FitTo(_grid.CellSize.X);
             if (isFullCell)

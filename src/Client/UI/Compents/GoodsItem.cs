@@ -146,7 +146,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         Show("Image_Lock", Lock);
     }
 
-    public void SetEmploy(bool v) => SetEmployLock(v, v, false);
+    public void SetEmploy(bool v) => SetEmployLock(v, v, Lock: false);
 
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 

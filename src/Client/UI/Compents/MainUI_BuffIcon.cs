@@ -37,7 +37,7 @@ public sealed class MainUI_BuffIcon : SkinPart
 
     private void OnClick()
     {
-        var left = UITools.GetInstance().FormateTime2((float)timeTextCtrl._Time, false);
+        var left = UITools.GetInstance().FormateTime2((float)timeTextCtrl._Time, isRetainTopTwo: false);
         Toast(Text(_protectedForText, left));
     }
 }

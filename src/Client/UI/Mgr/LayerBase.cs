@@ -59,7 +59,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 
     private void CreateBackground()
     {
-        var background = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.TipsPaneBase_prefab, canvas, false)!;
+        var background = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.TipsPaneBase_prefab, canvas)!;
         _background = background;
         _image = background.GetComponent<Image>()!;
         _RawColor = _image.Color;

@@ -158,7 +158,7 @@ public sealed partial class UIMgr : Component
         layerDict[layer].Owner.SetActive(true);
         try
         {
-            panel.SkinObject = ResourcesManager.Instance.Instantiate(panel.GetSkinAssetInfo(), layerDict[layer], false)!;
+            panel.SkinObject = ResourcesManager.Instance.Instantiate(panel.GetSkinAssetInfo(), layerDict[layer])!;
             if (panel.SkinObject == null)
             {
                 throw new InvalidOperationException($"there is no skin {panel.GetSkinAssetInfo().path}");

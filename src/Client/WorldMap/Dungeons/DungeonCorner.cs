@@ -34,7 +34,7 @@ public sealed class DungeonCorner : MainCorner
         {
             return;
         }
-        _task = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.DungeonTask_prefab, Controls.Get("GO_Base_World").Transform, false)!;
+        _task = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.DungeonTask_prefab, Controls.Get("GO_Base_World").Transform)!;
         _task.Controls().Get<Label>("Text_Task").Text = Text(attackAnyoneText);
         _isWarned = false;
         SysTimer.GetInstance().AddOneSecondTimer(ShowProgress);

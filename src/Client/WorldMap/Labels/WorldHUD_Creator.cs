@@ -65,7 +65,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         {
             return null;
         }
-        var label = make(ResourcesManager.Instance.Instantiate(skin, parent.Transform, false)!);
+        var label = make(ResourcesManager.Instance.Instantiate(skin, parent.Transform)!);
         label.Init(data, hudType, uiType, param);
         if (label is HUD_2D_Base label2D)
         {

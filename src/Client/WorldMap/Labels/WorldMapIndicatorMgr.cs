@@ -16,7 +16,7 @@ public sealed class WorldMapIndicatorMgr
         if (_homeIndicator == null)
         {
             var skin = ABResourcesFolder.GetInstance().UI.World.Prefab.WorldIndicator_prefab;
-            _homeIndicator = ResourcesManager.Instance.Instantiate(skin, topBase.Transform, false)!.AddComponent<WorldMapIndicator_Home>();
+            _homeIndicator = ResourcesManager.Instance.Instantiate(skin, topBase.Transform)!.AddComponent<WorldMapIndicator_Home>();
             _homeIndicator.Show(false);
         }
     }

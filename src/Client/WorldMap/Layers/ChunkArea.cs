@@ -10,8 +10,8 @@ public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
     /// <summary>Calls the action for each chunk that only this area contains (true), and for each that only the last area contained (false).</summary>
     public void ForEachChange(ChunkArea last, Action<Vector2Int, bool> onChange)
     {
-        ForEachOutside(last, onChange, true);
-        last.ForEachOutside(this, onChange, false);
+        ForEachOutside(last, onChange, isNew: true);
+        last.ForEachOutside(this, onChange, isNew: false);
     }
 
     private void ForEachOutside(ChunkArea other, Action<Vector2Int, bool> onChange, bool isNew)

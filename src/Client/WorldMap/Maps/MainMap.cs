@@ -58,7 +58,7 @@ public sealed partial class MainMap : MapBase
         Shader.Globals.SetFloat("_FogSmooth", 1200);
         if (m_artBg == null && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(m_artBgResId) is { } background)
         {
-            m_artBg = ResourcesManager.Instance.Instantiate(background, Transform, false);
+            m_artBg = ResourcesManager.Instance.Instantiate(background, Transform);
             if (m_artBg != null)
             {
                 m_artBg.Transform.LocalScale = new Vector3(_artScale);

@@ -63,7 +63,7 @@ public sealed class MapEventDispacher
     private static void OpenConversation(int eventId, int dialogue)
     {
         var npc = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)!.Value1;
-        Action<int, bool> onOver = (_, _) => MultiDungeonSys.GetInstance().RequestNpcInteraction(npc, false);
+        Action<int, bool> onOver = (_, _) => MultiDungeonSys.GetInstance().RequestNpcInteraction(npc, start: false);
         Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, dialogue, onOver);
     }
 

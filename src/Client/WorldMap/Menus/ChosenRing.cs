@@ -31,7 +31,7 @@ public sealed class ChosenRing
 
     private static SceneObject CreateRing(UnitView unit)
     {
-        var ring = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().islands.ChosenRing_prefab, unit.Transform, false)!;
+        var ring = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().islands.ChosenRing_prefab, unit.Transform)!;
         ring.Transform.LocalScale = new Vector3(_scale * GetIslandWidth(unit.unitType));
         return ring;
     }

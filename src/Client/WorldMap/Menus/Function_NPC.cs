@@ -216,7 +216,7 @@ public sealed class Function_NPC : Function_Base
         }
         if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
         {
-            MultiDungeonSys.GetInstance().RequestNpcInteraction(npcId, true);
+            MultiDungeonSys.GetInstance().RequestNpcInteraction(npcId, start: true);
         }
         else if (npc is { Type: PersonType, SubType: treasureSubType })
         {

@@ -62,7 +62,7 @@ public sealed class Function_Player : Function_Base
         _isFollowAttack = false;
         if (unitId == PlayerSys.OwnId)
         {
-            showBtns.Add(WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, false) ? _btnCancelPK : _btnOpenPK);
+            showBtns.Add(WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false) ? _btnCancelPK : _btnOpenPK);
             showBtns.Add(_btnExpression);
             return;
         }

@@ -76,12 +76,12 @@ public sealed class WorldFunctionUIMgr
         var skins = ABResourcesFolder.GetInstance().UI.World.Prefab;
         if (_funcUI == null)
         {
-            _funcUI = ResourcesManager.Instance.Instantiate(skins.WorldFunctionUI_prefab, topBase.Transform, false)!.AddComponent<WorldFunctionUI>();
+            _funcUI = ResourcesManager.Instance.Instantiate(skins.WorldFunctionUI_prefab, topBase.Transform)!.AddComponent<WorldFunctionUI>();
             _funcUI.Owner.SetActive(false);
         }
         if (_selectUnitUI == null)
         {
-            _selectUnitUI = ResourcesManager.Instance.Instantiate(skins.WorldSelectUnitUI_prefab, topBase.Transform, false)!.AddComponent<WorldSelectUnitUI>();
+            _selectUnitUI = ResourcesManager.Instance.Instantiate(skins.WorldSelectUnitUI_prefab, topBase.Transform)!.AddComponent<WorldSelectUnitUI>();
             _selectUnitUI.Owner.SetActive(false);
         }
         Map.LockCameraLookAtTarget(EUnitType.Home, _myUserID);
@@ -167,7 +167,7 @@ public sealed class WorldFunctionUIMgr
             return;
         }
         var isOther = tap.unitType != EUnitType.None && tap.id != _myUserID;
-        if (WorldUIUtil.singleton.IsBorderlandMatching(true) || (isOther && WorldUIUtil.singleton.IsPVP(_myUserID, true)))
+        if (WorldUIUtil.singleton.IsBorderlandMatching(true) || (isOther && WorldUIUtil.singleton.IsPVP(_myUserID, showTips: true)))
         {
             return;
         }
@@ -272,7 +272,7 @@ public sealed class WorldFunctionUIMgr
         {
             OnClickUnit(source, tap);
         }
-        else if (!WorldUIUtil.singleton.IsPVP(_myUserID, true))
+        else if (!WorldUIUtil.singleton.IsPVP(_myUserID, showTips: true))
         {
             WorldUIUtil.singleton.MoveToTargetPos(tap.worldPos, EPathSource.ToTarget);
         }

@@ -52,7 +52,7 @@ public abstract partial class MiniMapBase
         var spacing = step * count > 1 ? 1f / count : step;
         for (var i = 0; i <= count; i++)
         {
-            var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform, false)!;
+            var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform)!;
             var point = dot.GetOrAddComponent<MiniMapPathPoint>();
             point.Init(PointAt(segments, spacing * i * length), i == count);
             _createPathPoint.Add(point);

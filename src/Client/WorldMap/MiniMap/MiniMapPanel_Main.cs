@@ -139,7 +139,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             MiniMapNodeType.TreasureMonster => skins.TreasureMonsterNode_prefab,
             _ => skins.MiniMapNode_prefab,
         };
-        var flag = ResourcesManager.Instance.Instantiate(skin, Chart, false)!;
+        var flag = ResourcesManager.Instance.Instantiate(skin, Chart)!;
         if (type == MiniMapNodeType.PrivateMonster)
         {
             flag.Name = "PrivateMonsterNode"; // it has the same skin as a lord

@@ -36,7 +36,7 @@ public sealed class TeamMemberMenu : UIBase_Tips
         _mgr.onTeamListChanged += CloseOutdated;
         foreach (var kind in TeamMgr.GetButtons(info.userId))
         {
-            var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform, false)!;
+            var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform)!;
             button.Name = kind.ToString();
             button.AddComponent<TeamOperationBtn>().Init(kind, TeamMgr.GetLabel(kind), () =>
             {

@@ -168,7 +168,7 @@ internal sealed class AttackScene : Component
     {
         for (var i = 0; i < _heroCount; i++)
         {
-            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform, false)!;
+            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform)!;
             hero.Transform.Position = position + new Vector3((i - 1) * 3, 0, 0);
             _heroes.Add(hero);
         }

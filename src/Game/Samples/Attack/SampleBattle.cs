@@ -104,7 +104,7 @@ internal sealed class SampleBattle
         {
             var building = new SceneObject("building", new Transform(), island);
             var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!;
-            var model = ResourcesManager.Instance.Instantiate(asset, building.Transform, false)!;
+            var model = ResourcesManager.Instance.Instantiate(asset, building.Transform)!;
             var (plot, mark) = (++_lastMark, ++_lastMark);
             CreateEntity(plot, -1, E_Entity.Plot, building.Transform);
             var buildingEntity = CreateEntity(mark, plot, E_Entity.Build, model.Transform);

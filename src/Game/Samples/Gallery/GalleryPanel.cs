@@ -32,7 +32,7 @@ internal sealed class GalleryPanel : UIBase_Main
     private void Show(GalleryPage page)
     {
         Destroy(_page);
-        _page = ResourcesManager.Instance.Instantiate(new(Gallery.Bundle, page.Skin + ".prefab"), Controls.Get("GO_Page").Transform, false)!;
+        _page = ResourcesManager.Instance.Instantiate(new(Gallery.Bundle, page.Skin + ".prefab"), Controls.Get("GO_Page").Transform)!;
         page.Fill(_page.GetComponent<ControlIndex>()!);
         foreach (var other in _pages)
         {

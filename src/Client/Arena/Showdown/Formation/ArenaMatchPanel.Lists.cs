@@ -65,7 +65,7 @@ public sealed partial class ArenaMatchPanel
     private void ShowRace(int race)
     {
         showHeroDatas = Sort_DataList(totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race));
-        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
         heroController.ReloadData(keepsPosition: false);
     }
 

@@ -67,7 +67,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        _messages.Send_MobileProgress_Msg(false, record.SeverID);
+        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID);
     }
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)

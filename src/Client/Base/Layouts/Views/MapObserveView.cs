@@ -78,7 +78,7 @@ public sealed class MapObserveView : LayoutGridView
         if (GetBuildingCopy(building) is { } chosen)
         {
             newGridbuildingCreate = building;
-            Buildings.GetClikeBuilding(building, false);
+            Buildings.GetClikeBuilding(building, isAuto: false);
             SoundController.singleton.ClickBuilding(chosen.buildingID);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
             SoundController.singleton.ClickBuilding(chosen.buildingID); // played twice, so that it is louder than on the player's island

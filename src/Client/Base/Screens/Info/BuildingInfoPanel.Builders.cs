@@ -68,7 +68,7 @@ public sealed partial class BuildingInfoPanel
         }
         Controls.Get<Label>("Text_Cost").ShowPrice(next!.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         Controls.Get<Label>("Text_Crystal").ShowPrice(next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
-        Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, false);
+        Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, isHideHour: false);
     }
 
     private void PlaceBuilding()

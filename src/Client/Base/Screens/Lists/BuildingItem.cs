@@ -46,7 +46,7 @@ public sealed class BuildingItem : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);
         Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = Text(building.NameId);
         var time = Controls.Get<Label>("Text_UpConsume_Time");
-        time.Text = tools.FormateTime2(row.UpTime, false);
+        time.Text = tools.FormateTime2(row.UpTime, isRetainTopTwo: false);
         time.Transform.Parent!.Owner.SetActive(row.UpTime > 0);
         Controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
         Controls.Get<Label>("Text_PlotWidth").Text = Text(_sizeText, (building.Width * building.Width / 4f).ToString());

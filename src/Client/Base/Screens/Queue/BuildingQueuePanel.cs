@@ -43,7 +43,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can still get.</summary>
     private static List<BuildingQueueData> GetBuilders()
     {
-        var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, false, 0);
+        var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
         var hasHired = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
         var kinds = new List<EQueueType> { EQueueType.Free };
         if (hasSecond)

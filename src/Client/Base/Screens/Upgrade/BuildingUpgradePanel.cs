@@ -112,7 +112,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get<Label>("Txt_NextLv").Text = Text(_levelText, (row.LevelId + 2).ToString());
         Controls.Get<Label>("Text_Title").Text = Text(_upgradeToLevelText, (row.LevelId + 2).ToString());
         Controls.Get<Label>("BuildNameTxt").Text = Text(info.aBuildingBaseInfo.NameId);
-        Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, false);
+        Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, isHideHour: false);
         Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
     }
 

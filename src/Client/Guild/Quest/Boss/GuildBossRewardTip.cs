@@ -13,7 +13,7 @@ public sealed class GuildBossRewardTip : UIBase_Input
         foreach (var (damage, list) in rewards)
         {
             var row = ResourcesManager.Instance.Instantiate(
-                ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardItem_prefab, Controls.Get("RewardParent").Transform, false)!;
+                ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardItem_prefab, Controls.Get("RewardParent").Transform)!;
             row.AddComponent<GuildBossRewardItem>().Show(damage, list.RewardList, guildDamage >= damage);
         }
     }

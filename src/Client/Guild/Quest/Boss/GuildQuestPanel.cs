@@ -199,7 +199,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             var left = SysMgr.GetInstance().SecondsUntil(_guildState.CooldownExpireAt);
             if (left > 0) // otherwise the server is about to report that the boss is back
             {
-                Toast(Text(readyAgainInText, UITools.GetInstance().FormateTime_With_Day(left, false)));
+                Toast(Text(readyAgainInText, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: false)));
             }
         }
         else if (_guildState.Status == BOSS_STATUS.BsActive)

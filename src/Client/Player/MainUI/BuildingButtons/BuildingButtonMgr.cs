@@ -98,5 +98,5 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     }
 
     private T MakeButtons<T>(AssetInfo skin) where T : Component, IBuildingButton, new() =>
-        ResourcesManager.Instance.Instantiate(skin, top, false)!.AddComponent<T>();
+        ResourcesManager.Instance.Instantiate(skin, top)!.AddComponent<T>();
 }

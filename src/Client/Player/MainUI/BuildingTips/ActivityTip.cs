@@ -12,7 +12,7 @@ public sealed class ActivityTip : BuildingTipBase
 
     protected override void Created()
     {
-        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(_boxIcon, false);
+        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(_boxIcon, isOpen: false);
         GetComponent<Button>()!.Clicked.Add(static () => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie());
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
 
     private T Make<T>(AssetInfo skin) where T : BuildingTipBase, new()
     {
-        var tip = ResourcesManager.Instance.Instantiate(skin, parent, false)!;
+        var tip = ResourcesManager.Instance.Instantiate(skin, parent)!;
         ((RectTransform)tip.Transform).Pivot = new Vector2(0.5f, 0); // the lower edge touches the roof
         return tip.AddComponent<T>();
     }

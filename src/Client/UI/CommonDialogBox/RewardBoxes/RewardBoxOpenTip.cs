@@ -177,7 +177,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 
         T Make(string parent, bool isSingle)
         {
-            var card = ResourcesManager.Instance.Instantiate(template, Controls.Get(parent).Transform, false)!.AddComponent<T>();
+            var card = ResourcesManager.Instance.Instantiate(template, Controls.Get(parent).Transform)!.AddComponent<T>();
             fill(card, isSingle);
             return card;
         }

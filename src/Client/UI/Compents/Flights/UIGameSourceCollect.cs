@@ -40,7 +40,7 @@ public sealed class UIGameSourceCollect : Component
         UIMgr.instance.StartRoutine(DestroyWhenDone(container));
     }
 
-    private static SceneObject Add(AssetInfo skin, Transform parent) => ResourcesManager.Instance.Instantiate(skin, parent, false)!;
+    private static SceneObject Add(AssetInfo skin, Transform parent) => ResourcesManager.Instance.Instantiate(skin, parent)!;
 
     private static IEnumerator StartFlight(SceneObject icon)
     {

@@ -59,7 +59,7 @@ public sealed class NestPanel
 
     private T Create<T>(int PanelId, AssetInfo skin, Transform parent) where T : NestPanelBase, new()
     {
-        var skinObject = ResourcesManager.Instance.Instantiate(skin, parent, false);
+        var skinObject = ResourcesManager.Instance.Instantiate(skin, parent);
         if (skinObject == null)
         {
             throw new InvalidOperationException($"There is no skin {skin.path}.");

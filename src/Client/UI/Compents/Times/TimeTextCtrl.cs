@@ -149,7 +149,7 @@ public sealed class TimeTextCtrl : Component
             TimeTextType.FullTime => tools.FormateTime(t),
             TimeTextType.Second => Math.Ceiling(_Time).ToString(),
             TimeTextType.DayAndHourType => tools.FormateTime6(t),
-            TimeTextType.RankType => styleTxt + tools.FormateTime2(t, false),
+            TimeTextType.RankType => styleTxt + tools.FormateTime2(t, isRetainTopTwo: false),
             TimeTextType.Hour_Min => tools.FormateTime7(t),
             TimeTextType.FullTime_Days => tools.FormateTime_With_Day(t, hideHour),
             TimeTextType.TwoTime => tools.FormateTime8(t),

@@ -16,7 +16,7 @@ public sealed class RewardBoxItem : Component
         var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questData.Id)!;
         var target = quest.StepInfoList[0].GetTargetValue();
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
-        Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, false);
+        Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, isOpen: false);
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
@@ -24,7 +24,7 @@ public sealed class RewardBoxItem : Component
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Items.Transform).AddComponent<GoodsItem>();
             cell.SetScale(_cellScale);
-            cell.SetEmployLock(questData.Step == 0, questData.Step == 0, false);
+            cell.SetEmployLock(questData.Step == 0, questData.Step == 0, Lock: false);
             cell.InitItem(i, quest.Reward[i].ItemId, quest.Reward[i].Num);
             cell.ExplainOnClick();
         }
