@@ -17,6 +17,7 @@ public static partial class BevID
     public const int Hero_Skill = 3027;
     public const int OnCollide_CameraEft = 100;
     public const int CamGazeTo = 99;
+
     // Behaviours of a damaged building, by its size. They begin when only the percentage in the name is left of its health.
     public const int Damage_1x1_90 = 106;
     public const int Damage_2x2_90 = 107;
@@ -24,6 +25,7 @@ public static partial class BevID
     public const int Damage_1x1_50 = 109;
     public const int Damage_2x2_50 = 110;
     public const int Damage_3x3_50 = 111;
+
     // Effects: the numbers for damage and healing, the health bars, and so on.
     public const int Universal_Num = 38;
     public const int HpBar_Hero_Enemy = 1182;

@@ -13,6 +13,7 @@ public sealed partial class ParticleSystem
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
         var scale = IsInWorld ? 1 : Transform.WorldScale.X;
         var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
+        // A shader can read two values that differ from copy to copy, Each0 and Each1. The index is -1 for a value that it doesn't read.
         var colorSlot = shader.EachIndex(_color);
         if (shader.EachIndex(_shape) == 1)
         {

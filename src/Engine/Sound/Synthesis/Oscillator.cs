@@ -4,12 +4,20 @@ namespace Vantor.Engine;
 internal struct Oscillator
 {
     private readonly Wave _wave;
+
+    /// <summary>Pitch of the overtone of a bell, as a multiple of the note's own.</summary>
     private readonly float _ratio;
     private readonly float _initialBrightness;
+
+    /// <summary>Strength of the filter that tunes a plucked string.</summary>
     private readonly float _tuning;
+
+    /// <summary>The part of a wave that passes with each sample.</summary>
     private readonly float _step;
     private readonly Random _noise;
     private readonly float[] _delayLine = [];
+
+    /// <summary>Position within the current wave, from 0 to 1.</summary>
     private float _phase;
     private float _overtonePhase;
     private float _currentStep;

@@ -30,6 +30,7 @@ public sealed class TextLayout
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
     private readonly List<TextLine> _lines = [];
+
     /// <summary>Left edge of each cluster. A cluster is what can only be drawn together: a character with its accents, or a picture.</summary>
     private readonly float[] _x;
     private TextDrawing? _drawing;
