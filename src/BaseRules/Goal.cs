@@ -3,44 +3,63 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>What the player has to do in a step of a quest. The values are those of the quest table and of the SQT_ names in the protocol.</summary>
 public enum Goal
 {
+    // What the player has at the moment.
     ExpeditionStage = 4,
+    /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
     LevelOfBuilding = 7,
+    /// <summary>A number of buildings of one type.</summary>
     BuildingsOfType = 8,
+    /// <summary>One hero with a certain level.</summary>
     HeroLevel = 9,
+    /// <summary>A number of heroes with a certain level.</summary>
     HeroesOfLevel = 10,
+    /// <summary>One hero with a certain number of stars.</summary>
     HeroStar = 11,
+    /// <summary>A number of heroes with a certain number of stars.</summary>
     HeroesOfStar = 12,
     PlayerLevel = 13,
+    /// <summary>A number of heroes who guard buildings.</summary>
     HeroesOnGuard = 17,
     HeroesOfQuality = 27,
+    /// <summary>How many times the player has collected resources from buildings.</summary>
     Harvests = 56,
     AchievementPoints = 57,
+    /// <summary>A building with a certain level, like <see cref="LevelOfBuilding"/>. Leads the player to the building's page.</summary>
     BuildingLevel = 60,
+    /// <summary>Membership in a guild.</summary>
     Guild = 64,
     HandbookExperience = 79,
     Friends = 82,
     HeroesWithRune = 87,
 
-    // Counted by the local servers at the moment when they happen.
+    // Actions that the local servers count at the moment when they happen.
+    /// <summary>Beaten monsters of one kind on the world map.</summary>
     Monsters = 2,
     RaidsWon = 15,
     HeroLevelsRaised = 20,
     ExpeditionRewards = 21,
+    /// <summary>Drawn hero cards.</summary>
     Draws = 26,
     HeroStarsRaised = 28,
     BuildingsRaised = 29,
     StagesWon = 61,
+    /// <summary>Quick rewards of the expedition.</summary>
     QuickRewards = 62,
+    /// <summary>Finished kingdom orders.</summary>
     OrdersDone = 63,
     Divinations = 65,
     DailyQuests = 67,
     WeeklyQuests = 68,
+    /// <summary>Kingdom orders on which heroes have been sent.</summary>
     OrdersSent = 71,
     FriendGifts = 91,
 
-    // Reported by the client.
+    // Actions that the client reports.
+    /// <summary>A talk with an NPC on the world map.</summary>
     Talk = 1,
+    /// <summary>A talk on the player's island.</summary>
     TalkAtHome = 16,
+    /// <summary>A talk with an NPC that counts as soon as the player's island sails to the NPC.</summary>
     SpecialTalk = 31,
     LookAtResonance = 69,
     LookAtRankings = 72,

@@ -75,6 +75,7 @@ internal sealed partial class Battle
         }
     }
 
+    /// <summary>Computes the next frame of the battle. Before the battle has started, only new players are added.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {

@@ -37,6 +37,7 @@ public enum BuffEffect
     /// <summary>Shortens stuns, roots and taunts by this share.</summary>
     Immunity,
     MaxHealth,
+    /// <summary>Has the same effect as <see cref="Revival"/>.</summary>
     Rebirth,
     Unseen,
     /// <summary>Heals the unit by this share of the damage it deals. In a harmful buff, it becomes <see cref="Drained"/>.</summary>

@@ -87,6 +87,10 @@ internal sealed class Buffs(Battle battle)
         return false;
     }
 
+    /// <summary>
+    /// Runs once per frame for each unit. At its heartbeat, a buff changes the unit's health or energy again. Buffs whose time is over are removed.
+    /// </summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(Unit unit, int time)
     {
         var hasHealthLimit = false;
@@ -114,6 +118,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
+    /// <summary>Gives a unit the buffs of a talent for as long as it lives. Talents that work together with a skill are only remembered.</summary>
     private void AddPermanent(Unit unit, Skill talent)
     {
         unit.WeakenedTargetBonus += talent.Arg.DebuffEnhance;
@@ -152,6 +157,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
+    /// <summary>Gives a buff to the units around one, even if the buff itself has no area.</summary>
     /// <param name="area">The buff that sets the radius and the number of units.</param>
     private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff area)
     {
@@ -169,6 +175,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
+    /// <summary>Gives a buff to a single unit. A buff without a duration takes effect once and isn't kept.</summary>
     private void Give(Unit unit, Buff buff, Unit giver, int share)
     {
         if (!unit.IsAlive || (unit.IsBuilding && buff.IsHolding))
@@ -186,6 +193,7 @@ internal sealed class Buffs(Battle battle)
         ApplyEffects(unit, active);
     }
 
+    /// <summary>Adds an active buff to a unit. It removes the buffs that it dispels, and replaces an earlier one of its kind or group.</summary>
     private void Add(Unit unit, Buff buff, ActiveBuff active)
     {
         foreach (var other in buff.Arg.dispels)
@@ -258,7 +266,9 @@ internal sealed class Buffs(Battle battle)
         {
             if (effect.Effect == BuffEffect.Health)
             {
-                var source = effect.Source switch { 0 => 0, 3 => unit.MaxHealth, _ => active.Giver.Values.Attack };
+                const int nothing = 0;
+                const int maxHealth = 3;
+                var source = effect.Source switch { nothing => 0, maxHealth => unit.MaxHealth, _ => active.Giver.Values.Attack };
                 battle.Actions.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers);
             }
             else if (effect.Effect == BuffEffect.Energy)
@@ -290,6 +300,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
+    /// <summary>Returns the unit's buff with this id or, if the group isn't 0, of this group; null if there is none. Permanent buffs don't count.</summary>
     private static ActiveBuff? Find(Unit unit, int id, int group)
     {
         foreach (var active in unit.Buffs)
@@ -302,6 +313,7 @@ internal sealed class Buffs(Battle battle)
         return null;
     }
 
+    /// <summary>Updates the unit's total of each effect. Buffs that need low health don't count while the unit has more.</summary>
     private static void SumEffects(Unit unit)
     {
         Array.Clear(unit.Effects);

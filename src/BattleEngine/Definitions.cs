@@ -17,6 +17,7 @@ internal sealed class Definitions
 
     public void Add(in HeroConfigArg arg) => _heroes[(arg.id, arg.star)] = arg;
 
+    /// <summary>Sets the damage that heroes of a race do to heroes of another one, in ten-thousandths of the normal damage.</summary>
     public void SetRaceDamage(int race, int target, int share) => _raceDamage[(race, target)] = share;
 
     public Skill? Skill(int id) => _skills.GetValueOrDefault(id);
@@ -27,5 +28,6 @@ internal sealed class Definitions
 
     public HeroConfigArg? Hero(int id, int star) => _heroes.TryGetValue((id, star), out var hero) ? hero : null;
 
+    /// <summary>Returns the damage that a race does to another one, in ten-thousandths of the normal damage.</summary>
     public int RaceDamage(int race, int target) => _raceDamage.GetValueOrDefault((race, target), Measure.Whole);
 }

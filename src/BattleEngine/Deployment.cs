@@ -94,6 +94,8 @@ internal sealed partial class Deployment(Battle battle)
         battle.Reports.SetValue(Property.SummonEnergy, player.Id, _startEnergy);
     }
 
+    /// <summary>Runs once per frame: adds energy for bringing armies onto the field, and brings in the reserve soldiers who are ready.</summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
         foreach (var player in battle.Players)

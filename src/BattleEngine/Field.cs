@@ -14,7 +14,7 @@ internal sealed class Field(int width, int height)
     public int Version { get; private set; }
 
     /// <summary>A rectangle that contains all land.</summary>
-    public Footprint Bounds { get; private set; }
+    public CellArea Bounds { get; private set; }
 
     /// <summary>Returns the index of a cell; -1 if it lies outside of the field.</summary>
     public int Index(int x, int y) => x >= 0 && y >= 0 && x < width && y < height ? (y * width) + x : -1;
@@ -38,7 +38,7 @@ internal sealed class Field(int width, int height)
         }
         var (plot, all) = (building.Plot, Bounds.Width == 0 ? building.Plot : Bounds);
         var (x, y) = (Math.Min(plot.X, all.X), Math.Min(plot.Y, all.Y));
-        Bounds = new Footprint(x, y, Math.Max(plot.EndX, all.EndX) - x, Math.Max(plot.EndY, all.EndY) - y);
+        Bounds = new CellArea(x, y, Math.Max(plot.EndX, all.EndX) - x, Math.Max(plot.EndY, all.EndY) - y);
         Version++;
     }
 
@@ -68,11 +68,11 @@ internal sealed class Field(int width, int height)
         Version++;
     }
 
-    private IEnumerable<int> Cells(Footprint footprint)
+    private IEnumerable<int> Cells(CellArea area)
     {
-        for (var y = footprint.Y; y < footprint.EndY; y++)
+        for (var y = area.Y; y < area.EndY; y++)
         {
-            for (var x = footprint.X; x < footprint.EndX; x++)
+            for (var x = area.X; x < area.EndX; x++)
             {
                 if (Index(x, y) is >= 0 and var cell)
                 {

@@ -122,6 +122,8 @@ internal sealed class Islands(Battle battle)
         }
     }
 
+    /// <summary>Runs once per frame: lets islands set out when it is their turn, and makes those that have arrived part of the field.</summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
         foreach (var player in battle.Players)
@@ -164,7 +166,7 @@ internal sealed class Islands(Battle battle)
         foreach (var building in player.Buildings)
         {
             (building.X, building.Y) = (building.Plot.MiddleX, building.Plot.MiddleY);
-            if (!building.IsAnnex)
+            if (!building.IsAnnex) // an annex stands on another building, which blocks the cells already
             {
                 building.BlockedCells = building.Plot.Shrunk(building.Edge);
                 battle.Field.AddBuilding(building);
@@ -205,7 +207,7 @@ internal sealed class Islands(Battle battle)
         _ => (0, 0),
     };
 
-    private Footprint PlotOf(Unit building)
+    private CellArea PlotOf(Unit building)
     {
         var (x, y) = FirstCellOf(building.Player);
         return building.PlotOnIsland.Turned(building.Player.QuarterTurns, _coreCentre, _coreCentre).Moved(x, y);

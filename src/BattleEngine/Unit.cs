@@ -41,16 +41,16 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public int LandId = player.Id;
 
     /// <summary>The cells of a building on its island.</summary>
-    public Footprint PlotOnIsland { get; init; }
+    public CellArea PlotOnIsland { get; init; }
 
     /// <summary>Width of a building's edge that doesn't block the way, in cells.</summary>
     public int Edge { get; init; }
 
     /// <summary>The cells of a building on the field, with its edge.</summary>
-    public Footprint Plot { get; set; }
+    public CellArea Plot { get; set; }
 
     /// <summary>The cells of a building that enemies can't pass while it stands.</summary>
-    public Footprint BlockedCells { get; set; }
+    public CellArea BlockedCells { get; set; }
 
     /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
     public bool IsAnnex { get; init; }

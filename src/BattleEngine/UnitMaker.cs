@@ -12,7 +12,7 @@ internal sealed class UnitMaker(Battle battle)
 
     public Unit MakeBuilding(Player player, in EntityArg arg)
     {
-        var site = new Footprint(arg.x, arg.y, arg.width + 1, arg.height + 1);
+        var site = new CellArea(arg.x, arg.y, arg.width + 1, arg.height + 1);
         var building = new Unit(++_lastId, player, UnitKind.Building, arg.tableId)
         {
             ArmyId = arg.id,

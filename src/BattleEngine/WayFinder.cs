@@ -83,7 +83,7 @@ internal sealed class WayFinder(Field field)
         Array.Fill(map.Costs, DistanceMap.Unreachable);
         var waiting = 0;
         var target = map.Target!;
-        var goal = target.IsBuilding ? target.BlockedCells : new Footprint(map.TargetCell % field.Width, map.TargetCell / field.Width, 1, 1);
+        var goal = target.IsBuilding ? target.BlockedCells : new CellArea(map.TargetCell % field.Width, map.TargetCell / field.Width, 1, 1);
         for (var y = goal.Y; y < goal.EndY; y++)
         {
             for (var x = goal.X; x < goal.EndX; x++)

@@ -27,7 +27,7 @@ public sealed class LayoutTests : IDisposable
     public void Layout_group_arranges_its_children(string kind, string children, string expected)
     {
         var element = _ui.Add("group", 0, 0, 200, 100);
-        var group = AddGroup(element, kind);
+        AddGroup(element, kind);
         foreach (var width in children.Split(' '))
         {
             AddChild(element, width);
@@ -40,7 +40,6 @@ public sealed class LayoutTests : IDisposable
             .Where(child => child.Owner.ActiveSelf && !(child.Owner.TryGetComponent<LayoutElement>(out var layout) && layout.IgnoresLayout))
             .Select(child => $"{child.LocalPosition.X + child.Rect.X - left:0}:{(expected.EndsWith("fit") ? "fit" : $"{child.Size.X:0}")}");
         Assert.Equal(expected, string.Join(' ', actual));
-        Assert.NotNull(group);
     }
 
     [Fact]
@@ -98,7 +97,7 @@ public sealed class LayoutTests : IDisposable
         (fitter.Width, fitter.Height) = (FitMode.Preferred, FitMode.Preferred);
     }
 
-    private static LayoutGroup AddGroup(RectTransform element, string kind)
+    private static void AddGroup(RectTransform element, string kind)
     {
         LayoutGroup group = kind.Split(' ')[0] switch
         {
@@ -122,7 +121,6 @@ public sealed class LayoutTests : IDisposable
         {
             (grid.CellSize, grid.Spacing) = (new(60, 20), kind.Contains("spacing") ? new(10, 10) : default);
         }
-        return group;
     }
 
     private void AddChild(RectTransform parent, string width)

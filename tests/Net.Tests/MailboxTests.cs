@@ -26,6 +26,7 @@ public sealed class MailboxTests : IDisposable
 
         _player.RestartAndLogIn();
 
+        // The first mail stays because its item hasn't been claimed. The next two were read.
         Assert.Equal([1, .. Enumerable.Range(4, limit - 1)], LoadMails().Select(static mail => (int)mail.Id));
     }
 

@@ -38,7 +38,7 @@ internal static class GoodsCheck
             }
             yield break;
         }
-        var spendable = _usedByRules.ToHashSet();
+        var spendable = _usedByRules.ToHashSet(); // FindMistake adds the resources that appear in prices
         foreach (var file in files)
         {
             foreach (var (owner, name, value, place) in ValuesIn(Read(file), null))
@@ -68,7 +68,8 @@ internal static class GoodsCheck
             return name switch
             {
                 _ when _itemFields.Contains(name) && !items.Contains(number) => $"there is no item {number}",
-                "Cost" when spendable.Add(number) && !given.ContainsKey(number) => $"players never get the resource {-number}, which is the price here",
+                "Cost" when spendable.Add(number) && !given.ContainsKey(number) => // each resource is reported only once
+                    $"players never get the resource {-number}, which is the price here",
                 "Number" when owner["Goods"] is JsonArray goods && number > goods.Count => $"the shop shows {number} goods, but has only {goods.Count}: add goods or write a lower number",
                 _ => null,
             };

@@ -10,9 +10,9 @@ internal static class AccountBindServiceAPIGatewayDecider
 
     private const string _tag = "AccountBindServiceDecider";
 
-    public static readonly ServiceBaseListener<string> CheckDeviceHasBindResultProcessor = new(_tag, ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, 110601, ReadAccount);
+    public static readonly ServiceBaseListener<string> CheckDeviceHasBindResultProcessor = new(_tag, ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, firstCode: 110601, ReadAccount);
 
-    public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(_tag, ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, 110501, ReadAccount);
+    public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(_tag, ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, firstCode: 110501, ReadAccount);
 
     /// <summary>Returns the id of the account; "0" if there is none, empty if there is one that the service doesn't name.</summary>
     private static string ReadAccount(JsonObject answer) => answer["data"]!.Member("vantorid")?.ToString() ?? "";

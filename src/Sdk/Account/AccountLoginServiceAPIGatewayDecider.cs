@@ -8,13 +8,13 @@ internal static class AccountLoginServiceAPIGatewayDecider
     public const string CreateAndLoginWithDevicePath = "/ums/member/guest";
     public const string CreateAndLoginWithThirdPartyAuthorizationPath = "/ums/member/platform";
 
-    public static ServiceBaseListener<VantorSession> LoginAsGuestResultProcessor() => NewSession(ErrorCodeMaps.GUEST_LOGIN_CODE_MAP, 110201);
+    public static ServiceBaseListener<VantorSession> LoginAsGuestResultProcessor() => NewSession(ErrorCodeMaps.GUEST_LOGIN_CODE_MAP, firstCode: 110201);
 
-    public static ServiceBaseListener<VantorSession> LoginWithThirdPartyAccountResultProcessor() => NewSession(ErrorCodeMaps.THIRD_PARTY_ACCOUNT_LOGIN_CODE_MAP, 110401);
+    public static ServiceBaseListener<VantorSession> LoginWithThirdPartyAccountResultProcessor() => NewSession(ErrorCodeMaps.THIRD_PARTY_ACCOUNT_LOGIN_CODE_MAP, firstCode: 110401);
 
-    public static ServiceBaseListener<VantorSession> CreateAndLoginWithDeviceResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_DEVICE_CODE_MAP, 110901);
+    public static ServiceBaseListener<VantorSession> CreateAndLoginWithDeviceResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_DEVICE_CODE_MAP, firstCode: 110901);
 
-    public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, 111201);
+    public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, firstCode: 111201);
 
     /// <summary>Creates the handler for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)

@@ -16,17 +16,17 @@ internal static class SessionServiceAPIGatewayDecider
     private const int _alreadyBoundCode = 12204;
 
     public static readonly ServiceBaseListener<(string? Text, long Expires)> RequestSSOTokenResultProcessor =
-        new(_tag, ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, static answer => ((string?)answer["data"]!["sso_token"], (long)answer["data"]!["expires_at"]!));
+        new(_tag, ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, firstCode: 115101, static answer => ((string?)answer["data"]!["sso_token"], (long)answer["data"]!["expires_at"]!));
 
     public static readonly ServiceBaseListener<string> RequestVerifyAccessKeyResultProcessor =
-        new(_tag, ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, static answer => $"{answer["data"]}");
+        new(_tag, ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, firstCode: 111901, static answer => $"{answer["data"]}");
 
     public static readonly ServiceBaseListener<List<string>> RequestBindingProfileResultProcessor =
-        new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
+        new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, firstCode: 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
     /// <summary>Handles the response to a binding. The result is "0" and the new binding, or the id of the account that is already bound.</summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
-        new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode
+        new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, firstCode: 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode
             ? ($"{answer["data"]!["bound_vantorid"]}", null)
             : ("0", VantorUserBindingProfile.Create(answer)))
         { RefusalCodeWithResult = _alreadyBoundCode };

@@ -77,8 +77,9 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         }
         catch (Exception exception) // a malformed response can cause any kind of exception
         {
+            const string unreadableBinding = "111505";
             UniformLogger.Exception(_tag, "a binding can't be read", exception);
-            return VantorError.Instantiated("111505", "10", ServiceAnswer.Unreadable);
+            return VantorError.Instantiated(unreadableBinding, ErrorSituation.RefusedOrOther, ServiceAnswer.Unreadable);
         }
     }
 

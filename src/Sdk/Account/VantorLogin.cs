@@ -71,8 +71,9 @@ public static class VantorLogin
         }
         catch (Exception error) // the request couldn't even be sent
         {
+            const string notSent = "110104";
             UniformLogger.Exception(nameof(VantorLogin), "the request for the device's account can't be sent", error);
-            return (VantorError.Instantiated("110104", "10", 1001), null);
+            return (VantorError.Instantiated(notSent, ErrorSituation.RefusedOrOther, ServiceAnswer.NoConnection), null);
         }
         return hasBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
     }

@@ -18,8 +18,10 @@ public partial class VantorSession
     {
         if (IsSessionError)
         {
+            const string expired = "111906";
+            const int foundLocally = 7000;
             UniformLogger.Info(nameof(VantorSession), $"the session has ended: now:{DateTimeHelper.GetNowTimeStamp()} timeToVerify:{TimeToVerify}");
-            return (VantorError.Instantiated("111906", "10", 7000), true);
+            return (VantorError.Instantiated(expired, ErrorSituation.RefusedOrOther, foundLocally), true);
         }
         return VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey() : (VantorError.NoneError, false);
     }

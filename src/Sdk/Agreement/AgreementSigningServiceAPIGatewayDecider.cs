@@ -21,10 +21,11 @@ internal static class AgreementSigningServiceAPIGatewayDecider
         new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
 
     /// <summary>Reads the status from a refusal. Some refusals mean that there is nothing to sign.</summary>
+    /// <param name="refusal">Its underlying code is 201 if the game has no agreements, and 202 if the player has agreed to all.</param>
     public static (VantorError Error, VantorAgreementSigningStatus? Status) ReadStatus(VantorError refusal) => (refusal.Situation, refusal.GetBaseErrorCode()) switch
     {
-        ("10", "201") => (refusal, new(VantorAgreementSigningStatusValue.NoConfiguration)),
-        ("10", "202") => (refusal with { Code = "320105" }, new(VantorAgreementSigningStatusValue.Signed)),
+        (ErrorSituation.RefusedOrOther, "201") => (refusal, new(VantorAgreementSigningStatusValue.NoConfiguration)),
+        (ErrorSituation.RefusedOrOther, "202") => (refusal with { Code = "320105" }, new(VantorAgreementSigningStatusValue.Signed)),
         _ => (refusal, null),
     };
 

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// The outcome of an operation. A code has six digits, two each for the module, the operation and the kind of error; "0" means success. The
 /// underlying error comes from a lower layer, or has the web service's own code.
 /// </summary>
-/// <param name="Situation">"10" for refused or unclear, "20" for a failed exchange, "32" for no connection.</param>
+/// <param name="Situation">A rough reason, see <see cref="ErrorSituation"/>; empty if it isn't given.</param>
 public sealed partial record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
 {
     /// <summary>
@@ -41,9 +41,9 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
         var code = codeMap.GetValueOrDefault(oldError.Code, unknownCode);
         return oldError.Code switch
         {
-            NoAddress or NoConnection => new(code, "32", oldError),
-            Refused => new(code, "20", oldError),
-            _ => new(unknownCode, "10", oldError),
+            NoAddress or NoConnection => new(code, ErrorSituation.Unreachable, oldError),
+            Refused => new(code, ErrorSituation.FailedExchange, oldError),
+            _ => new(unknownCode, ErrorSituation.RefusedOrOther, oldError),
         };
     }
 }

@@ -10,6 +10,7 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
     /// <summary>Sends a report. If its file can't be read, the report is sent without it, and the result is an error.</summary>
     public async Task<VantorError> Collect(VantorIncident incident)
     {
+        const string fileNotSent = "220103";
         var content = incident.PostFile == "" ? null : await Background.Run(() => ReadFile(incident.PostFile));
         UniformLogger.Info(nameof(IncidentService), $"incident.PostFile:{incident.PostFile}, {content?.Length ?? 0} bytes");
         var form = Write(incident);
@@ -18,7 +19,7 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
             Body = content == null ? new HTTPFormDataRequestBody(form) : new HTTPMultipartFormDataRequestBody(form, ("post_file", Path.GetFileName(incident.PostFile), content)),
         };
         var error = await Ask(request, Decider.CollectResultProcessor);
-        return error.IsNone && content == null && incident.PostFile != "" ? new("220103", "10") : error;
+        return error.IsNone && content == null && incident.PostFile != "" ? new(fileNotSent, ErrorSituation.RefusedOrOther) : error;
     }
 
     private static Dictionary<string, string> Write(VantorIncident incident)

@@ -8,6 +8,6 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
     public async Task<VantorError> SaveIncident(VantorIncident incident)
     {
         const string hasNotAgreed = "220105";
-        return Consent.IsGiven ? await _service.Collect(incident) : new(hasNotAgreed, "10");
+        return Consent.IsGiven ? await _service.Collect(incident) : new(hasNotAgreed, ErrorSituation.RefusedOrOther);
     }
 }

@@ -3,6 +3,9 @@ namespace Vantor.SDK;
 /// <summary>Asks for a rating by offering to open the store.</summary>
 public sealed class VantorMinimizedAppRating(VantorDistributorAppStore distributorAppStore)
 {
-    public async Task<VantorError> GoRating() =>
-        await distributorAppStore.OpenStoreWithConfirmation() ? VantorError.NoneError : VantorError.Instantiated("310104", "20");
+    public async Task<VantorError> GoRating()
+    {
+        const string storeNotOpened = "310104";
+        return await distributorAppStore.OpenStoreWithConfirmation() ? VantorError.NoneError : VantorError.Instantiated(storeNotOpened, ErrorSituation.FailedExchange);
+    }
 }

@@ -17,22 +17,22 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
         {
             return (error.Code switch
             {
-                VantorError.NoConnection or VantorError.Refused => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, "32", error),
-                "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, "20", error),
-                _ => new(STATE_ERROR_FOR_UNKNOW, "10", error),
+                VantorError.NoConnection or VantorError.Refused => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.Unreachable, error),
+                "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, error),
+                _ => new(STATE_ERROR_FOR_UNKNOW, ErrorSituation.RefusedOrOther, error),
             }, null);
         }
         try
         {
             var answer = JsonNode.Parse(text)!.AsObject();
             var code = (int)answer["error"]!["code"]!;
-            return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(STATE_ERROR_FOR_UNKNOW, "10", code), null);
+            return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(STATE_ERROR_FOR_UNKNOW, ErrorSituation.RefusedOrOther, code), null);
         }
         catch (Exception exception) // a malformed response can cause any kind of exception
         {
             const int unreadableCode = 301;
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {exception.GetType().Name}");
-            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, "20", unreadableCode), null);
+            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, unreadableCode), null);
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     {
         if (VantorSession.currentSession is not { } session)
         {
-            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, "20"), null); // there is no player to check
+            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.FailedExchange), null); // there is no player to check
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";

@@ -36,12 +36,12 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
     private (VantorError Error, T? Result) OnExceptionOccurred(VantorError error) => (VantorError.Instantiated(error, codeMap, $"{firstCode}"), default);
 
     private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == RefusalCodeWithResult
-        ? (VantorError.Instantiated($"{firstCode + 5}", "20", code), onSuccess(answer))
-        : (VantorError.Instantiated($"{firstCode + 3}", "20", code), default);
+        ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedExchange, code), onSuccess(answer))
+        : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedExchange, code), default);
 
     private (VantorError Error, T? Result) OnSysException(Exception exception)
     {
         UniformLogger.Warn(tag, exception.GetType().Name);
-        return (VantorError.Instantiated($"{firstCode + 4}", "10", ServiceAnswer.Unreadable), default);
+        return (VantorError.Instantiated($"{firstCode + 4}", ErrorSituation.RefusedOrOther, ServiceAnswer.Unreadable), default);
     }
 }

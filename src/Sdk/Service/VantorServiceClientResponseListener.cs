@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 /// <param name="Incomplete">Code for a response without the expected data; empty to use the code for unreadable responses.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
-    public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, "20");
+    public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, ErrorSituation.FailedExchange);
 
     public VantorError OnFinished(ServiceAnswer answer) => answer switch
     {
@@ -16,7 +16,7 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
         _ => OnFail(answer.Code),
     };
 
-    private VantorError OnBusinessError(int code) => VantorError.Instantiated(Refused, "10", code);
+    private VantorError OnBusinessError(int code) => VantorError.Instantiated(Refused, ErrorSituation.RefusedOrOther, code);
 
     private VantorError OnFail(int code) => VantorError.Instantiated(
         code switch
@@ -25,6 +25,6 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
             5000 or ServiceAnswer.Unreadable or 6000 => Unreadable,
             _ => Failed,
         },
-        "20",
+        ErrorSituation.FailedExchange,
         code);
 }

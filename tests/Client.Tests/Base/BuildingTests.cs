@@ -16,9 +16,14 @@ namespace Vantor.Tests.Base;
 /// </summary>
 public sealed class BuildingTests : IDisposable
 {
+    /// <summary>Both the kind of the gold mine and the id of this one building.</summary>
     private const int _mine = 2;
+
+    // Kinds of buildings. GetBuildingData(kind, -1) returns the newest building of a kind.
     private const int _heroCamp = 7;
     private const int _tower = 40;
+
+    // Items.
     private const int _blueprints = 1_400_040;
     private const int _builderContract = 5111;
 
@@ -199,7 +204,7 @@ public sealed class BuildingTests : IDisposable
         BlockRequests();
         Island.CancelBuilding(_mine);
         Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Busy, IndexId = _mine });
-        _game.Until(() => _messages.Contains("That didn't work. (6)"));
+        _game.Until(() => _messages.Contains($"That didn't work. ({(int)Refusal.Busy})"));
         Assert.True(Island.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
 
@@ -229,6 +234,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Mines_fill_offline_and_pause_after_each_collection()
     {
+        const int tooEarly = 3;
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
         Reconnect();
@@ -256,10 +262,10 @@ public sealed class BuildingTests : IDisposable
 
         BlockRequests();
         Assert.Equal(0, stores.CollectResource(_mine));
-        Assert.Equal(3, stores.CheckCanCollect(_mine));
+        Assert.Equal(tooEarly, stores.CheckCanCollect(_mine));
         Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = (int)Refusal.TooEarly });
-        _game.Until(() => _messages.Contains("That didn't work. (10)"));
-        Assert.Equal(3, stores.CheckCanCollect(_mine));
+        _game.Until(() => _messages.Contains($"That didn't work. ({(int)Refusal.TooEarly})"));
+        Assert.Equal(tooEarly, stores.CheckCanCollect(_mine));
         _game.Clock.Pass(300);
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
     }
@@ -272,7 +278,7 @@ public sealed class BuildingTests : IDisposable
         var tower = Island.GetBuildingData(_tower, -1)!;
 
         Island.MoveBuilding(tower.IndexId, 45, 45);
-        _game.Until(() => _messages.Contains("That didn't work. (4)"));
+        _game.Until(() => _messages.Contains($"That didn't work. ({(int)Refusal.NoRoom})"));
         Assert.Equal((27, 21, 0), GetState(tower));
 
         Island.MoveBuilding(tower.IndexId, 31, 21);
@@ -284,7 +290,7 @@ public sealed class BuildingTests : IDisposable
     public void Refused_building_changes_show_a_message()
     {
         Island.DeleteBuilding(1);
-        _game.Until(() => _messages.SequenceEqual(["That didn't work. (7)"]));
+        _game.Until(() => _messages.SequenceEqual([$"That didn't work. ({(int)Refusal.IsFixed})"]));
         Island.RequestLevelUp(_tower); // without blueprints
         _game.Until(() => _messages.Count == 2);
         Island.ChangeBuilding(Island.GetBuildingData(_mine, -1)!.IndexId, _tower);

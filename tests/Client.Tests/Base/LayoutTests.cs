@@ -22,7 +22,7 @@ public sealed class LayoutTests
     public void Second_layout_can_be_edited_and_survives_a_restart()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+        AwaitIsland(game);
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = "give -10 20000" });
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
@@ -74,7 +74,7 @@ public sealed class LayoutTests
     public void Escape_closes_only_the_layout_editor()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+        AwaitIsland(game);
         SceneController.singleton.Enter(E_ViewStatus.VISITOR, null, null);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
@@ -87,7 +87,7 @@ public sealed class LayoutTests
     public void Layout_editor_closes_if_the_connection_breaks_while_saving()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+        AwaitIsland(game);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(1);
         game.Pass(1);
@@ -112,7 +112,7 @@ public sealed class LayoutTests
         var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
         view.AddBuilding(unplaced, 0);
         view.AddHero(10, _bramble, 0, 0);
-        Assert.Equal(0, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount - 1); // the island's size isn't known without the core
+        Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a selected building: the island's size isn't known without the core
         view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         view.DelHero(10);
@@ -190,7 +190,7 @@ public sealed class LayoutTests
     public void Core_cannot_be_moved_in_a_saved_layout()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+        AwaitIsland(game);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
@@ -217,6 +217,9 @@ public sealed class LayoutTests
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(1) == 2);
     }
 
+    /// <summary>Waits until the player's island is shown. Its core is named after the cell where it begins.</summary>
+    private static void AwaitIsland(TestGame game) => game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+
     /// <summary>Holds a finger on a control until its details open, and closes them again.</summary>
     private static void HoldFinger(TestGame game, string control)
     {
@@ -235,6 +238,7 @@ public sealed class LayoutTests
     /// <summary>Returns a point that a finger can touch to reach a cell. In the middle of a cell, rounding would decide which one is reached.</summary>
     private static Vector3 CellAt(int x, int y) => new((x + 0.7f) * 1.5f, 0, (y + 0.7f) * 1.5f);
 
+    /// <summary>Returns the id and the first cell of each building, such as "1:25,25 10:19,27". Fails if a building isn't connected with the core.</summary>
     private static string DescribePositions(MapLayoutView view) =>
         string.Join(' ', view.IsBuildingConnection()!.OrderBy(static building => building.SeverID).Select(static building => $"{building.SeverID}:{building.posX},{building.posY}"));
 

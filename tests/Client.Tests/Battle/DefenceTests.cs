@@ -37,7 +37,7 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // this round is won, whatever happens now
         FightUntil(() => _end != null);
 
-        Assert.Equal([2, 2, 3], _rounds);
+        Assert.Equal([2, 2, 3], _rounds); // after the restart, the battle is computed again from its beginning
         Assert.Equal((1, 1, 3), (_end!.result, _end.CheckPointID, _end.waveCount));
         Assert.True(PlayerSys.GetInstance().GetResource_Gold() > gold);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
@@ -63,7 +63,7 @@ public sealed class DefenceTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && _game.IsShown("BattleInletPanel(Clone)"), "the choice");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0); // the end of a later loading must not open the choice again
         _game.Pass(1);
         Assert.False(_game.IsShown("BattleInletPanel(Clone)"));
     }
@@ -101,7 +101,7 @@ public sealed class DefenceTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
         _game.Clock.Pass(200);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EDefWin }); // the won round
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EDefWin }); // reports the round as won
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(3);
         Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);

@@ -26,6 +26,8 @@ public sealed class ArenaTableTests
         Assert.Equal((classId, subId), (rank.ClassId, rank.SubId));
     }
 
+    /// <param name="serverClass">Class and step as one number, both counted from 1: 201 is the first step of the second class.</param>
+    /// <param name="expected">The items and their quantities.</param>
     [Theory]
     [InlineData(100, "")]
     [InlineData(101, "5x10")]
@@ -34,7 +36,7 @@ public sealed class ArenaTableTests
     public void Rewards_up_to_a_step_are_added_up(int serverClass, string expected)
     {
         var arena = new ArenaInfoMgr { _ArenaInfo = _arena };
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++) // the first call must not change the table
         {
             Assert.Equal(expected, string.Join(' ', arena.GetAllReward(serverClass).Select(reward => $"{reward.ItemId}x{reward.ItemNum}")));
         }
@@ -59,6 +61,8 @@ public sealed class ArenaTableTests
         static (int, int) Sum(List<ArenaRewardInfo> rewards) => (rewards.Single().ItemId, rewards.Single().ItemNum);
     }
 
+    /// <param name="hours">The hours of the day in which battles give double points.</param>
+    /// <param name="expected">Seconds until the double points end; negative for the seconds until they begin, or until midnight without any.</param>
     [Theory]
     [InlineData("12 13 20", "12:30:00", 5400)]
     [InlineData("12 13 20", "15:10:00", -17400)]

@@ -6,6 +6,7 @@ namespace Vantor.Tests.UI;
 
 public sealed partial class EffectTests
 {
+    // Ids of effects.
     private const int _sparks = 10;
     private const int _flight = 20;
     private const int _opening = 30;
@@ -114,18 +115,22 @@ public sealed partial class EffectTests
         (particles.Loops, particles.Duration, particles.Lifetime, particles.SortingOrder) = (false, 0.2f, 0.3f, 30);
         var flight = new SceneObject("flight");
         flight.AddComponent<EffectPath>();
+        const int sparksAsset = 1;
+        const int flightAsset = 2;
+        const int animation = 1; // types of steps
+        const int movement = 2;
         UIEffectResMgr.GetInstance().SetUIEffectRes(new()
         {
-            UIEffectAssetList = new() { [1] = new AssetInfo("a", "1") { AssetObject = sparks }, [2] = new AssetInfo("a", "2") { AssetObject = flight } },
+            UIEffectAssetList = new() { [sparksAsset] = new AssetInfo("a", "1") { AssetObject = sparks }, [flightAsset] = new AssetInfo("a", "2") { AssetObject = flight } },
         });
         var player = UIEffectPlayer.GetInstance();
         player.SetUIEffectDic(new()
         {
             _Dic = new()
             {
-                [_sparks] = new() { _List = [new() { Type = 1, EffectId = 1, Params = "Open,Closed" }, new() { Time = 0.25f, Type = 1, EffectId = 1 }] },
-                [_flight] = new() { _List = [new() { Type = 2, EffectId = 2 }] },
-                [_opening] = new() { _List = [new() { Type = 1, EffectId = 1, Params = "Open" }] },
+                [_sparks] = new() { _List = [new() { Type = animation, EffectId = sparksAsset, Params = "Open,Closed" }, new() { Time = 0.25f, Type = animation, EffectId = sparksAsset }] },
+                [_flight] = new() { _List = [new() { Type = movement, EffectId = flightAsset }] },
+                [_opening] = new() { _List = [new() { Type = animation, EffectId = sparksAsset, Params = "Open" }] },
             },
         });
         var layer = Stage.Panels.GetLayer(UILayer.Panel);

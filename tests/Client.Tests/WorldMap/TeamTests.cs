@@ -22,7 +22,7 @@ public sealed class TeamTests : IDisposable
 
     public TeamTests()
     {
-        const int experience = -10;
+        const int experience = -10; // the world map opens at a higher level
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         EnterMap();
     }
@@ -122,8 +122,9 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("The captain is too far away.", _game.TextOf("Text_Msg1"));
     }
 
+    /// <summary>The first argument of each request is 0 to answer one player, and 1 to refuse all.</summary>
     [Fact]
-    public void Answers_are_for_one_player_or_refuse_all()
+    public void Invitations_and_applications_are_answered_one_by_one_or_all_refused()
     {
         var server = TeamSys.GetInstance();
         var sent = new ConcurrentQueue<string>();

@@ -15,6 +15,9 @@ internal static class IconList
     /// <summary>Width and height in pixels, enough for an icon of the usual size on a large screen.</summary>
     private const int _size = 160;
 
+    /// <summary>Width and height of the icons in the icon set, in its own units.</summary>
+    private const int _iconUnits = 48;
+
     private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt", "rows"];
 
     public static IEnumerable<SourceAsset> Read(string file)
@@ -83,7 +86,7 @@ internal static class IconList
             }
             bitmap.Erase(SKColors.Transparent);
             using var canvas = new SKCanvas(bitmap);
-            var units = behind == null ? 48f : Math.Max(behind.Size.X, 48);
+            var units = behind == null ? _iconUnits : Math.Max(behind.Size.X, _iconUnits);
             canvas.Scale(_size / units);
             if (behind != null)
             {

@@ -6,7 +6,9 @@ namespace Vantor.ContentBuilder;
 /// <summary>Creates simple replacements for assets that don't exist yet: a skin with its title, a grey icon, a box, or an empty table.</summary>
 internal static class StandIns
 {
+    /// <summary>Beginnings of the names of folders whose prefabs are models. All other prefabs are skins.</summary>
     private static readonly string[] _worldFolders = ["Effect", "CloudMask", "Race", "RoleShow", "SkinReviewBG", "Summon"];
+    /// <summary>Endings of the names of skins that are whole windows.</summary>
     private static readonly string[] _windows = ["Panel", "Panle", "View", "Tips"];
 
     public static SourceAsset Make(string folder, string name) => new(name, [], () => Path.GetExtension(name).ToLowerInvariant() switch

@@ -159,6 +159,7 @@ internal sealed partial class WorldMap
         Save();
     }
 
+    /// <summary>Stops the islands that have arrived, updates the monsters, and lets simulated players sail and fight.</summary>
     public void DoWhatIsDue()
     {
         foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())

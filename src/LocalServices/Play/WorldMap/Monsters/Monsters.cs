@@ -19,6 +19,8 @@ internal sealed class Monsters
     /// <summary>Seconds that a lord stays longer if players are beside him.</summary>
     private const int _extraSeconds = 300;
 
+    private const int _siegeOverText = 682032;
+
     private const string _file = "monsters";
 
     private readonly GameServer _server;
@@ -120,6 +122,7 @@ internal sealed class Monsters
         Save();
     }
 
+    /// <summary>Lets monsters leave and return at their times. Gives the rewards of the last siege as soon as the next one counts.</summary>
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Seconds;
@@ -159,12 +162,12 @@ internal sealed class Monsters
         Siege.DoWhatIsDue();
     }
 
+    /// <summary>Creates the message that a lord has appeared.</summary>
     public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Position };
 
     /// <summary>Rewards the players who have done the most damage to lords in the last siege, whether they are online or not.</summary>
     private void RewardRanks()
     {
-        const int siegeOverText = 682032;
         const int lordRankText = 682033;
         const int damageRanking = 1;
         var rows = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(damageRanking)?.RankRewardList ?? [];
@@ -173,7 +176,7 @@ internal sealed class Monsters
             var rank = index + 1;
             if (rows.Find(row => row.MinNum <= rank && rank <= row.MaxNum) is { } row)
             {
-                _server.Deliver(user, Mails.Write(siegeOverText, lordRankText, SumRewards(row.Rewards), $"{rank}"));
+                _server.Deliver(user, Mails.Write(_siegeOverText, lordRankText, SumRewards(row.Rewards), $"{rank}"));
             }
         }
     }
@@ -181,7 +184,6 @@ internal sealed class Monsters
     /// <summary>Sends players the rewards of the last siege that they could still claim.</summary>
     private void SendUnclaimed()
     {
-        const int siegeOverText = 682032;
         const int unclaimedRewardsText = 682035;
         foreach (var user in _store.Players)
         {
@@ -192,7 +194,7 @@ internal sealed class Monsters
         {
             if (_server.Find(user) is { } player && SumRewards(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
             {
-                _server.Deliver(user, Mails.Write(siegeOverText, unclaimedRewardsText, gifts));
+                _server.Deliver(user, Mails.Write(_siegeOverText, unclaimedRewardsText, gifts));
             }
         }
     }

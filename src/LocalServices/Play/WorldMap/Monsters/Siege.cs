@@ -63,6 +63,7 @@ internal sealed class Siege
 
     public IEnumerable<MapUnit> Units => _npcs.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
+    /// <summary>Tells players when the siege opens and ends. While it is open, its monsters appear and move.</summary>
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Milliseconds;

@@ -1,7 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>A rectangle of cells on the ground. <see cref="EndX"/> and <see cref="EndY"/> lie just outside of it.</summary>
-internal readonly record struct Footprint(int X, int Y, int Width, int Height)
+internal readonly record struct CellArea(int X, int Y, int Width, int Height)
 {
     public int EndX => X + Width;
 
@@ -12,13 +12,13 @@ internal readonly record struct Footprint(int X, int Y, int Width, int Height)
 
     public int MiddleY => ((2 * Y) + Height) * Measure.Cell / 2;
 
-    public Footprint Moved(int x, int y) => this with { X = X + x, Y = Y + y };
+    public CellArea Moved(int x, int y) => this with { X = X + x, Y = Y + y };
 
     /// <summary>Returns the rectangle without an edge of this width, or unchanged if nothing would be left.</summary>
-    public Footprint Shrunk(int edge) => edge <= 0 || Width <= 2 * edge || Height <= 2 * edge ? this : new(X + edge, Y + edge, Width - (2 * edge), Height - (2 * edge));
+    public CellArea Shrunk(int edge) => edge <= 0 || Width <= 2 * edge || Height <= 2 * edge ? this : new(X + edge, Y + edge, Width - (2 * edge), Height - (2 * edge));
 
     /// <summary>Returns the rectangle after quarter turns to the left around a point, which is given in half cells.</summary>
-    public Footprint Turned(int quarters, int aroundX, int aroundY)
+    public CellArea Turned(int quarters, int aroundX, int aroundY)
     {
         var turned = this;
         for (var i = quarters & 3; i > 0; i--)
