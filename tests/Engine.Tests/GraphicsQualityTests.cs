@@ -9,6 +9,7 @@ public sealed class GraphicsQualityTests : IDisposable
 
     public void Dispose() => GraphicsQuality.Reset();
 
+    /// <summary>After each second with slow frames, more samples are tried again only after twice as many seconds with fast frames.</summary>
     [Fact]
     public void Antialiasing_adapts_to_slow_and_fast_frames()
     {

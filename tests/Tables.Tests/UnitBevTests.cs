@@ -6,6 +6,7 @@ using Range = Vantor.Data.Scheme.Info.UnitBev.RandomNode.Range;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests the behaviours of units on the world map, which are graphs of nodes such as "play an animation".</summary>
 public sealed class UnitBevTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("graphs-").FullName;

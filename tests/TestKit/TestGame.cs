@@ -107,6 +107,9 @@ public sealed class TestGame : IDisposable
         Until(() => player.GetPlayerData().Level == level, $"level {level}");
     }
 
+    /// <summary>Gives the player a resource. Doesn't wait until the client has it.</summary>
+    public static void Give(ResourceType resource, int count) => SysMgr.GetInstance().SendGMCommand($"give {-(int)resource} {count}");
+
     /// <summary>Closes the panels that open after a new level, until no more appear.</summary>
     public void CloseNewPanels()
     {

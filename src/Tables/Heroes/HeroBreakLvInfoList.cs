@@ -1,6 +1,9 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the heroes' break levels with bonuses and talents. The price of a break is part of the next hero level's price.</summary>
+/// <summary>
+/// Table of the heroes' breakthroughs: steps at certain hero levels that bring bonuses and talents. The price of a breakthrough is part of the next hero
+/// level's price.
+/// </summary>
 [Table("BreakLv.txt")]
 public sealed class HeroBreakLvInfoList
 {
@@ -11,7 +14,7 @@ public sealed class HeroBreakLvInfoList
 /// <summary>The breakthroughs of one hero.</summary>
 public sealed class BreakLvInfoList
 {
-    /// <summary>Keyed by break level.</summary>
+    /// <summary>Keyed by break level, which is the number of the breakthrough.</summary>
     public Dictionary<int, BreakLvInfo> _List;
 }
 

@@ -28,7 +28,7 @@ public sealed class BattlefieldTests : IDisposable
     public void Only_offered_attack_sides_can_be_chosen()
     {
         Open(E_CombatType.Plunder);
-        Fight.DirctionHide([2, 4]);
+        Fight.DirctionHide([(int)E_Direction.Left, (int)E_Direction.Right]);
         Fight.SelectTarget();
         _stage.Pass(0.1);
         Assert.Equal(["2", "4"], ShownArrows());
@@ -74,12 +74,13 @@ public sealed class BattlefieldTests : IDisposable
         }
     }
 
+    /// <param name="open">The numbers of the sides that can be attacked, see <see cref="E_Direction"/>.</param>
     [Theory]
     [InlineData(Defender, "2 5")]
     [InlineData(20, "2 3 4 5")] // this target is open to all sides, whatever the dungeon says
     public void Dungeon_limits_the_attack_sides(ulong target, string open)
     {
-        _data.SetDungeonDirection([245, 0, 0, 2251]);
+        _data.SetDungeonDirection([245, 0, 0, 2251]); // the arrow's model for each side from 2 on; 0 if it can't be attacked
         var battle = Open(E_CombatType.Dungeon);
         battle.Data.targetUID = target;
         Fight.SelectTarget();

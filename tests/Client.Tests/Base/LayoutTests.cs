@@ -1,4 +1,3 @@
-using GmMsg;
 using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Sys.Building;
@@ -23,7 +22,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = "give -10 20000" });
+        TestGame.Give(ResourceType.RT_AccountExp, 20_000);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);

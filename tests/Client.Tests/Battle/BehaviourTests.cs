@@ -16,6 +16,8 @@ namespace Vantor.Tests.Battle;
 public sealed partial class BehaviourTests : IDisposable
 {
     private const int _hero = 2001;
+
+    // Ids of effects, except for the buff of a burning unit.
     private const int _arrow = 3002;
     private const int _burning = 700101;
     private const int _flames = 3017;
@@ -123,16 +125,16 @@ public sealed partial class BehaviourTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, true, true)]
-    [InlineData(1, true, true)]
-    [InlineData(2, false, false)]
-    [InlineData(3, true, true)]
-    [InlineData(4, true, false)]
-    public void Attack_effects_depend_on_the_skill_module_type(int kind, bool isSeen, bool isSeenToItsEnd)
+    [InlineData(SkillModuleType.Base, true, true)]
+    [InlineData(SkillModuleType.MortarTower, true, true)]
+    [InlineData(SkillModuleType.ThreeStage, false, false)]
+    [InlineData(SkillModuleType.SpecialInThird, true, true)]
+    [InlineData(SkillModuleType.Laser, true, false)]
+    public void Attack_effects_depend_on_the_skill_module_type(SkillModuleType kind, bool isSeen, bool isSeenToItsEnd)
     {
         const int skill = 1;
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
-        var attack = AnimModuleFactory.GetSkillModule((SkillModuleType)kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
+        var attack = AnimModuleFactory.GetSkillModule(kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
         Assert.Equal(1.4f, attack.animSpeed, 0.001f); // faster, because two attacks overlap

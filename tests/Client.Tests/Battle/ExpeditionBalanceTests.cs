@@ -12,12 +12,12 @@ public sealed class ExpeditionBalanceTests : IDisposable
     [Fact]
     public void Every_stage_is_reachable_and_stronger_than_the_previous_one()
     {
-        const int near = 245;
+        const int arrow = 245; // the model that marks a side from which the player can attack
         var tables = _game.Server!.Game.Tables;
         var before = 0L;
         foreach (var stage in tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values))
         {
-            Assert.True(stage.Direction1 == near || stage.Direction4 == near, $"stage {stage.StageId} can't be attacked from any side");
+            Assert.True(stage.Direction1 == arrow || stage.Direction4 == arrow, $"stage {stage.StageId} can't be attacked from any side");
             var power = Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal;
             Assert.True(power > before, $"stage {stage.StageId}: {power} after {before}");
             before = power;

@@ -204,7 +204,7 @@ public sealed class ReplayTests : IDisposable
         return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
     }
 
-    /// <summary>Saves a report on the report server.</summary>
+    /// <summary>Saves a report on the report server. The folder is the hour of the battle, which these tests set to the beginning of 1970 in UTC.</summary>
     private void SaveReport(ulong id, byte[] report)
     {
         BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);

@@ -54,6 +54,7 @@ public sealed class OutlineTests
     [Fact]
     public void Damaged_obstacle_map_is_refused()
     {
+        // A map of 3 x 2 cells, in which the cell (1, 1) is blocked: width, height, number of blocked cells, and the x and y of each.
         var file = new byte[12];
         BinaryPrimitives.WriteInt16LittleEndian(file, 3);
         BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(2), 2);
@@ -62,7 +63,7 @@ public sealed class OutlineTests
         Assert.True(TestServerObstaclesView.Read(file));
         Assert.Equal([4], Enumerable.Range(0, 6).Where(static cell => !TestServerObstaclesView.obstacleFlags[cell]));
         Assert.False(TestServerObstaclesView.Read(file.AsSpan(..11)));
-        file[8] = 3;
+        file[8] = 3; // lies outside of the map
         Assert.False(TestServerObstaclesView.Read(file));
     }
 }

@@ -131,8 +131,9 @@ public sealed class HuntTests : IDisposable
 
     private void WaitForReward()
     {
+        const int guildHuntText = 676503;
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676503) == true, "the reward");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == guildHuntText) == true, "the reward");
     }
 
     private List<ST_GUILD_HUNT_GUILD_INFO> LastHunt()

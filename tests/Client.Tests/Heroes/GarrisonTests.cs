@@ -20,7 +20,7 @@ public sealed class GarrisonTests : IDisposable
     [Fact]
     public void Guards_can_be_dragged_between_camps()
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 40000");
+        TestGame.Give(ResourceType.RT_AccountExp, 40_000);
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, 0);
         _game.Until(static () => Camps.Count == 1);
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 41, 0);

@@ -26,8 +26,8 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Handbook_page_is_activated_once_and_upgraded_with_stars()
     {
-        SysMgr.GetInstance().SendGMCommand("give -1 50000");
-        SysMgr.GetInstance().SendGMCommand("give -3 50000");
+        TestGame.Give(ResourceType.RT_Gold, 50_000);
+        TestGame.Give(ResourceType.RT_Crystal, 50_000);
         SysMgr.GetInstance().SendGMCommand("give 2001 100");
         _game.Until(static () => ItemSys.GetInstance().GetItemCount(_bramble) == 100);
         UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);

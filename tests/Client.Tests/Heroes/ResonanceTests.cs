@@ -11,15 +11,19 @@ public sealed class ResonanceTests : IDisposable
 {
     private const int _bramble = 2001;
     private const int _dusk = 2011;
+    private const int _dust = 134;
 
     private readonly TestGame _game = TestGame.Playing();
 
     public ResonanceTests()
     {
-        foreach (var command in (string[])["give -6 100000", "give -3 100000", "give 134 500", "give -1 100000", "give -2 1000", "give -12 1000", "give -10 5000"])
-        {
-            SysMgr.GetInstance().SendGMCommand(command);
-        }
+        TestGame.Give(ResourceType.RT_Exp, 100_000);
+        TestGame.Give(ResourceType.RT_Crystal, 100_000);
+        SysMgr.GetInstance().SendGMCommand($"give {_dust} 500");
+        TestGame.Give(ResourceType.RT_Gold, 100_000);
+        TestGame.Give(ResourceType.RT_Gem, 1000);
+        TestGame.Give(ResourceType.RT_GreenStone, 1000);
+        TestGame.Give(ResourceType.RT_AccountExp, 5000);
         for (var hero = 2003; hero <= 2007; hero++)
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");

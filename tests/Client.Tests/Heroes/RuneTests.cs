@@ -20,10 +20,12 @@ public sealed class RuneTests : IDisposable
     [Fact]
     public void Rune_is_opened_upgraded_and_exchanged()
     {
-        foreach (var command in (string[])["give 5413 2", "give 134 1000", "give -2 1000", "give -6 9000000", "give -3 9000000", "give -10 40000"])
-        {
-            SysMgr.GetInstance().SendGMCommand(command);
-        }
+        SysMgr.GetInstance().SendGMCommand($"give {_key} 2");
+        SysMgr.GetInstance().SendGMCommand($"give {_dust} 1000");
+        TestGame.Give(ResourceType.RT_Gem, 1000);
+        TestGame.Give(ResourceType.RT_Exp, 9_000_000);
+        TestGame.Give(ResourceType.RT_Crystal, 9_000_000);
+        TestGame.Give(ResourceType.RT_AccountExp, 40_000);
         HeroRuneSys.GetInstance().RequestOpen(_bramble); // refused, because the hero's level is too low
         while (Bramble.Level < 40)
         {

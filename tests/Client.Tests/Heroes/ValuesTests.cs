@@ -98,10 +98,10 @@ public sealed class ValuesTests : IDisposable
     public void Hero_power_of_the_player_matches_the_hero_cards()
     {
         const int bramble = 2001;
-        foreach (var command in (string[])["give -6 90000", "give -3 90000", "give -1 90000", "give -10 5000"])
-        {
-            SysMgr.GetInstance().SendGMCommand(command);
-        }
+        TestGame.Give(ResourceType.RT_Exp, 90_000);
+        TestGame.Give(ResourceType.RT_Crystal, 90_000);
+        TestGame.Give(ResourceType.RT_Gold, 90_000);
+        TestGame.Give(ResourceType.RT_AccountExp, 5000);
         for (var level = 2; level < 6; level++)
         {
             HeroSys.GetInstance().UpgradeHeroLevel(bramble, 0);

@@ -16,7 +16,7 @@ public sealed class OrderTests : IDisposable
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero.Id}");
         }
-        SysMgr.GetInstance().SendGMCommand("give -2 1000");
+        TestGame.Give(ResourceType.RT_Gem, 1000);
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count >= 10 && PlayerSys.GetInstance().GetResource_Gemstone() >= 1000);
     }
 

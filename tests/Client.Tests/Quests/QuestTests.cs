@@ -66,7 +66,7 @@ public sealed class QuestTests
     {
         const int gift = 5203;
         using var game = TestGame.Playing();
-        SysMgr.GetInstance().SendGMCommand("give -2 500");
+        TestGame.Give(ResourceType.RT_Gem, 500);
         game.Until(static () => PlayerSys.GetInstance().GetResource_Gemstone() >= 500);
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
         var days = SevenQuestSys.GetInstance();

@@ -21,7 +21,7 @@ public sealed class DungeonTests : IDisposable
     [Fact]
     public void Captain_can_clear_a_dungeon_and_leave_it()
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 3000");
+        TestGame.Give(ResourceType.RT_AccountExp, 3000);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => MainMapSys.GetInstance().map!.isEnter, "the map");
         _game.Pass(2);

@@ -86,12 +86,12 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Label_is_as_wide_as_its_name()
     {
-        const float level = 28;
+        const float levelWidth = 28; // of the picture with the player's level, beside the name
         var label = Own.view!.GetHUD(HUDType.Player)!.Owner;
         var picture = label.GetComponent<WorldPicture>()!;
         _game.Until(() => picture.Bounds.Size != default && picture.Area != default);
         var name = (RectTransform)label.GetComponentsInChildren<Label>().Single(static text => text.Owner.Name == "Txt_Name").Transform;
-        Assert.Equal(level + name.Size.X, picture.Area.Width, 0.1f);
+        Assert.Equal(levelWidth + name.Size.X, picture.Area.Width, 0.1f);
     }
 
     [Fact]

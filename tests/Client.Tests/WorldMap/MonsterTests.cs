@@ -17,7 +17,7 @@ public sealed class MonsterTests : IDisposable
 
     public MonsterTests()
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 1200"); // experience: the map and its monsters open at level 6
+        TestGame.Give(ResourceType.RT_AccountExp, 1200); // the map and its monsters open at level 6
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter && Find<LordGuardMonsterData>() != null, "a guard");
         _game.Pass(2);

@@ -11,7 +11,7 @@ public sealed partial class SiegeNoticeTests : IDisposable
     [Fact]
     public void Siege_is_announced_for_half_a_minute()
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MonsterSiege_PhaseChange, 2, null);
         _game.Pass(1);

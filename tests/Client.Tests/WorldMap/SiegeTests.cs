@@ -24,7 +24,7 @@ public sealed class SiegeTests : IDisposable
     {
         const int day = 86_400;
         const int shortlyBeforeEnd = 650;
-        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
         _game.Pass(1);
         _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
         var opened = Sys.nextSiegeOpenTime;
@@ -97,7 +97,7 @@ public sealed class SiegeTests : IDisposable
     [InlineData(_hasFought | 3, 9, 9, 1, true)]
     public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int leaders, int lords, bool isAvailable)
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
         _game.Pass(1);
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = leaders, CurKillLordCnt = lords };
         Assert.Equal(isAvailable, Sys.hasAvailableReward);
@@ -106,7 +106,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Activity_centre_shows_the_siege_and_its_ranking()
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
         _game.Pass(1);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
@@ -129,7 +129,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Siege_progress_is_reloaded_at_login()
     {
-        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
         _game.Pass(1);
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
         Assert.True(Sys.hasAvailableReward);

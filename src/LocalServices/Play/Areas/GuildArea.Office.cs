@@ -20,7 +20,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)RaiseGuildLevel() }));
     }
 
-    /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks.</summary>
+    /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks. The master's rank has the lowest number.</summary>
     private GuildRetCode CheckRightOver(ulong user)
     {
         if (OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank))
@@ -174,7 +174,7 @@ internal sealed partial class GuildArea
             return code;
         }
         guild.Info = info;
-        if (request.Review != 0)
+        if (request.Review != 0) // 0 keeps the setting, 1 lets players join without an application
         {
             guild.SetFlag(EM_GuildFlagType.E_AUTO, request.Review == 1);
         }

@@ -39,6 +39,7 @@ internal sealed class HeroGiftArea : Area
     }
 
     /// <summary>Marks gifts of a level as taken, and returns them.</summary>
+    /// <param name="kinds"><see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0 for none.</param>
     private static IEnumerable<QuestReward> TakeRewards(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int kinds)
     {
         var (free, premium) = PassFlags.FlagsFor(kinds, level.ListId - 1);
@@ -47,6 +48,7 @@ internal sealed class HeroGiftArea : Area
         return [.. (kinds & PassFlags.Free) != 0 ? level.FreeReward : [], .. (kinds & PassFlags.Premium) != 0 ? level.PayReward : []];
     }
 
+    /// <summary>Returns which gifts for a hero the player has claimed this week.</summary>
     private ST_HERO_REWARD_TOKEN TokenOf(int hero)
     {
         var token = EventWeeks.Current.HeroGifts.Find(token => token.HeroId == hero);

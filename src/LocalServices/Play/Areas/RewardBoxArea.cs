@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The boxes won in raids and in the peak arena. One at a time can be opened, which takes a while. Gems open a box at once, and adverts save time.</summary>
 internal sealed class RewardBoxArea : Area
 {
+    /// <summary>Row of the table of adverts with the rules for those that open boxes faster.</summary>
     private const int _advertRow = 2;
     private const uint _secondsSavedByAdvert = 1800;
 

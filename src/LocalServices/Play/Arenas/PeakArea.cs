@@ -121,7 +121,7 @@ internal sealed class PeakArea : ArenaArea
     }
 
     /// <summary>Returns the reward for a player who ends the season with this grade.</summary>
-    private List<QuestReward> RewardOf(int grade) => Classes[(grade / 100) - 1].SeasonRewardInfoList;
+    private List<QuestReward> RewardOf(int grade) => Classes[ArenaLadder.Split(grade).ClassId].SeasonRewardInfoList;
 
     protected override void TellSeason()
     {
@@ -213,7 +213,7 @@ internal sealed class PeakArea : ArenaArea
 
     private int Settle(bool hasWon, bool hasDoublePoints)
     {
-        var rules = Classes[(Ladder.GradeOf(Player.PeakPoint) / 100) - 1];
+        var rules = Classes[ArenaLadder.Split(Ladder.GradeOf(Player.PeakPoint)).ClassId];
         var points = hasWon ? rules.WinFra * (hasDoublePoints ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - MinPoints);
         if (hasWon)
         {
@@ -232,7 +232,7 @@ internal sealed class PeakArea : ArenaArea
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         TellSeason();
-        if (Season.MaxSeasonGradeId / 100 > before / 100)
+        if (ArenaLadder.Split(Season.MaxSeasonGradeId).ClassId > ArenaLadder.Split(before).ClassId)
         {
             Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
         }

@@ -40,7 +40,7 @@ internal sealed class RaidArea : ArenaArea
     public int SettleRaid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
     {
         const int raidText = 697002;
-        var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
+        var rules = Rules.aPlunderArenaClassInfoList[ArenaLadder.Split(Ladder.GradeOf(Season.SeasonPoint)).ClassId];
         Season.IsJoinSeason = true;
         var points = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
         SaveLastChange(points);
@@ -97,7 +97,7 @@ internal sealed class RaidArea : ArenaArea
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
         Session.Peak.OpenWith(Season.SeasonPoint);
-        if (Season.MaxSeasonGradeId / 100 > before / 100)
+        if (ArenaLadder.Split(Season.MaxSeasonGradeId).ClassId > ArenaLadder.Split(before).ClassId)
         {
             Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
         }

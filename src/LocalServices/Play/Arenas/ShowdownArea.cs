@@ -105,7 +105,8 @@ internal sealed partial class ShowdownArea : ArenaArea
     private (int Points, List<QuestReward> Rewards) Settle(bool hasWon)
     {
         var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);
-        var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[(grade / 100) - 1].SubList[(grade % 100) - 1];
+        var (classId, subId) = ArenaLadder.Split(grade);
+        var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[classId].SubList[subId];
         var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
         SetPoints(Player.ShowdownPoint + points);
         List<QuestReward> rewards = [.. (hasWon ? step.winItem : step.LostItem).Select(static item => new QuestReward { ItemId = item.ItemId, Num = item.ItemNum })];

@@ -174,7 +174,7 @@ internal sealed partial class WorldMap
     /// <summary>Returns why an island can't sail on its own, or null if it can.</summary>
     private MapRetCode? FindObstacle(CastleState island)
     {
-        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // neither resting nor sailing, but in a battle
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
