@@ -22,6 +22,9 @@ public sealed partial class ArenaLadder
     /// <summary>Returns the indexes of class and step for a grade, both starting at 0.</summary>
     public static (int ClassId, int SubId) Split(int grade) => ((grade / _classFactor) - 1, (grade % _classFactor) - 1);
 
+    /// <summary>Returns the number of the class in a grade, starting at 1.</summary>
+    public static int ClassOf(int grade) => grade / _classFactor;
+
     /// <summary>
     /// Returns the step that contains the points. Points above all steps belong to the
     /// last one. If no step fits, returns the first one, or null if there are none.

@@ -143,7 +143,7 @@ public sealed class AccountServices : IDisposable
             ["v1"] = new JsonObject
             {
                 ["streams"] = new JsonArray([.. _streams.Access.Select(static part => JsonValue.Create(part))]),
-                ["global"] = new JsonObject { ["edges"] = new JsonArray(100, 1, 30) },
+                ["global"] = new JsonObject { ["edges"] = new JsonArray(100, 1, 30) }, // events are sent after 100 of them, one megabyte, or 30 minutes
             },
         },
     };

@@ -129,6 +129,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private byte[] CreateEmptyTable(string name)
     {
         log($"no bundle contains the table {name}, so it is empty");
-        return new byte[4096];
+        const int enoughForAnyTable = 4096;
+        return new byte[enoughForAnyTable];
     }
 }

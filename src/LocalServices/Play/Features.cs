@@ -15,5 +15,5 @@ internal static class Features
 
     /// <summary>Returns the player's class in raids, from 1, even once the peak arena is reached.</summary>
     public static int RaidClass(DesignTables tables, PlayerState player) =>
-        new ArenaLadder(tables.Get<PlunderArenaInfo>()).GradeOf(player.PlunderArena.SeasonPoint) / 100;
+        ArenaLadder.ClassOf(new ArenaLadder(tables.Get<PlunderArenaInfo>()).GradeOf(player.PlunderArena.SeasonPoint));
 }

@@ -81,5 +81,5 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(time, loaded));
     }
 
-    private static VantorError Error(string code) => VantorError.Instantiated(code, ErrorSituation.RefusedOrOther, 101);
+    private static VantorError Error(string code) => VantorError.Instantiated(code, ErrorSituation.RefusedOrOther, baseErrorCode: 101);
 }

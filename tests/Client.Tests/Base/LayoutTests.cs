@@ -1,5 +1,4 @@
 using Vantor.Game.Map;
-using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.SysMessage.Msg;

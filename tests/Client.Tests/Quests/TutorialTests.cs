@@ -69,6 +69,7 @@ public sealed class TutorialTests
     [Fact]
     public void Newcomer_chooses_a_name_in_the_story()
     {
+        const int nameTakenText = 92155;
         using var game = new TestGame(hasTutorial: true, hasAccounts: true) { ConfirmsLogin = false };
         game.Until(() => game.IsShown("FirstShowPanel(Clone)/Btn_Pass"), "the story");
         game.Press("FirstShowPanel(Clone)/Btn_Pass");
@@ -81,7 +82,7 @@ public sealed class TutorialTests
         Input.Feed.Text("Oskar"); // the name of a simulated player
         game.Pass(0.1);
         game.Press("GO_Name/Button_OK");
-        game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(92155), "the refusal");
+        game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(nameTakenText), "the refusal");
         game.Type("GO_Name/InputField", "Robin");
         game.Press(Key.Enter);
 

@@ -4,6 +4,7 @@ namespace Vantor.Tests.WorldMap;
 
 public sealed class PositionTests
 {
+    /// <summary>A map of 200 x 150 cells with a width of 99, on a grid that is turned by 45 degrees.</summary>
     private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
 
     [Fact]
@@ -31,6 +32,7 @@ public sealed class PositionTests
         Assert.Equal(new Vector2Int(-1, 1), _grid.GetCellPosByClientWorldPos(_grid.beginWorldPos - DiamondLayoutGridData.axisX + (DiamondLayoutGridData.axisY * 100)));
     }
 
+    /// <summary>A voyage carries what happens on arrival: the flag in the lower 16 bits of a number, and a value in the upper ones.</summary>
     [Theory]
     [InlineData(65543, EPathSource.ToTransferNpc, 1)]
     [InlineData(-65533, EPathSource.ToHome, -1)]

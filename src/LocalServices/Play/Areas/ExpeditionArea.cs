@@ -87,7 +87,7 @@ internal sealed class ExpeditionArea : Area
         }
         Player.CountGoal(Goal.StagesWon);
         Progress.CurStageId = stage.StageId;
-        Progress.CurChapterId = (stage.StageId - 100000) / 100;
+        Progress.CurChapterId = (stage.StageId - 100_000) / 100; // 100203 is the third stage of chapter 2
         Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = Progress.CurChapterId, CurStageId = Progress.CurStageId });
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }

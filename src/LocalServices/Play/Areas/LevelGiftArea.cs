@@ -26,6 +26,7 @@ internal sealed class LevelGiftArea : Area
         TellGifts();
     }
 
+    /// <summary>Marks the free gifts for all reached levels as received, and sends the client the state of all gifts.</summary>
     private void TellGifts()
     {
         foreach (var (id, _) in Reached)

@@ -113,7 +113,7 @@ internal sealed partial class TeamArea : Area
     private void AnswerInvitation(MSG_REQUEST_MAP_TEAM_INVITE_DEAL answer)
     {
         var result = MapRetCode.Msg_Error_Map_None;
-        if (answer.OptType != 0)
+        if (answer.OptType != 0) // refuses all invitations
         {
             _teams.Invitations.RemoveWhere(invitation => invitation.User == Id);
         }
@@ -179,7 +179,7 @@ internal sealed partial class TeamArea : Area
     private void AnswerApplication(MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL answer)
     {
         var result = MapRetCode.Msg_Error_Map_None;
-        if (answer.OptType != 0)
+        if (answer.OptType != 0) // refuses all applications
         {
             _teams.Applications.RemoveWhere(application => application.Captain == Id);
         }

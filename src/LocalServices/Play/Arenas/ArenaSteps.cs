@@ -16,9 +16,9 @@ internal static class ArenaSteps
 
     /// <summary>Returns the steps whose rewards the player has earned and not claimed.</summary>
     /// <param name="best">The highest score of the season.</param>
-    /// <param name="taken">Flags of the claimed rewards, by class: bit n stands for the class's grade n.</param>
+    /// <param name="taken">Flags of the claimed rewards, by the number of the class: bit n stands for its step n. All numbers start at 1.</param>
     public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
-        ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(step.Grade / 100) & (1u << (step.Grade % 100))) == 0);
+        ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
 
     /// <summary>Marks the rewards of all steps that <see cref="Unclaimed"/> returns as claimed, and returns them.</summary>
     public static IEnumerable<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
@@ -28,8 +28,10 @@ internal static class ArenaSteps
     /// <param name="taken">Flags of the claimed rewards, as for <see cref="Unclaimed"/>.</param>
     public static IEnumerable<QuestReward> TakeReward(this ArenaLadder.Step step, MapField<int, uint> taken)
     {
-        var arenaClass = step.Grade / 100;
-        taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | (1u << (step.Grade % 100));
+        var arenaClass = ArenaLadder.ClassOf(step.Grade);
+        taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | FlagOf(step);
         return step.Reward;
     }
+
+    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1);
 }

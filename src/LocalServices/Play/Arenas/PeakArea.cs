@@ -232,7 +232,7 @@ internal sealed class PeakArea : ArenaArea
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         TellSeason();
-        if (ArenaLadder.Split(Season.MaxSeasonGradeId).ClassId > ArenaLadder.Split(before).ClassId)
+        if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
         {
             Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
         }

@@ -97,7 +97,7 @@ internal sealed class RaidArea : ArenaArea
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
         Session.Peak.OpenWith(Season.SeasonPoint);
-        if (ArenaLadder.Split(Season.MaxSeasonGradeId).ClassId > ArenaLadder.Split(before).ClassId)
+        if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
         {
             Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
         }

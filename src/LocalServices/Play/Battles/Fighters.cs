@@ -16,6 +16,9 @@ internal static class Fighters
     private const int _middleSide = 1;
     private const int _leftSide = 2;
 
+    /// <summary>Value of StartTag for participants who don't have to choose a side and start before they fight.</summary>
+    private const int _hasStarted = 1;
+
     /// <summary>Value of CreateTag for heroes who are on the battlefield from the start. All others enter when their player sends them.</summary>
     private const int _isPresentAtStart = 1;
 
@@ -63,7 +66,7 @@ internal static class Fighters
             Id = _defenderId,
             Camp = _defendingCamp,
             Direct = _middleSide,
-            StartTag = 1,
+            StartTag = _hasStarted,
             PlayerId = rival.UserId,
             NickName = rival.Name,
             FaceName = rival.FaceId,
@@ -99,7 +102,7 @@ internal static class Fighters
         fighter.Id = _defenderId;
         fighter.Camp = _defendingCamp;
         fighter.Direct = _middleSide;
-        fighter.StartTag = 1;
+        fighter.StartTag = _hasStarted;
         return fighter;
     }
 
@@ -160,7 +163,7 @@ internal static class Fighters
         fighter.Id = _defenderId;
         fighter.Camp = _defendingCamp;
         fighter.Direct = _middleSide;
-        fighter.StartTag = 1;
+        fighter.StartTag = _hasStarted;
         foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstFixedLevelId))
         {
             building.Level = Math.Max(building.Level - levelsLower, (building.Level + 1) / 2);
@@ -194,7 +197,7 @@ internal static class Fighters
             FaceName = "4",
             Camp = _defendingCamp,
             Direct = _middleSide,
-            StartTag = 1,
+            StartTag = _hasStarted,
             RaceLv = dungeon.HaloID,
             BlackRaceLv = dungeon.bHaloID,
             SkinIdFloor = dungeon.Skin,

@@ -198,8 +198,11 @@ internal sealed partial class IslandRules
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
     /// <summary>Whether the core and other required buildings have the levels that this building's level needs.</summary>
-    private bool AreOthersReady(int buildingId, int level) =>
-        Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * 10_000) + level), LevelOf);
+    private bool AreOthersReady(int buildingId, int level)
+    {
+        const int levelsPerBuilding = 10_000; // the keys of the table are building id × 10000 + level
+        return Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * levelsPerBuilding) + level), LevelOf);
+    }
 
     private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
 

@@ -53,7 +53,7 @@ public sealed partial class PlayerState
     public int PeakPaidGrade { get; set; }
 
     /// <summary>The highest class of raids whose heroes can be in the player's boxes. In the peak arena, this includes all classes.</summary>
-    internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : PlunderArena.MaxSeasonGradeId / 100;
+    internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
     /// Returns the points in the showdown at the end of a day. If no battles are recorded, the player has always had the same points.

@@ -157,7 +157,7 @@ internal sealed partial class WorldMap
     /// <summary>Returns the damage that a simulated player does to a lord. It grows with the level, and varies at random.</summary>
     private long DamageTo(Lord lord, ulong user)
     {
-        const int minShare = 30;
+        const int minShare = 30; // of the lord's full health, in thousandths
         var level = _server.Find(user)?.Role.Level ?? 1;
         return lord.Kind.BossHp * (minShare + (2 * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
     }
