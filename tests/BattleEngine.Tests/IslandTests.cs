@@ -22,14 +22,14 @@ public sealed class IslandTests
     [Fact]
     public void Each_wave_lands_where_the_previous_one_did()
     {
-        const int rounds = 10;
-        using var battle = new TestBattle(kind: rounds, seconds: 60);
+        const int homelandDefence = 10;
+        using var battle = new TestBattle(kind: homelandDefence, seconds: 60);
         TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
         battle.Prepare().StartAndLand().Run(40);
         battle.Join(3, side: 2);
         battle.Run(50);
         Assert.Equal([TestBattle.Attacker, 3], battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
-        var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == 3).Select(static move => move.value).ToArray();
+        var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
         Assert.Equal(ways[0], ways[1]);
         battle.Run(60);
         Assert.Equal([0, 0, 2], battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));

@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests animators: states that play clips, with transitions between them.</summary>
 public class AnimatorTests
 {
     private const string _door = """

@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests entities: the objects of a battle, which consist of components and are changed by systems.</summary>
 public class EntityTests
 {
     private readonly EntityWorld _world = new();

@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests skins, the files that describe panels.</summary>
 public sealed class SkinTests : IDisposable
 {
     private readonly Ui _ui = new();

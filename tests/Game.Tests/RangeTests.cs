@@ -3,6 +3,7 @@ using Vantor.Samples;
 
 namespace Vantor.Tests;
 
+/// <summary>Tests the developers' scene in which guns fire at an island.</summary>
 public sealed class RangeTests
 {
     [Fact]

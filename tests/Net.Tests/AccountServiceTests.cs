@@ -166,7 +166,7 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, ann).Data, "vantorid"));
         Assert.Equal("Ann", Text(_client.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", key), .. ann]).Data, "label"));
         var (code, owner) = phone.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", otherKey), .. ann]);
-        Assert.Equal((12204, account), (code, Text(owner, "bound_vantorid")));
+        Assert.Equal(((int)AccountRefusal.PassportIsTaken, account), (code, Text(owner, "bound_vantorid")));
         Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _memberVersion, ann).Data));
         Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, ann).Data));
 
@@ -174,7 +174,7 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], bindings.Select(static binding => (Text(binding, "type"), Text(binding, "key"))));
         Assert.NotEqual(other, account);
         Assert.All([SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"], token =>
-            Assert.Equal(12102, phone.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
+            Assert.Equal((int)AccountRefusal.PassportInvalid, phone.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class FriendTests : IDisposable
 {
     private const ulong _rowan = 1001;
     private const ulong _isolde = 1002;
+    private const int _privateChat = 6;
 
     private readonly Player _player = new();
 
@@ -65,7 +66,7 @@ public sealed class FriendTests : IDisposable
         _player.Until(() => upgrades.Count == count + 2);
 
         Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], upgrades.TakeLast(2).Select(upgrade => upgrade.NeedTime));
-        Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == 6).TalkData.UserId);
+        Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == _privateChat).TalkData.UserId);
     }
 
     [Fact]
@@ -79,11 +80,11 @@ public sealed class FriendTests : IDisposable
         {
             _player.Clock.Pass(2400);
         }
-        _player.Ask(new MSG_REQUEST_TALK { ChannelType = 6, ToUserId = _isolde, TalkContent = "Hello" }, MSG_RESP_TALK.Parser);
+        _player.Ask(new MSG_REQUEST_TALK { ChannelType = _privateChat, ToUserId = _isolde, TalkContent = "Hello" }, MSG_RESP_TALK.Parser);
         _player.RestartAndLogIn();
         var count = upgrades.Count;
         _player.Clock.Pass(10);
-        _player.Until(() => upgrades.Count == count + 2 && talks.Any(static talk => talk.ChannelType == 6 && talk.TalkData.UserId == _isolde));
+        _player.Until(() => upgrades.Count == count + 2 && talks.Any(static talk => talk.ChannelType == _privateChat && talk.TalkData.UserId == _isolde));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Vantor.Battle;
 
 namespace Vantor.Net.Tests;
 
+/// <summary>Tests the raids of simulated players on the player's island.</summary>
 public class RaidedIslandTests
 {
     private const ulong _self = 7;

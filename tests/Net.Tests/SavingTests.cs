@@ -19,6 +19,12 @@ namespace Vantor.Net.Tests;
 /// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk.</summary>
 public sealed class SavingTests : IDisposable
 {
+    // Numbers of the texts that tell the player about a problem.
+    private const int _diskFullText = 698000;
+    private const int _restoredText = 698001;
+    private const int _lostText = 698002;
+    private const int _newerVersionText = 698007;
+
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly ManualClock _clock = new();
     private readonly List<int> _troubles = [];
@@ -53,7 +59,7 @@ public sealed class SavingTests : IDisposable
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _client.Until(() => heartbeats.Count == 1);
         Assert.Empty(_answers);
-        Assert.Equal([698000], _troubles);
+        Assert.Equal([_diskFullText], _troubles);
 
         Directory.Delete($"{IslandFile}.new");
         _clock.Pass(0.1);
@@ -114,7 +120,7 @@ public sealed class SavingTests : IDisposable
         _client.Until(() => _answers.Count == 1);
         RestartServers(() => File.WriteAllText(IslandFile, damage = replacement == null ? damage : File.ReadAllText(IslandFile).Replace(damage, replacement)));
         Assert.Equal(3u, _roles[^1].Language);
-        Assert.Equal([698001], _troubles);
+        Assert.Equal([_restoredText], _troubles);
         Assert.Equal(damage, File.ReadAllText($"{IslandFile}.unreadable"));
 
         RestartServers(() =>
@@ -123,15 +129,15 @@ public sealed class SavingTests : IDisposable
             File.WriteAllText($"{IslandFile}.earlier", damage);
         });
         Assert.Equal(0u, _roles[^1].Language);
-        Assert.Equal([698001, 698002], _troubles);
+        Assert.Equal([_restoredText, _lostText], _troubles);
     }
 
     [Theory]
-    [InlineData("guilds.json", "[null]", 698002)]
-    [InlineData("worldmap.json", """{ "7": {} }""", 698002)]
-    [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", 698002)]
-    [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", 698002)]
-    [InlineData("journal.json", "{", 698001)]
+    [InlineData("guilds.json", "[null]", _lostText)]
+    [InlineData("worldmap.json", """{ "7": {} }""", _lostText)]
+    [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", _lostText)]
+    [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", _lostText)]
+    [InlineData("journal.json", "{", _restoredText)]
     public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] troubles)
     {
         RestartServers(() =>
@@ -155,7 +161,7 @@ public sealed class SavingTests : IDisposable
             Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));
         });
         locked!.Dispose();
-        Assert.Equal([698001], _troubles);
+        Assert.Equal([_restoredText], _troubles);
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
         Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
@@ -410,7 +416,7 @@ public sealed class SavingTests : IDisposable
         }
         Assert.Equal(copies, Directory.GetDirectories(_folder, "versions-*").Order());
         Assert.All(copies, static copy => Assert.Equal("1.0.10", File.ReadAllText(Path.Combine(copy, "last.json"))));
-        Assert.Equal([698007, 698007], _troubles);
+        Assert.Equal([_newerVersionText, _newerVersionText], _troubles);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Protocol.Tests;
 
+/// <summary>Tests the ids that the network messages have.</summary>
 public class MsgBindingTests
 {
     // These types are named like messages, but they are records, the content of a file, or are only sent between servers.

@@ -13,6 +13,7 @@ public sealed partial class ServiceTests : IDisposable
     [Fact]
     public void Account_change_waits_while_the_disk_is_full()
     {
+        const int diskFullText = 698000;
         var troubles = new List<int>();
         _player.Servers.ProblemFound += troubles.Add;
         var blockingFolder = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
@@ -22,7 +23,7 @@ public sealed partial class ServiceTests : IDisposable
 
         blockingFolder.Delete();
         Assert.True(_player.Device.Finish(() => change));
-        Assert.Equal([698000], troubles);
+        Assert.Equal([diskFullText], troubles);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests the binary format of the design tables.</summary>
 public sealed class CodecTests : IDisposable
 {
     private readonly string _file = Path.Combine(Path.GetTempPath(), $"table-{Environment.ProcessId}.txt");

@@ -13,7 +13,7 @@ internal static class GoodsCheck
     private static readonly string[] _itemFields = ["Item", "item_id"];
 
     /// <summary>
-    /// Resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience and dust; points are only counted.
+    /// Resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience and green stones; quest points are only counted.
     /// </summary>
     private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 

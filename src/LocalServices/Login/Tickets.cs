@@ -10,7 +10,9 @@ internal sealed class Tickets
     /// <summary>Issues a new ticket for a user. It replaces an earlier one.</summary>
     public Ticket Issue(ulong user)
     {
-        var ticket = new Ticket(RandomNumberGenerator.GetBytes(25), RandomNumberGenerator.GetBytes(16));
+        const int textLength = 25; // as clients expect
+        const int keyLength = 16;
+        var ticket = new Ticket(RandomNumberGenerator.GetBytes(textLength), RandomNumberGenerator.GetBytes(keyLength));
         lock (_open)
         {
             _open[user] = ticket;

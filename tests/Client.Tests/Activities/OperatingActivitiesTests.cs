@@ -8,6 +8,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.Tests.Activities;
 
+/// <summary>Tests the weekly events, each of which is a tab of the activity centre.</summary>
 public sealed class OperatingActivitiesTests : IDisposable
 {
     private const int _pearl = 5402;

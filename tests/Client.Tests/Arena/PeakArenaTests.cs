@@ -15,6 +15,7 @@ using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
 
+/// <summary>Tests the peak arena, which follows on the classes of the raids and where two players fight each other live.</summary>
 public sealed class PeakArenaTests : IDisposable
 {
     private const int _entry = 3150;

@@ -15,6 +15,7 @@ using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
 
+/// <summary>Tests the arena of raids: its seasons, points, reports and reward boxes.</summary>
 public sealed class SkyArenaTests : IDisposable
 {
     private const int _victory = 30;

@@ -5,6 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Assets;
 
+/// <summary>Tests hot updates: newer assets that the game downloads before the login.</summary>
 public sealed class HotUpdateTests : IDisposable
 {
     private const string _list = "ABResourcesManagerSerializ_v2";

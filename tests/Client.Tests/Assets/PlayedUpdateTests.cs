@@ -2,6 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Tests.Assets;
 
+/// <summary>Tests updates as the player sees them while the game starts.</summary>
 public sealed class PlayedUpdateTests
 {
     private const string _mainScreen = "Canvas_Main(Clone)";

@@ -7,6 +7,7 @@ using static Vantor.SampleBattle;
 
 namespace Vantor.Tests.Base;
 
+/// <summary>Tests what the player sees of a battlefield. The battle itself doesn't run.</summary>
 public sealed class BattlefieldTests : IDisposable
 {
     private readonly Stage _stage = new();

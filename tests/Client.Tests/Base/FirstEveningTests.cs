@@ -9,6 +9,7 @@ using Vantor.UI.Build.Info;
 
 namespace Vantor.Tests.Base;
 
+/// <summary>Plays as a new player does on the first evening.</summary>
 public sealed class FirstEveningTests
 {
     private const int _mine = 2;

@@ -7,6 +7,7 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.Tests.Base;
 
+/// <summary>Tests layouts: saved arrangements of the island's buildings, and their editor.</summary>
 public sealed class LayoutTests
 {
     private const uint _second = 1;

@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Tests.Battle;
 
+/// <summary>Tests that each machine computes the same battle.</summary>
 public sealed class LockstepTests
 {
     [Theory]

@@ -7,6 +7,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Battle;
 
+/// <summary>Tests replays, which compute a battle again from its report.</summary>
 public sealed class ReplayTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

@@ -8,6 +8,7 @@ using Vantor.UI.Battle;
 
 namespace Vantor.Tests.Battle;
 
+/// <summary>Tests stages of the expedition.</summary>
 public sealed class StageTests : IDisposable
 {
     private const int _first = 100101;

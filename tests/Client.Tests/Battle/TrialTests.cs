@@ -4,6 +4,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.Battle;
 
+/// <summary>Tests battles that the client runs without a server: practice battles, the newcomer's first battle, and hero shows.</summary>
 public sealed class TrialTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

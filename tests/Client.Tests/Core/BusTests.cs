@@ -2,6 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests the bus, which delivers messages inside the client.</summary>
 public sealed class BusTests : IDisposable
 {
     /// <summary>A kind of message that only the tests use, so that it can carry anything.</summary>

@@ -4,6 +4,7 @@ using Google.Protobuf;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests all systems, the objects that keep the data of the features.</summary>
 public sealed class SystemTests
 {
     /// <summary>Fields that keep their value when the connection is lost. PlayerSys clears some of them when another player signs in.</summary>

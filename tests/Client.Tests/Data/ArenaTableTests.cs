@@ -2,6 +2,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
+/// <summary>Tests the table of the arenas, which have classes of several steps.</summary>
 public sealed class ArenaTableTests
 {
     /// <summary>Two classes of two steps each. No step includes 200 to 249 points.</summary>

@@ -7,6 +7,7 @@ using Vantor.Game;
 
 namespace Vantor.Tests.DevTools;
 
+/// <summary>Tests the developers' editor for the behaviours of units in battle.</summary>
 public sealed partial class BevEditorTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

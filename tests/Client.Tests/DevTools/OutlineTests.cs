@@ -6,6 +6,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.DevTools;
 
+/// <summary>Tests the outlines that the developer tools draw around groups of cells.</summary>
 public sealed class OutlineTests
 {
     /// <summary>Four cells form an L.</summary>

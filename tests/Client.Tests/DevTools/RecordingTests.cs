@@ -4,6 +4,7 @@ using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Vantor.Tests.DevTools;
 
+/// <summary>Tests the developers' recording of what happens to units in a battle.</summary>
 public sealed class RecordingTests : IDisposable
 {
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"vantor-test-{Guid.NewGuid():N}");

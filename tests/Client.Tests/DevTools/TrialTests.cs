@@ -6,6 +6,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.DevTools;
 
+/// <summary>Tests the scenes in which developers try out single effects and controls.</summary>
 public sealed class TrialTests
 {
     [Fact]

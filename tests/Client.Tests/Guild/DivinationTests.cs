@@ -6,6 +6,7 @@ using Vantor.UI.Guild.Quest;
 
 namespace Vantor.Tests.Guild;
 
+/// <summary>Tests divination, in which a guild member draws a card with a reward each day.</summary>
 public sealed class DivinationTests : IDisposable
 {
     private const int _aDay = 86_400;

@@ -10,6 +10,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
 
+/// <summary>Tests the guild's technologies, which help all members for some time.</summary>
 public sealed class GuildTechTests : IDisposable
 {
     private const int _gems = 2;

@@ -8,6 +8,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
 
+/// <summary>Tests the guild's own island, on which its master constructs buildings.</summary>
 public sealed class TerritoryTests : IDisposable
 {
     private const int _hall = 102;

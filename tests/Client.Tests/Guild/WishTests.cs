@@ -5,6 +5,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Tests.Guild;
 
+/// <summary>Tests the guild's wish board, on which members ask each other for items.</summary>
 public sealed class WishTests : IDisposable
 {
     private const int _aDay = 86_400;

@@ -7,6 +7,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
+/// <summary>Tests the heroes who guard buildings of the island.</summary>
 public sealed class GarrisonTests : IDisposable
 {
     private const int _camp = 7;

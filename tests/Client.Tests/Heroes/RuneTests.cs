@@ -5,6 +5,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
+/// <summary>Tests runes, which make a hero stronger.</summary>
 public sealed class RuneTests : IDisposable
 {
     private const int _bramble = 2001;

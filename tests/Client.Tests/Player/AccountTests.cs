@@ -11,6 +11,15 @@ namespace Vantor.Tests.Player;
 
 public sealed partial class AccountTests : IDisposable
 {
+    // Numbers of texts.
+    private const int _linkedText = 93052;
+    private const int _switchFailedText = 92607;
+    private const int _lastSignInText = 92617;
+    private const int _ownDeviceText = 92057;
+    private const int _notSavedText = 698000;
+    private const int _loginFailedText = 93051;
+    private const int _connectionLostText = 92615;
+
     private const string _debugLog = "DebugLogEnabled";
 
     private readonly ConcurrentQueue<string> _log = new();
@@ -62,7 +71,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("Btn_AccountBindReward");
         _game.Press("Button_OK");
         WaitForLinkedAccounts();
-        Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
+        Assert.Equal(Text(_linkedText), _game.TextOf("Button_BindDevice/Text_Value"));
         _game.Press("Button_Bind_Vantor");
         CancelSignIn();
         _game.Press("Button_Bind_Vantor");
@@ -87,7 +96,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        Assert.Equal(Text(_switchFailedText), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
@@ -122,7 +131,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.True(_game.Server!.Accounts.Expire(player));
         _game.Restart();
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
-        Assert.Equal(Text(92617) + Text(92057), _game.TextOf("Text_Status"));
+        Assert.Equal(Text(_lastSignInText) + Text(_ownDeviceText), _game.TextOf("Text_Status"));
         UIMgr.instance.OpenPanel<ReloginPanel>().HideClose();
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
         _game.Press("Button_Bind_Device");
@@ -149,7 +158,7 @@ public sealed partial class AccountTests : IDisposable
         var blockers = Array.ConvertAll(["accounts/accounts", "player-100001", "journal"], static file => Path.Combine(Folders.Data, "server", $"{file}.json.new"));
         Array.ForEach(blockers, static folder => Directory.CreateDirectory(folder));
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the notice");
-        Assert.Equal(Text(698000), _game.TextOf("Text_Message"));
+        Assert.Equal(Text(_notSavedText), _game.TextOf("Text_Message"));
         _game.Pass(60);
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)"));
         Array.ForEach(blockers, Directory.Delete);
@@ -178,7 +187,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Restart();
         _game.Server!.Accounts.SimulatedFault = static path => path.Contains("access_token") ? WebFault.Failure : WebFault.None;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.StartsWith(Text(93051), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        Assert.StartsWith(Text(_loginFailedText), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
@@ -203,7 +212,7 @@ public sealed partial class AccountTests : IDisposable
         var player = User;
         _game.StopServer();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
-        Assert.Equal(Text(92615), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
+        Assert.Equal(Text(_connectionLostText), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
         _game.Press("Btn_Ok"); // the servers are still gone
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         _game.StartServer();
@@ -379,7 +388,7 @@ public sealed partial class AccountTests : IDisposable
     {
         _game.Server!.Accounts.SimulatedFault = _ => trouble;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // includes the error code for the help desk
+        Assert.StartsWith(Text(_loginFailedText) + " (110", _game.TextOf("Text_Message")); // includes the error code for the help desk
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         _game.Server.Accounts.SimulatedFault = null;

@@ -5,6 +5,7 @@ using RewardBarMsg;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the corner of the main screen that leads to the arenas and the expedition.</summary>
 public sealed class BattleCornerTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

@@ -3,6 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the card with a player's description, and what others can do there.</summary>
 public sealed class PlayerCardTests : IDisposable
 {
     private const ulong _rowan = 1001;

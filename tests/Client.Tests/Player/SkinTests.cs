@@ -2,6 +2,7 @@ using Vantor.UI.Skin;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the looks that the player can choose for the island.</summary>
 public sealed class SkinTests : IDisposable
 {
     private const int _autumn = 3;

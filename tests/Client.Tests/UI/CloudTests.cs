@@ -2,6 +2,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests the clouds that cover the screen while the view changes.</summary>
 public sealed class CloudTests
 {
     [Fact]

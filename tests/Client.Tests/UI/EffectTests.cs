@@ -4,6 +4,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests effects in the interface, such as sparks at a button.</summary>
 public sealed partial class EffectTests
 {
     // Ids of effects.

@@ -3,6 +3,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests all skins, the files that describe what panels look like.</summary>
 public sealed class SkinTests
 {
     [Fact]

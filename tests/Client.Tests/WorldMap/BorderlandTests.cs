@@ -3,6 +3,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests the borderland, a map on which players look for opponents.</summary>
 public sealed class BorderlandTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

@@ -2,6 +2,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests the fog over the parts of the world map that the player hasn't explored.</summary>
 public sealed class FogTests
 {
     [Fact]

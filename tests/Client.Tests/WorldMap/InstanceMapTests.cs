@@ -6,6 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests the smaller maps beside the world map, such as those of team dungeons.</summary>
 public sealed class InstanceMapTests : IDisposable
 {
     private const int _dungeon = 1001;

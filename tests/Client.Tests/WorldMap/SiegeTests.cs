@@ -11,6 +11,7 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the siege by monsters, whose phases follow the server's clock.</summary>
 public sealed class SiegeTests : IDisposable
 {
+    /// <summary>The flag of players who have taken part in the siege. Bits 0 to 2 are set when the reward for monsters, leaders or lords is claimed.</summary>
     private const int _hasFought = int.MinValue;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -151,7 +152,7 @@ public sealed class SiegeTests : IDisposable
         });
         Sys.RequestMonsterSiegeGetGlobalScoreReward(1);
         _game.Until(() => messages.Count > 0, "the refusal");
-        Assert.Equal([(0, MessagePanelMgr.GetRefusalText(102))], messages);
+        Assert.Equal([(0, MessagePanelMgr.GetRefusalText((int)MapRetCode.Msg_Error_Map_SiegeNotAtkMonster))], messages);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests units, the islands and monsters on the world map.</summary>
 public sealed partial class UnitTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
