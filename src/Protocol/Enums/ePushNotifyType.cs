@@ -1,10 +1,11 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Kinds of push notifications.</summary>
+/// <summary>Kinds of push notifications, which tell players about something while the game is closed. Nothing uses these names yet.</summary>
 public enum ePushNotifyType
 {
     eNone = 0,
     eMonsterSiege = 1,
+    /// <summary>The rewards that the expedition brings over time.</summary>
     eHangUp = 2,
     eGuildBoss = 3,
     eBraveShowdown = 4,

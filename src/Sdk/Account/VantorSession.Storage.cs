@@ -28,7 +28,7 @@ public partial class VantorSession
             session.DumpToLogCat();
             if (session.IsValid) // otherwise secrets that can't be read at the moment would be lost
             {
-                session.WriteSession(_current); // this also renews the decoy files
+                session.WriteSession(_current); // this also renews the decoys, files that hide which one contains the secrets
             }
         }
         return currentSession!;

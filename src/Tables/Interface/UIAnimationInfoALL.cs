@@ -30,7 +30,10 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 /// <summary>A tween of an animation, such as a movement.</summary>
 public sealed class UIAnimationInfo_DoTween
 {
-    /// <summary>Type of the tween. It determines the meaning of <see cref="p1"/> to <see cref="p4"/>.</summary>
+    /// <summary>
+    /// Type of the tween, which determines the meaning of <see cref="p1"/> to <see cref="p4"/>. It moves the object (1, 3, 5, 10), fades it (2, 13),
+    /// scales it (6, 7, 11, 12), rotates it (8, 9) or waits (4).
+    /// </summary>
     public int Type;
     /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>
     public float StartTime;

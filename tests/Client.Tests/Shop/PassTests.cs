@@ -9,7 +9,6 @@ namespace Vantor.Tests.Shop;
 /// <summary>Tests the passes for the arenas and for the player's level, and what a higher class in the arena adds to the mall.</summary>
 public sealed class PassTests : IDisposable
 {
-
     private readonly TestGame _game = TestGame.Playing();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
@@ -28,7 +27,7 @@ public sealed class PassTests : IDisposable
         const int endOfSeason = 697000;
         var isForRaids = feature == Feature.RaidPass;
         ReachLevel14();
-        SysMgr.GetInstance().SendGMCommand("points 1 3150");
+        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // points in the peak arena
         _game.Pass(1);
         Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // the player can't enter the peak arena yet
         _game.ReachLevel(18);

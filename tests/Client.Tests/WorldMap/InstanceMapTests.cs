@@ -309,6 +309,7 @@ public sealed class InstanceMapTests : IDisposable
         _ => MultiDungeonSys.GetInstance().OnReceiveCastleMsg,
     };
 
+    /// <summary>Creates the server's record of a user's island, and of the islands that sail behind it.</summary>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = user }, StayPoint = new() { X = x, Y = 2000 } } };
@@ -316,6 +317,7 @@ public sealed class InstanceMapTests : IDisposable
         return record;
     }
 
+    /// <summary>Enters a map, and returns it with the method to leave it.</summary>
     private (MapBase Map, Action Leave) Enter(E_ViewStatus view)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } };

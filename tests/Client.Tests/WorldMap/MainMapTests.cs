@@ -5,6 +5,7 @@ using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests the world map: the sea, its camera, and what appears there.</summary>
 public sealed partial class MainMapTests : IDisposable
 {
     private static readonly Vector3 _aside = new(400, 0, 0);

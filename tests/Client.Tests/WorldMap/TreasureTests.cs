@@ -8,6 +8,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests treasures: a map leads the player to a small island, where the player digs. Some treasures have a guard.</summary>
 public sealed class TreasureTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -23,6 +24,7 @@ public sealed class TreasureTests : IDisposable
 
     private static MainMapSys Sys => MainMapSys.GetInstance();
 
+    /// <summary>The island with the treasure; null if there is none.</summary>
     private static TreasureNpcData? Island => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().SingleOrDefault();
 
     public void Dispose() => _game.Dispose();
@@ -171,6 +173,7 @@ public sealed class TreasureTests : IDisposable
         }
     }
 
+    /// <summary>The monster that guards the treasure; null if there is none.</summary>
     private static TreasureMonsterData? Guard => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();
 
     private void SailTo(UnitData unit)

@@ -14,7 +14,6 @@ public sealed partial class PlayerState
     /// <summary>The notices whose rewards were claimed.</summary>
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
-
     /// <summary>Ids of the guest heroes who have left after the player had claimed the reward of their story. It isn't given again at a later visit.</summary>
     public HashSet<int> RewardedGuests { get; set; } = [];
 
@@ -24,12 +23,15 @@ public sealed partial class PlayerState
     /// <summary>Number of hero draws in the first days, and the gifts that were claimed for them.</summary>
     public ST_HERO_SUMMON_INFO Summons { get; set; } = new();
 
+    /// <summary>The funds that the player has bought. Each pays back gems every day.</summary>
     public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
 
-    /// <summary>The current visit to a legend.</summary>
+    /// <summary>The player's current visit to a race, where a hero offers to join for gems.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
+    /// <summary>The player's state in the newcomer ranking of the expedition.</summary>
     public NewcomerRace Race { get; set; } = new();
 
+    /// <summary>Whether the player has got the reward for linking an account.</summary>
     public bool HasBindReward { get; set; }
 }
