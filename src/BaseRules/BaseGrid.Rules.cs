@@ -129,6 +129,7 @@ public sealed partial class BaseGrid
 
     private bool IsInside(GridSide side) => side.X > 0 && side.Y > 0 && side.X <= width && side.Y <= height;
 
+    /// <summary>Whether enough cells of this row belong to other buildings for two buildings to count as connected.</summary>
     private bool Touches(GridSide side)
     {
         var touching = 0;
@@ -160,6 +161,7 @@ public sealed partial class BaseGrid
         return false;
     }
 
+    /// <summary>Adds a cell to the search if a building stands there and the search hasn't been there yet.</summary>
     private void Visit(int x, int y, string? without)
     {
         if (x >= 0 && y >= 0 && x <= width && y <= height && _visited![x, y] != _searchNumber &&

@@ -41,6 +41,7 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
         }
     }
 
+    /// <summary>Returns a value at the hero's level, with the shares from handbook and rune, and the points from breakthroughs and others added.</summary>
     private double Grow(int value, int growth, int? bookBonus, int? runeBonus, ReadOnlySpan<int> gains)
     {
         var grown = (float)(Math.Pow(1 + (growth / _tableUnit), (Level - 1) / _levelsPerGrowth) * value);

@@ -288,6 +288,7 @@ internal sealed class UnitActions(Battle battle)
         }
     }
 
+    /// <summary>Adds health up to the maximum, and returns how much was added.</summary>
     private static long Heal(Unit unit, long health)
     {
         health = Math.Min(health, unit.MaxHealth - unit.Health);

@@ -8,7 +8,6 @@ public sealed class CheckIns
     /// <summary>Number of rewards that were taken.</summary>
     public int Count { get; set; }
 
-
     /// <summary>The day of the last reward, in days of the server clock.</summary>
     public long LastDay { get; set; }
 

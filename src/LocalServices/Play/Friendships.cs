@@ -36,13 +36,13 @@ public sealed class Friendships
     /// <summary>Friends who have given the player a point, and whether the player has collected it.</summary>
     public Dictionary<ulong, RECV_STATE> Received { get; set; } = [];
 
-
     /// <summary>Number of friends' points that the player has collected today.</summary>
     public int Collected { get; set; }
 
-
+    /// <summary>How many times the player has helped friends with an upgrade today.</summary>
     public int HelpsGiven { get; set; }
 
+    /// <summary>How many times friends have helped the player today.</summary>
     public int HelpsReceived { get; set; }
 
     /// <summary>Resets the daily counts on a new day. Points from friends that the player hasn't collected stay.</summary>

@@ -41,6 +41,7 @@ internal sealed class Purse(Session session)
         return isAffordable;
     }
 
+    /// <summary>Gives the player rewards, and informs the client.</summary>
     public void Gain(params IReadOnlyCollection<QuestReward> gains) => Change(gains, 1);
 
     public void Gain(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) => Gain(

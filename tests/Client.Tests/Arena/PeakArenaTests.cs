@@ -18,7 +18,10 @@ namespace Vantor.Tests.Arena;
 /// <summary>Tests the peak arena, which follows on the classes of the raids and where two players fight each other live.</summary>
 public sealed class PeakArenaTests : IDisposable
 {
+    /// <summary>Points in raids with which a player rises to the peak arena, and begins there.</summary>
     private const int _entry = 3150;
+
+    /// <summary>Length of a season in seconds.</summary>
     private const int _season = 28 * 86_400;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -30,7 +33,7 @@ public sealed class PeakArenaTests : IDisposable
         {
             SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(arena)!.Level = 1;
         }
-        // The game asks the server for this value again on a new day.
+        // The training battles are over. The game asks the server for this value again on a new day.
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = 2);
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
@@ -234,6 +237,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     /// <summary>Sets the player's points, as if they had been won in battles.</summary>
+    /// <param name="arena">1 for the peak arena, 2 for raids.</param>
     private void SetPoints(int arena, int points)
     {
         SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");

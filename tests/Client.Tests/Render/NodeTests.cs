@@ -4,6 +4,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
+/// <summary>Tests the assets that units' behaviours create in battles. Each belongs to a node of a behaviour.</summary>
 public sealed class NodeTests : IDisposable
 {
     private readonly BareEngine _game = new();

@@ -158,7 +158,8 @@ public sealed class MonsterTests : IDisposable
     [Fact]
     public void Three_defeated_elites_open_a_box_of_the_siege_once()
     {
-        const int elites = 3;
+        const int neededVictories = 3;
+        const int eliteReward = 3; // its row in the table of rewards
         const int isClaimed = 150006;
         const int box = 151;
         var messages = new List<int>();
@@ -168,7 +169,7 @@ public sealed class MonsterTests : IDisposable
             return true;
         });
         var guard = Find<LordGuardMonsterData>()!;
-        for (var i = 0; i < elites; i++)
+        for (var i = 0; i < neededVictories; i++)
         {
             Attack(guard, _victory);
             _game.Pass(12);
@@ -176,10 +177,10 @@ public sealed class MonsterTests : IDisposable
             _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
         }
         var before = ItemSys.GetInstance().GetItemCount(box);
-        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(elites);
+        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(box) == before + 3, "the contents of the box");
         messages.Clear();
-        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(elites);
+        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
         _game.Until(() => messages.Contains(isClaimed), "the refusal");
         Assert.Equal(before + 3, ItemSys.GetInstance().GetItemCount(box));
     }

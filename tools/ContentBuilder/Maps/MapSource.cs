@@ -145,6 +145,7 @@ internal sealed class MapSource : ICheckedMapFile
         return (Path.Combine(tables, "NPC.json"), Path.Combine(tables, "Area.json"));
     }
 
+    /// <summary>Returns the cells of all regions where no island can be. Rows 2 and 21 of the table list these regions.</summary>
     private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas) =>
         new[] { 2, 21 }.SelectMany(landUse => areas._List[landUse].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
 

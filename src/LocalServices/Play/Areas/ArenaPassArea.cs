@@ -35,6 +35,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
         return Refusal.None;
     }
 
+    /// <summary>Marks rewards of a step as taken, and returns them.</summary>
     private IEnumerable<QuestReward> Take(Step step, int index, int kinds)
     {
         var (free, premium) = PassFlags.FlagsFor(kinds, index);

@@ -134,6 +134,7 @@ internal sealed class BattleArea : Area
 
     public ulong NewId() => ++_lastId;
 
+    /// <summary>Leads the player into a battle, in place of an earlier one. The fight only starts when the client asks for it.</summary>
     public void Begin(Battle battle)
     {
         Leave();
@@ -383,6 +384,7 @@ internal sealed class BattleArea : Area
         Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
     }
 
+    /// <summary>Ends the player's battle with this result.</summary>
     private void Leave(bool hasWon, long coreDamage)
     {
         var battle = _battle;

@@ -41,6 +41,7 @@ internal sealed class DefenceArea : Area
 
     private Dictionary<int, TowerRoundInfoList> Stages => Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList;
 
+    /// <summary>Begins the defence of the player's island at the next round of the current stage.</summary>
     private void Begin()
     {
         Player.Role.HomeDefStage = Math.Max(Player.Role.HomeDefStage, 1);

@@ -15,7 +15,7 @@ internal sealed class DrawArea : Area
         : base(session)
     {
         On<MSG_REQUEST_DRAW_HERO>(DrawHeroes);
-        On<MSG_REQUEST_GET_SPECIAL_AWARD>(request => Send(new MSG_RESP_GET_SPECIAL_AWARD { RetCode = (int)Reward(request.RewardIdx), RewardIdx = request.RewardIdx }));
+        On<MSG_REQUEST_GET_SPECIAL_AWARD>(request => Send(new MSG_RESP_GET_SPECIAL_AWARD { RetCode = (int)ClaimReward(request.RewardIdx), RewardIdx = request.RewardIdx }));
     }
 
     private RaceGiftListInfo Table => Tables.Get<RaceGiftListInfo>();
@@ -113,7 +113,7 @@ internal sealed class DrawArea : Area
         return (EM_SuperType)item.SuperType == EM_SuperType.E_Card ? Roster.UseHeroCard(item) : [card];
     }
 
-    private RaceGiftRetCode Reward(uint index)
+    private RaceGiftRetCode ClaimReward(uint index)
     {
         if (index >= Table.DrawRewardList.Count)
         {

@@ -193,6 +193,7 @@ internal sealed class DungeonArea : Area
         Send(new MSG_RESP_CHALLENGE_TEAM_DUPLICATE { RetCode = (int)(_target == null ? DuplicateRetCode.Msg_Error_Duplicate_Monster_Not_Exist : DuplicateRetCode.Msg_Error_Duplicate_None), MonsterId = request.MonsterId });
     }
 
+    /// <summary>Begins the team's battle against the monster that the captain has chosen.</summary>
     private void Fight()
     {
         var monster = _target!;

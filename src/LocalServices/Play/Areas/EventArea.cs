@@ -201,6 +201,7 @@ internal sealed class EventArea : Area
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
 
+    /// <summary>Exchanges items for others, a limited number of times a week.</summary>
     private OperatingActivitiesRetCode Trade(MSG_REQUEST_OA_EXCHANGE_OPERATION request)
     {
         if (Find(request.Id)?.Exchange?.Slots.GetValueOrDefault(request.SlotId) is not { } trade)

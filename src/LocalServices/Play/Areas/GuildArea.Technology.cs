@@ -19,6 +19,7 @@ internal sealed partial class GuildArea
         });
     }
 
+    /// <summary>Unlocks, upgrades or uses a technology.</summary>
     private GuildTechRetCode Operate(MSG_REQUEST_TECH_OPERATOR request)
     {
         if (OwnGuild is not { } guild)

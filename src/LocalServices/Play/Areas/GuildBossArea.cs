@@ -108,6 +108,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
+    /// <summary>Begins a battle against the guild's boss, if the member has one left.</summary>
     private GuildQuestRetCode Fight(Guild guild, ulong id)
     {
         if (Monsters.Find(monster => monster.Id == id) is not { } boss)

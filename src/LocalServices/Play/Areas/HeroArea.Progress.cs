@@ -43,7 +43,7 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_HEROS_REWARDS>(request =>
         {
             var hero = Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == request.HeroId); // guests have a reward, too
-            Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)Reward(hero), HeroId = request.HeroId });
+            Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)ClaimReward(hero), HeroId = request.HeroId });
         });
     }
 
@@ -144,7 +144,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    private HeroRetCode Reward(HERO_INFO? hero)
+    private HeroRetCode ClaimReward(HERO_INFO? hero)
     {
         if (hero == null)
         {

@@ -6,6 +6,9 @@ namespace Vantor.LocalServices;
 /// <summary>The league, which ranks all players by power. Each week a player's rank brings a reward, which can be claimed for a week.</summary>
 internal sealed class LeagueArea : SeasonalArea
 {
+    /// <summary>Group of the league in the table of rewards by rank.</summary>
+    private const int _rewardGroup = 1;
+
     private readonly GameServer _server;
 
     public LeagueArea(Session session, GameServer server)
@@ -22,8 +25,9 @@ internal sealed class LeagueArea : SeasonalArea
 
     private long End => LastSeason + (Days * ServerClock.SecondsADay);
 
-    private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[1]._List;
+    private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List;
 
+    /// <summary>The player's current rank, from 0.</summary>
     private int Place => _server.PlaceOf(Player) - 1;
 
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };

@@ -97,6 +97,7 @@ internal sealed class LegendArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
+    /// <summary>Draws the hero whom the player meets. Heroes of the visited race are more likely.</summary>
     private int Draw()
     {
         var weights = Event._DiamondLegendInfoList.ToDictionary(static legend => legend.Key, legend => legend.Value.Value1 + BonusOf(legend.Key));
@@ -104,6 +105,7 @@ internal sealed class LegendArea : Area
         return weights.First(legend => (roll -= legend.Value) < 0).Key;
     }
 
+    /// <summary>Returns the additional weight of a hero in the draw; 0 if the hero isn't of the visited race.</summary>
     private int BonusOf(int hero)
     {
         if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)

@@ -94,6 +94,7 @@ internal sealed partial class MailArea : Area
         Player.GlobalMailsReceived += mails.Count;
     }
 
+    /// <summary>Reads, claims or deletes a mail, or all mail of one type.</summary>
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
     {
         var isBatch = request.Aciton is MAIL_ACTION.MaBatchRead or MAIL_ACTION.MaBatchGot or MAIL_ACTION.MaBatchDel;

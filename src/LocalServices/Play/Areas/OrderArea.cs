@@ -59,6 +59,7 @@ internal sealed class OrderArea : Area
 
     private OrderQuestRewardInfo? RowOf(int level) => Tables.Get<OrderQuestRewardInfoList>()._List.GetValueOrDefault(level);
 
+    /// <summary>Replaces the kingdom orders: once a day for free, otherwise for a price.</summary>
     private void Refresh(bool isFree)
     {
         var notice = new MSG_NOTICE_UPDATE_REWARD_ORDER();

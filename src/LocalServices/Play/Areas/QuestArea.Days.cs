@@ -99,6 +99,7 @@ internal sealed partial class QuestArea
         }
     }
 
+    /// <summary>Begins all quests of these types anew, and resets their points.</summary>
     private void Restart(int[] types, ResourceType points)
     {
         foreach (var info in Quests.Where(quest => types.Contains(quest.Value.Type)))
@@ -108,6 +109,7 @@ internal sealed partial class QuestArea
         Purse.Pay(new QuestReward { ItemId = -(int)points, Num = (int)Purse.Amount(-(int)points) });
     }
 
+    /// <summary>Begins a quest anew. Only what the player does from now on counts.</summary>
     private void Restart(int id)
     {
         if (Find(id) == null)

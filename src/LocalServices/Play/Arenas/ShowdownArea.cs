@@ -102,6 +102,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Battles.Begin(battle);
     }
 
+    /// <summary>Counts the result of a showdown, and returns the change of points and the rewards.</summary>
     private (int Points, List<QuestReward> Rewards) Settle(bool hasWon)
     {
         var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);

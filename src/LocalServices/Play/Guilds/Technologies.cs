@@ -50,6 +50,7 @@ internal sealed class Technologies(GameServer server)
 
     public void Tell(Guild guild, SLOTS slot) => Guilds.Tell(guild, new MSG_NOTICE_SLOTS_UPGRADE { GuildId = guild.Info.Id, Slots = slot });
 
+    /// <summary>Makes a technology available to the guild. It requires a research institute of a certain level.</summary>
     public GuildTechRetCode Unlock(Guild guild, SLOTS slot)
     {
         if (slot.Status != SLOTS_STATUS.RtUnlock)
