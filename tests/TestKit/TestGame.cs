@@ -7,6 +7,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.SDK;
+using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Tools;

@@ -72,7 +72,10 @@ internal sealed class Roster(Session session)
         session.TellPower();
     }
 
-    /// <summary>Updates the guards of the crystal. To be called after everything that can change who the strongest heroes are.</summary>
+    /// <summary>
+    /// Updates the guards of the resonance: the five strongest heroes, whose level others share. To be called after everything that can change who these
+    /// are.
+    /// </summary>
     public void UpdateGuards()
     {
         if (session.Player.Heroes.ChooseGuards() is { } change)

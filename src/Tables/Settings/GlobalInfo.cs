@@ -114,6 +114,7 @@ public static partial class GlobalInfo
     public const int AutoTips = 1;
     /// <summary>Points of a raid season from which the player can be asked to rate the app.</summary>
     public const int ArenaPointTime = 110;
+    /// <summary>Id of the template for mails with which guilds invite players.</summary>
     public const int GuildInviteTemplateId = 40007;
     /// <summary>The lowest guild rank that can invite players.</summary>
     public const int GuildInviteNeedRank = 2;
