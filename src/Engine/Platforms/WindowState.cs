@@ -51,13 +51,14 @@ internal sealed class WindowState
 
     public bool IsFullScreen
     {
-        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        get;
         set
         {
-            if (value == IsFullScreen)
+            if (value == field)
             {
                 return;
             }
+            field = value;
             if (value && (_wasMaximized = Raylib.IsWindowMaximized()))
             {
                 Raylib.RestoreWindow();
