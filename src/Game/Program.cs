@@ -12,7 +12,9 @@ if (args.Contains("--help"))
     Console.WriteLine(Options.Help);
     return 0;
 }
-if (Options.Read(args) is not { } options)
+var options = Options.Read(args);
+var scene = options == null ? null : DeveloperScenes.Find(options);
+if (options == null || (scene == null && options.Scene != ""))
 {
     Console.Error.WriteLine(Options.Help);
     return 2;
@@ -30,7 +32,6 @@ if (Folders.IsOpenToOthers(Folders.Data))
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
-var scene = DeveloperScenes.Find(options);
 // The servers start while the window opens, since both take some time.
 string[] otherServers = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
 var starting = scene == null && otherServers.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;

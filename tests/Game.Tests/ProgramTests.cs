@@ -119,6 +119,7 @@ public sealed class ProgramTests : IDisposable
     [Theory]
     [InlineData(0, "--help")]
     [InlineData(2, "--picture", "file.png", "soon")]
+    [InlineData(2, "--scene", "misspelt")]
     public void Usage_is_shown_on_request_and_for_wrong_arguments(int code, params string[] arguments)
     {
         using var program = StartProgram(arguments);

@@ -3,7 +3,7 @@ namespace Vantor.Samples;
 /// <summary>The scenes that "./play --scene NAME" shows. They need no servers.</summary>
 internal static class DeveloperScenes
 {
-    /// <summary>Returns the method that builds the requested scene; null if it is one of the game's own scenes.</summary>
+    /// <summary>Returns the method that builds the requested scene; null if there is none of this name.</summary>
     public static Action? Find(Options options) => options.Scene switch
     {
         ModelScene.Scene or ModelScene.Buildings or ModelScene.Heroes => () => _ = new ModelScene(options.Scene),

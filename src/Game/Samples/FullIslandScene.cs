@@ -127,7 +127,8 @@ internal sealed class FullIslandScene : Component
 
         void Place(int kind, short x, short y, int size)
         {
-            result.Add(new SM_AddBuilding { SeverID = result.Count + 1, BuildingID = kind, posX = x, posY = y, Level = (short)(result.Count % 4 * 5), statue = (short)(result.Count % 9 == 5 ? 1 : 0) });
+            var level = (short)Math.Min(result.Count % 4 * 5, table.GetBuildingMaxLevel(kind));
+            result.Add(new SM_AddBuilding { SeverID = result.Count + 1, BuildingID = kind, posX = x, posY = y, Level = level, statue = (short)(result.Count % 9 == 5 ? 1 : 0) });
             for (var i = 0; i < size * size; i++)
             {
                 isTaken[x + (i / size), y + (i % size)] = true;
