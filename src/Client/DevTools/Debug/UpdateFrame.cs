@@ -125,7 +125,7 @@ public sealed class UpdateFrame : Component
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building) == null)
         {
-            Toast("There is no such building, or this isn't the guild's ground.");
+            Toast("There is no such building, or this isn't the guild territory.");
             return;
         }
         AllianceCreateView.GetInstance().CreateBuilding(building);
