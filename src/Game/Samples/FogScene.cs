@@ -66,7 +66,7 @@ internal sealed class FogScene : Component
         var map = MainMapSys.GetInstance().map!;
         var island = new HomeData { worldPos = _start };
         map.data.homeLayerData.AddUnitData(island);
-        map.logic.fogOfWarLogic = new FogOfWarLogic(map.logic);
+        map.logic.fogOfWarLogic = _staysInPlace ? null : new FogOfWarLogic(map.logic);
         SceneController.singleton.SetViewStatus(E_ViewStatus.WORLD);
         yield return map.CreateBG();
         if (_staysInPlace)
