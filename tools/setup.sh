@@ -37,7 +37,7 @@ if [ ${#missing[@]} -gt 0 ]; then
     DEBIAN_FRONTEND=noninteractive $install > /dev/null
 fi
 
-# Builds projects. Prints nothing unless the build fails.
+# Builds a project or a solution. Prints nothing unless the build fails.
 build() {
     local output
     output=$(dotnet build "$@" -c Release -v q -nologo) || { grep -E "(error|warning) " <<< "$output" | sort -u >&2; return 1; }
