@@ -49,7 +49,7 @@ if (servers != null)
 }
 if (scene == null)
 {
-    InitializeOnLoad.Initialize(options.Scene);
+    InitializeOnLoad.Initialize("Main");
 }
 else
 {
