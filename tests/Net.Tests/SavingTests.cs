@@ -235,6 +235,7 @@ public sealed class SavingTests : IDisposable
         var passes = _client.Hear(MSG_RESP_GET_REWARD_TOKEN.Parser);
         RestartServers(() =>
         {
+            // The earlier version had no lists of ended seasons. It had a copy of the seasons, BeforeLeap, which isn't read any more.
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!.AsObject();
             foreach (var added in island.Select(static part => part.Key).Where(static key => key.StartsWith("Ended", StringComparison.Ordinal)).ToList())
             {

@@ -190,8 +190,8 @@ public sealed class Desktop : IPlatform
     }
 
     /// <summary>
-    /// Returns the time from which the next frame is counted. If the last frame was slightly late, the next one starts earlier,
-    /// because pages draw their figures only in every other frame.
+    /// Returns the time from which the next frame is counted. After a slightly late frame, this is the time at which it was due.
+    /// The next frame is then shorter, so that the average frame rate stays right.
     /// </summary>
     private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
 

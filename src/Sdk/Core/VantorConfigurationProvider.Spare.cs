@@ -9,6 +9,6 @@ public abstract partial class VantorConfigurationProvider
     /// <summary>The game server on which the player is; null until the player has entered the game.</summary>
     public virtual VantorGameServer? GameServer => null;
 
-    /// <summary>Closes the open question, if there is one, and cancels its task.</summary>
+    /// <summary>Closes the question or message that <see cref="Ask"/> shows, if one is open, and cancels its task.</summary>
     public abstract void StopAsking();
 }

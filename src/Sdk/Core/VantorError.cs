@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The outcome of an operation. A code has six digits, two each for the module, the operation and the kind of error; "0" means success. The
-/// underlying error comes from a lower layer, or has the web service's own code.
+/// The outcome of an operation. Its code has six digits, two each for the module, the operation and the kind of error; "0" means success. The
+/// underlying error has a code of another kind: one of the request layer, such as <see cref="NoAddress"/>, or the web service's own.
 /// </summary>
 /// <param name="Situation">A rough reason, see <see cref="ErrorSituation"/>; empty if it isn't given.</param>
 public sealed partial record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)

@@ -14,7 +14,7 @@ public sealed class HeroBreakLvInfoList
 /// <summary>The breakthroughs of one hero.</summary>
 public sealed class BreakLvInfoList
 {
-    /// <summary>Keyed by break level, which is the number of the breakthrough.</summary>
+    /// <summary>Keyed by break level: the hero's level at which the breakthrough is due, such as 20.</summary>
     public Dictionary<int, BreakLvInfo> _List;
 }
 

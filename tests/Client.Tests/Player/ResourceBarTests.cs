@@ -6,6 +6,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the bar with the player's balances: how amounts count up and down, and which balances a screen shows.</summary>
 public sealed class ResourceBarTests : IDisposable
 {
     private readonly Stage _stage = new();
@@ -62,6 +63,7 @@ public sealed class ResourceBarTests : IDisposable
     {
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
+        // Another resource takes the place of crystals. An item also does, and a second item takes that of gold.
         _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
         _bar.ShowItemResources(1400090, 1400090, false);
@@ -69,6 +71,7 @@ public sealed class ResourceBarTests : IDisposable
         _bar.ShowItemResources(0, 0, false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
+        // Experience takes the place of gold. Crystals that a screen has hidden don't return with the end of the items.
         _bar.SetCrystalVisible(false);
         _bar.SetExpVisible(true);
         _bar.ShowItemResources(0, 0, false);

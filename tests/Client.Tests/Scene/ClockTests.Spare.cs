@@ -12,8 +12,8 @@ public sealed partial class ClockTests
     [InlineData("2026-01-15T12:00", 20, "2026-01-20T13:00")]
     [InlineData("2026-01-15T12:00", 15, "2026-01-15T13:00")]
     [InlineData("2026-01-15T14:00", 15, "2026-02-15T13:00")]
-    [InlineData("2026-01-31T14:00", 31, "2026-02-28T13:00")]
-    [InlineData("2026-02-28T14:00", 31, "2026-03-03T13:00")]
+    [InlineData("2026-01-31T14:00", 31, "2026-02-28T13:00")] // the last day of a short month
+    [InlineData("2026-02-28T14:00", 31, "2026-03-03T13:00")] // this month is too short: its three missing days are added
     public void Next_monthly_time_is_always_in_the_future(string now, int day, string next)
     {
         using var stage = new Stage();

@@ -3,7 +3,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the funds. The player buys them for gems in the first days, and gets a part back every day.</summary>
+/// <summary>
+/// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund's days are dates, and the first is
+/// that of the purchase. Members that count from the hour of the purchase instead say so.
+/// </summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
@@ -16,7 +19,10 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Returns when the sale ends, in server seconds.</summary>
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
-    /// <summary>Returns when the player's last fund has paid everything, in server seconds. Without a fund, returns the end of the sale.</summary>
+    /// <summary>
+    /// Returns when the player's last fund has paid everything, in server seconds. Counts full days from the hour of the purchase. Without a fund,
+    /// returns the end of the sale.
+    /// </summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
     /// <summary>Returns the midnight after the last day on which a fund pays. The first day is that of the purchase, however late it was.</summary>

@@ -13,32 +13,41 @@ public sealed partial class ActivityInfoMgr
         return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId);
     }
 
-    /// <summary>Returns the id of the triggered gift that is sold under this code of the store, or -1.</summary>
+    /// <summary>
+    /// Returns the id of the triggered gift that is sold under this code of the store, or -1. Such a gift is offered for a short time when something
+    /// happens in the game.
+    /// </summary>
     public int GetTrigerGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
         return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId);
     }
 
-    /// <summary>Returns the first card in the table that is valid for more days, or null.</summary>
+    /// <summary>Returns the rewards of a weekly or monthly card for the next day, or null after its last day.</summary>
+    /// <param name="MallId">Id of the card's offer in the mall.</param>
+    /// <param name="Days">The current day of the card, from 1.</param>
     public DailyCycleCardInfo? GetDailyCycleCardInfo_Next(int MallId, int Days) =>
         _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days > Days);
 
+    /// <summary>Returns the event with rewards for the gems that the player tops up in one day.</summary>
     public DailyStoredActivity GetDailyStoredActivity() => _ActivityInfo.aDailyStoredActivity;
 
+    /// <summary>Returns the event with rewards for the number of days on which the player tops up.</summary>
     public ContinuStoredActivity GetContinuStoredActivity() => _ActivityInfo.aContinuStoredActivity;
 
+    /// <summary>Returns the event with rewards for all gems that the player tops up while it lasts.</summary>
     public GrandTotalStoredActivity GetGrandTotalStoredActivity() => _ActivityInfo.aGrandTotalStoredActivity;
 
+    /// <summary>Returns a fund, which the player buys for gems and which pays back gems every day; null if there is none with this id.</summary>
     public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
 
-    /// <summary>Returns the id of a hero's first reward activity, or 0.</summary>
+    /// <summary>Returns the id of the first event with a reward track for this hero, or 0.</summary>
     public int GetHeroReward_ActivityId(int HeroId) => _ActivityInfo.HeroRewardList.FirstOrDefault(reward => reward.Value.MarkId == HeroId).Key;
 
-    /// <summary>Whether this stage of the expedition unlocks a limited hero.</summary>
+    /// <summary>Whether this stage of the expedition unlocks a guest hero, who stays with the player for a limited time.</summary>
     public bool HasLimitHero(int CurStage) => _ActivityInfo.LimitHeroList.Values.Any(hero => hero.ExpStage == CurStage);
 
-    /// <summary>Whether this stage of the expedition unlocks the reward activity of a hero.</summary>
+    /// <summary>Whether this stage of the expedition unlocks the reward track of a hero.</summary>
     public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
 
     private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> matches)

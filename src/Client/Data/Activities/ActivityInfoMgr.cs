@@ -66,7 +66,7 @@ public sealed partial class ActivityInfoMgr
 
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the reward activity of a hero that is running now, or null.</summary>
+    /// <summary>Returns the event with a reward track for this hero that is running now, or null.</summary>
     public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
     {
         var now = (long)SysMgr.GetInstance().GetUTCTime();

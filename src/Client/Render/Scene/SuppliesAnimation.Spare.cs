@@ -3,7 +3,10 @@ namespace Vantor.Render;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SuppliesAnimation
 {
-    /// <summary>Starts the flight without a pause.</summary>
+    /// <summary>
+    /// Starts the flight without a pause. Always logs an error, whose text only tells the type of the resource: 1111111 for type 3, 22222 for all
+    /// others.
+    /// </summary>
     public void SetAnim()
     {
         Log.Error(type == _quicklyShrinkingType ? "1111111" : "22222");

@@ -1,4 +1,4 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>A hero's troops on the grid, to be described by a text.</summary>
+/// <summary>Payload for a bus message that adds a text for an army: a hero with soldiers, and their direction and position on the grid.</summary>
 public sealed record SM_AddArmyText(int severID, short heroID, short soldierId, short soldierNum, short Dir, short posX, short posY);

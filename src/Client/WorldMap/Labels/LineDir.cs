@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>A direction on the screen: that of an edge of the interface, or the one in which the world map's markers make room for it.</summary>
+/// <summary>The direction of a line on the screen, or of a movement. Markers of the world map are moved that way when the interface covers them.</summary>
 public enum LineDir
 {
     Horizontal,

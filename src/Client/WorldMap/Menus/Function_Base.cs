@@ -5,7 +5,8 @@ namespace Vantor.UI.WorldMap;
 
 /// <summary>
 /// The base class of the menus that open for units on the map: the buttons, and what they do. One instance
-/// serves all units of its kind, one after the other, until the player leaves the map.
+/// serves all units of its kind, one after the other, until the player leaves the map. Menus open after taps, for example, and after
+/// jumps. In a jump, the player's island disappears and appears again near a distant monster or NPC, whose menu then opens.
 /// </summary>
 public abstract class Function_Base
 {

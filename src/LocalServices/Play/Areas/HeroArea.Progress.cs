@@ -2,7 +2,10 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the hero area for upgrading heroes, with the costs.</summary>
+/// <summary>
+/// The part of the hero area for upgrading heroes, with the costs. Levels of heroes who have a slot in the <see cref="Resonance"/> can't be changed,
+/// because these heroes fight with the level of another hero.
+/// </summary>
 internal sealed partial class HeroArea
 {
     private const int _dust = 134;
@@ -54,11 +57,12 @@ internal sealed partial class HeroArea
 
     private HeroBaseInfo RowOf(HERO_INFO hero) => Tables.Get<HeroInfoList>()._List[hero.HeroId];
 
-    /// <summary>Returns the breakthrough that the hero needs before the next level; null if none is needed.</summary>
+    /// <summary>Returns the breakthrough that is due at the hero's level; null if there is none, or if the hero has it already.</summary>
     private BreakLvInfo? FindDueBreak(HERO_INFO hero) => hero.BreakLevel < hero.Level
         ? Tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List.GetValueOrDefault(hero.Level)
         : null;
 
+    /// <summary>Raises a hero by one level. If a breakthrough is due, the hero gets it at the same time.</summary>
     private HeroRetCode RaiseLevel(HERO_INFO hero)
     {
         if (Player.Heroes.SlotOf(hero.HeroId) != null)
@@ -112,7 +116,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Lets a hero break through, which certain levels require before the next one. This is free: the next level has the price.</summary>
+    /// <summary>Gives a hero the breakthrough that is due at certain levels. This is free: its price is part of the next level's.</summary>
     private HeroRetCode BreakThrough(HERO_INFO hero)
     {
         if (Player.Heroes.SlotOf(hero.HeroId) != null)
