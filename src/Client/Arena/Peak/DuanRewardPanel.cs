@@ -41,7 +41,7 @@ public sealed class DuanRewardPanel : UIBase_Input
     internal static string NameOf(int classId)
     {
         const int firstClassText = 320001;
-        return Text(firstClassText + (2 * classId));
+        return Text(firstClassText + (2 * classId)); // the names have every second number
     }
 
     public void InitDuanRewardView()

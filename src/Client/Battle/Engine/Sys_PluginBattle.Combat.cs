@@ -9,6 +9,7 @@ namespace Vantor.Battle;
 /// <content>The part that shows attacks: skills, hits, buffs and spells.</content>
 public sealed partial class Sys_PluginBattle
 {
+    /// <summary>Shows a basic attack or a skill of a unit.</summary>
     private void OnMsgLogic_EntitySkill(BMSG_ENTITY_ATTACK message)
     {
         var targets = new List<RecipientStruct>();
@@ -21,6 +22,7 @@ public sealed partial class Sys_PluginBattle
                 targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i])));
             }
         }
+        // Values of exType: where the skill is aimed, or that it is shown on top of what the unit does.
         const int atTargets = 0;
         const int atPoint = 1;
         const int besidesMainState = 2;
@@ -46,7 +48,8 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Tells the hero cards that one of the player's heroes uses a skill.</summary>
+    /// <summary>Tells the hero cards that one of the player's heroes attacks or uses a skill.</summary>
+    /// <param name="mode">0 for a basic attack, 1 for a skill.</param>
     private void PublishSkill(int hero, short mode)
     {
         if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } owner &&
@@ -96,6 +99,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
+    /// <summary>Marks the targets that units have chosen, with an effect at each target.</summary>
     private void OnMsgLogic_LockTarget(BMSG_LOCK_TARGET message)
     {
         for (var i = 0; i < message.dataLen; i++)
@@ -107,6 +111,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Shows a player's spell. The present battle rules have no spells, and never report one.</summary>
     private void OnMsgLogic_ReleaseMagic(BMSG_RELEASE_MAGIC message)
     {
         var spells = SchemeMgr.singleton.GetMagicInfoMgr();
@@ -123,6 +128,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Interrupts the animations of units, for example because they were stunned.</summary>
     private void OnMsgLogic_CancelBev(BMSG_CANCEL_BEHAVIOR message)
     {
         foreach (var id in message.id[..message.dataLen])
@@ -148,6 +154,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Updates the players' total power or total health.</summary>
     private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => RunLater(0, 0, message.fps, message.fps + 1, () =>
     {
         for (var i = 0; i < message.dataLen; i++)
@@ -169,6 +176,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.RefreshPlayerInfo { comp_Data = comp_Data });
     });
 
+    /// <summary>Starts the countdown on a fallen hero's card, after which the hero can enter again.</summary>
     private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(0.001f, message.id, message.fps, message.endFps, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD
@@ -180,6 +188,7 @@ public sealed partial class Sys_PluginBattle
         });
     });
 
+    /// <summary>Reports whether the battle rules have accepted a player's order.</summary>
     private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => RunLater(0, message.id, message.fps, message.fps + 1, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OperationServerResult

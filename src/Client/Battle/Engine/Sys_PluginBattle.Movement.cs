@@ -10,6 +10,7 @@ namespace Vantor.Battle;
 public sealed partial class Sys_PluginBattle
 {
     private const float _unitsPerCell = BaseGrid.CellSize;
+    /// <summary>Movements over a shorter distance than this, in world units, are ignored.</summary>
     private const float _minDistance = 0.00001f;
     // Values of a message's moveTag.
     private const int _walk = 0;
@@ -40,7 +41,7 @@ public sealed partial class Sys_PluginBattle
             case E_Entity.Build:
                 RotateBuilding(Sys_DataMgr.Get_Entity(message.id, E_Entity.Build), message);
                 break;
-            case E_Entity.Home when message.dir == message.NewDir:
+            case E_Entity.Home when message.dir == message.NewDir: // in the battle, an island keeps its side
                 MoveHome_BattleRuntime(message);
                 break;
             case E_Entity.Home:
@@ -49,6 +50,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Lets a hero, soldier or summoned unit walk or jump. One that walks onto another island then moves with that island.</summary>
     private static void HeroMove(Entity unit, BMSG_ENTITY_MOVE message)
     {
         if (unit.Get<Comp_BattleUnit>() is not { } battleUnit)

@@ -37,6 +37,7 @@ public sealed partial class Sys_PluginBattle
         logic.Action_GetBattleStatitics.Add(OnMsgLogic_GetBattleStatistic);
     }
 
+    /// <summary>Creates a player's island, still without buildings.</summary>
     private void OnMsgLogic_CreatePlayer(BMSG_CREATE_PLAYER message)
     {
         if (!comp_Data.roleDatas.TryGetValue(message.id, out var role))
@@ -72,6 +73,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Shows a new unit or building, if its army still has one of this kind that isn't on the field.</summary>
     private void OnMsgLogic_CreateEntity(BMSG_CREATE_ENTITY message)
     {
         if (message.id < 1 || !comp_Data.roleDatas.TryGetValue(message.playerId, out var role) ||
@@ -149,6 +151,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Drops all plots of an island, which are the ground below its buildings. Then removes the island and its player.</summary>
     private async Task DestroyHome(int player, Entity home)
     {
         foreach (var plot in home.Get<Comp_HomeNode>()?.plotMarkIDs ?? [])

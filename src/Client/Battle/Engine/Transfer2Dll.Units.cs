@@ -12,11 +12,15 @@ public static partial class Transfer2Dll
     /// <summary>The kernel tag of a building that looks like a core, but isn't one.</summary>
     private const int _fakeCore = 3;
 
+    /// <summary>The type of the talent that comes from a hero's rune.</summary>
     private const short _runeTalent = 1;
     private const short _buildingType = 2;
+    /// <summary>The value of AttackTargetCamp for buildings that attack enemies.</summary>
     private const int _enemies = 2;
 
+    /// <summary>Describes a player to the battle rules. The player's armies and buildings have to be described before.</summary>
     /// <param name="homeDist">Distance from the island in the middle, in cells.</param>
+    /// <param name="defBossHp">Health that earlier battles have left of the defender's core; 0 for a whole core.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
     {
         if (!IsCurrent(battleId))
@@ -65,6 +69,7 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <summary>Sends the buffs that a player's heroes get because heroes of the same races fight together.</summary>
     public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)
     {
         var buffs = HeroInfoMgr.GetAllRaceBuffId(raceLv, blackRaceLv);
@@ -146,7 +151,7 @@ public static partial class Transfer2Dll
             return -1;
         }
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        var building = table.GetBuildingInfo(unit.tableId, unit.level - 1) ??
+        var building = table.GetBuildingInfo(unit.tableId, unit.level - 1) ?? // the table counts levels from 0
             throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在");
         var kind = building.aBuildingBaseInfo;
         var level = building.aBuildingLevelInfo;

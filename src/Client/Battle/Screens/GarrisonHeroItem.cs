@@ -89,7 +89,7 @@ public sealed partial class GarrisonHeroItem : Component
         On<BattleMessageEnum.OperationServerResult>(OnServerResult);
         On<BattleMessageEnum.HeroSkillMsgToUI>(message =>
         {
-            if (message.armyID == data.army.ArmyId && message.type == 1)
+            if (message.armyID == data.army.ArmyId && message.type == 1) // a skill, not a basic attack
             {
                 FlashCard(ref skillBurstEft_39, BevID.Card_SkillBurst_Eft, 1.2f);
             }
@@ -158,6 +158,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
+    /// <summary>Enables or disables the card when the summon energy changes, with which the player pays for heroes.</summary>
     private void OnEnergy(int energy)
     {
         var isReady = data.eStatus.Value is E_Status.Active or E_Status.Select;
@@ -172,6 +173,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
+    /// <summary>Moves the camera to the hero on the field.</summary>
     private void Lock2Target()
     {
         var hero = data.army.UnitDatas.Find(static unit => unit.model != null)?.model;

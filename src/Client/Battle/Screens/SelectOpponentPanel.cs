@@ -29,6 +29,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Whether closing the panel also leaves the battle. False once the battle goes on without the panel.</summary>
     private bool _DoClose = true;
 
+    /// <summary>Whether the time for starting the battle is over.</summary>
     private bool _isTooLate;
 
     /// <summary>Whether the start of the battle was refused.</summary>

@@ -179,6 +179,7 @@ internal static partial class BattleRoster
         }
     }
 
+    /// <summary>Adds a player to the battle, with the armies that arrived before.</summary>
     internal static void AddRoleData(Comp_DataMgr data, RoleData role)
     {
         if (!data.roleDatas.TryAdd(role.battlePlayerTmpID, role))

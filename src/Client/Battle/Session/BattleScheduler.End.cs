@@ -141,6 +141,7 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
     /// <param name="hasLoser">Whether a player's core falls.</param>
     private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool hasLoser = true)
     {

@@ -228,6 +228,7 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Reports that the battle has begun on the field. The local player may join it later.</summary>
     private void PublishFieldStart()
     {
         var data = comp_DataMgr!;
@@ -241,6 +242,7 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(start);
     }
 
+    /// <summary>Reports that the local player takes part from now on.</summary>
     private void BattleStart()
     {
         IsStarting = false;
