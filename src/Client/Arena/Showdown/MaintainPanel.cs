@@ -6,9 +6,11 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>The notice that a season is about to end and that its arena is closed until the next one. It closes by itself after a while.</summary>
 public sealed class MaintainPanel : UIBase_Tips
 {
+    // The arenas whose season can end.
     public const int Showdown = 2;
     public const int PeakArena = 3;
 
+    /// <summary>Seconds until the notice closes by itself, a second before the arena's screen would close.</summary>
     private const float _displaySeconds = 29;
 
     /// <summary>The seconds that the notice shows, until the arena's screen closes.</summary>

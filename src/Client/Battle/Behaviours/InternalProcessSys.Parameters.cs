@@ -53,6 +53,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the id of an entity that the behaviour has created under this name; -1 if there is none.</summary>
     public static int GetBeCreatedId(CompEvent_InternalNode node, string name) => GetEntityDic(node.flow)?.GetValueOrDefault(name, -1) ?? -1;
 
+    /// <summary>Returns the id of an entity that every behaviour knows, such as "MainCamera".</summary>
     public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);
 
     /// <summary>Returns the duration for a recipient, in seconds.</summary>

@@ -175,7 +175,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             OnInternalFinished(agent, (E_NodeType)node.Action, report.Obj);
         }
-        if (report.idx != 0)
+        if (report.idx != 0) // the node has reported a moment, and continues
         {
             Next(agent, node, route, report);
             return;

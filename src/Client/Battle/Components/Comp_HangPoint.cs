@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components;
 /// <summary>The points of a model to which objects can be attached, and the attached objects.</summary>
 public sealed class Comp_HangPoint : IAutoReset
 {
+    // The points of the model, by the names in E_HangPoint. Null if the model lacks a point.
     public Transform? point_VRot;
     public Transform? point_HRot;
     public Transform? point_HpBar;

@@ -41,6 +41,7 @@ public sealed class RoleData
     /// <summary>1 once the player has started.</summary>
     public short eBattleStatus;
     public long power;
+    /// <summary>Whether the heroes of a defender wait for orders. If not, they enter on their own. Attackers always give orders.</summary>
     public bool isOnline;
 
     /// <summary>Remaining and total health of the player's cores.</summary>

@@ -34,9 +34,9 @@ public static partial class BevID
     public const int HpBar_Building_Owner = 1137;
     public const int HpBar_Soldier_Enemy = 1138;
     public const int HpBar_Soldier_Owner = 1139;
-    public const int Hero_Base = 1128;
-    public const int Enemy_Base = 1129;
-    public const int Arena_Field = 1130;
+    public const int Hero_Base = 1128; // marks a place for one of the player's heroes in the arena
+    public const int Enemy_Base = 1129; // marks a place for an opponent's hero in the arena
+    public const int Arena_Field = 1130; // the ground of the arena
     public const int Full_Energy_Eft = 1151;
     public const int Card_Resurrection_Eft = 1178;
     public const int Card_Selectable_Eft = 1179;
@@ -45,5 +45,5 @@ public static partial class BevID
     public const int Player_Camp_Ring = 1152;
     public const int Enemy_Camp_Ring = 1153;
     public const int Rune_Range_Tint = 1127;
-    public const int BootBGActor = 1132;
+    public const int BootBGActor = 1132; // the ground of trial battles
 }

@@ -54,6 +54,7 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <summary>Makes the battle rules compute frames from now on.</summary>
     public static void BattleStart(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -71,6 +72,7 @@ public static partial class Transfer2Dll
     /// <summary>Returns the battle's number for a player; 0 if the player isn't in the battle.</summary>
     public static int Get_PlayerId(ulong battleId, ulong userId) => BattlePlugin.Do_GetPlayerId(battleId, (long)userId);
 
+    /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>
     public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         BattlePlugin.Do_AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 
@@ -106,6 +108,7 @@ public static partial class Transfer2Dll
     /// <summary>Leaves the battle. Returns whether the battle rules allow it.</summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
+    /// <summary>Passes on what a player does, such as sending a hero.</summary>
     public static void Arrange_OperationArg(ulong battleId, ST_ACTION action)
     {
         if (IsCurrent(battleId))

@@ -53,6 +53,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public static string StageName(int stage) =>
         SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) is { } info ? Text(info.StageName) : StageNumber(stage);
 
+    /// <summary>Returns the chapter of a stage, which is a part of its id: 100205 is stage 5 of chapter 2.</summary>
     public static int ChapterOf(int stage) => (stage - 100000) / 100;
 
     /// <summary>Returns the server's data; null until they have been received.</summary>

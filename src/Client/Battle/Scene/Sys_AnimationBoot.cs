@@ -54,6 +54,7 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
+    /// <summary>Enters the state that was written into the component. A change is recognised by the state's data, which are a new object then.</summary>
     private static void ProcessMainAnimStatus(Comp_Animation actor, Comp_Animation.AnimStatus status)
     {
         var last = actor.curModule!;

@@ -11,6 +11,7 @@ public sealed class Sys_Crowd : ISystem
 {
     /// <summary>Least distance between two models, in units.</summary>
     private const float _minDistance = 3.2f;
+    /// <summary>Longest distance of a model from its entity's position, in units.</summary>
     private const float _maxOffset = 3.5f;
 
     /// <summary>Distance from the middle of a camp to the ground in front of it, in units.</summary>

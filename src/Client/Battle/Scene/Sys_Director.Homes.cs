@@ -9,6 +9,7 @@ public sealed partial class Sys_Director
 {
     /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under it.</summary>
     private const string _heightSetting = "_CollideCamHeight";
+    /// <summary>Name under which the device stores the height that the player has chosen.</summary>
     private const string _heightKey = "CollideCamHeight";
 
     /// <summary>Camera height, if neither the player nor the settings define one.</summary>
@@ -118,6 +119,7 @@ public sealed partial class Sys_Director
     /// <summary>Returns by how many degrees the island has to turn.</summary>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
+    /// <summary>Turns a player's island before the battle, and continues when its buildings have moved.</summary>
     private void RotPlayerHome(RoleData role, int angle, Action onDone)
     {
         if (angle % 360 == 0)
@@ -131,6 +133,7 @@ public sealed partial class Sys_Director
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 
+    /// <summary>Moves a player's island to another side before the battle, and continues when it is there.</summary>
     private void DirPlayerHome(RoleData role, E_Direction side, Action onDone)
     {
         if (role.dir == side)

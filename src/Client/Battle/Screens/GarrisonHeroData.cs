@@ -61,6 +61,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
 
     public Action<Vector2>? sizeChanged { get; set; }
 
+    /// <summary>Deselects this hero when another one has been selected.</summary>
     public void OtherValueChanged(E_Status other)
     {
         if (other == E_Status.Select && Selected)

@@ -106,6 +106,7 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>Returns the final result. By default the player wins.</summary>
     protected virtual BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
 
+    /// <summary>Returns the side of a participant: the player is on the left, the opponent in the middle, and allies are on the other sides.</summary>
     private static E_Direction Get_Direction(int index) => index switch
     {
         0 => E_Direction.Left,
@@ -247,6 +248,7 @@ public abstract class BuiltInServer : IDisposable
         /// <summary>1 if the heroes enter the field on their own; 0 if the player sends them.</summary>
         public int m_CreateTag { get; init; }
 
+        /// <summary>Whether the heroes of a defender wait for orders. If not, they enter on their own.</summary>
         public bool m_bOnline { get; init; }
 
         /// <summary>Army ids of the participant's buildings.</summary>

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>The part that creates the entities of a battle. Each one has a mark id and a kind.</content>
+/// <content>The part that creates the entities of a battle. Each one has a kind, and a mark id, which is its number in the battle.</content>
 public sealed partial class BattleScheduler
 {
     public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)
@@ -36,6 +36,7 @@ public sealed partial class BattleScheduler
         return agent;
     }
 
+    /// <summary>Gives an entity its kind and a new mark id.</summary>
     public static void SetCompEntity(Comp_Entity comp, E_Entity kind)
     {
         comp.MarkID = Utility.GetActorID();

@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>Finds the entities of the current battle by mark id and kind.</summary>
+/// <summary>Finds the entities of the current battle by their kind and their mark id, which is an entity's number in the battle.</summary>
 public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 {
     private const float _moveSeconds = 0.45f;

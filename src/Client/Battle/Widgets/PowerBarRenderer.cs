@@ -4,9 +4,12 @@ namespace Vantor.Battle.Widgets;
 [ForContent]
 public sealed class PowerBarRenderer : Component
 {
+    /// <summary>Seconds for which a loss stays bright before it begins to shrink.</summary>
     private const float _brightSeconds = 0.5f;
+    /// <summary>Seconds that a flash lasts. It becomes brighter until its end.</summary>
     private const float flareDuretion = 0.2f;
     private const float flareMax = 0.8f;
+    /// <summary>A loss of more than this share of the bar shrinks twice as fast.</summary>
     private const float _largeLoss = 0.3f;
 
     private static readonly PropertyId _total = "_TotalPower";

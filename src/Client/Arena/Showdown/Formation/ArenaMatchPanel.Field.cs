@@ -66,6 +66,7 @@ public sealed partial class ArenaMatchPanel
         field.Add(PointerRole.EndDrag, pointer => _dragged.IfThere(marker => marker.OnEndDrag(pointer)));
     }
 
+    /// <summary>Returns the places for heroes, with the number of their player in the battle. On the field, each place is a building.</summary>
     private static IEnumerable<(int Player, Base Base)> FindPlaces()
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.Build))

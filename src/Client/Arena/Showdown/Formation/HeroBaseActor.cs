@@ -14,6 +14,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>The status of the place. Only one place at a time can be SELECTING.</summary>
     public ReactiveProperty<E_Status> eStatus = new(E_Status.NORMAL);
 
+    // The parts of the marker. One of them is visible, depending on the status: NORMAL, SELECTED or SELECTING.
     private SceneObject _free = null!;
     private SceneObject selectedObj = null!;
     private SceneObject selectObj = null!;
@@ -98,6 +99,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         }
     }
 
+    /// <summary>Deselects this place when another one has been selected.</summary>
     public void OtherValueChanged(E_Status _obj)
     {
         if (_obj == E_Status.SELECTING && eStatus.Value == E_Status.SELECTING)
