@@ -20,9 +20,9 @@ internal sealed class UnitMaker(Battle battle)
             Edge = arg.NoBlock,
             SubType = arg.subType,
             IsAnnex = arg.subType == _annexSubType,
-            IsCore = arg.kernelTag is >= 1 and not 3,
+            IsCore = arg.kernelTag is >= 1 and not 3, // 3 is a building that only looks like a core
             PlanMode = arg.defMode,
-            Favorite = 1,
+            Favorite = 1, // the nearest unit
             Values = new UnitValues
             {
                 Health = arg.hp,

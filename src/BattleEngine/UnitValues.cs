@@ -5,6 +5,7 @@ internal struct UnitValues
 {
     public long Health;
     public long Attack;
+    /// <summary>The highest attack. The strength of each hit is drawn between <see cref="Attack"/> and this.</summary>
     public long AttackMax;
     public long Armor;
     public long Resistance;

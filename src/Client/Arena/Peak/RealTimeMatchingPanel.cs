@@ -47,7 +47,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         return true;
     }
 
-    /// <summary>Starts the search for an opponent with the sound for the start of a battle. Returns false if the season is about to end.</summary>
+    /// <summary>Starts the search for an opponent with the sound for the start of a battle. If the season is about to end, only shows this.</summary>
     public static void SearchWithSound(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         const int beginSound = 328;

@@ -8,6 +8,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The panel that shows for a few seconds how the player's points and rank have changed since the last time.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
+    /// <summary>Name of the setting with the rank in the newcomer ranking that the player has last seen.</summary>
     public const string KingExpRank = "KingExpRank";
 
     private const int _rankText = 85523;

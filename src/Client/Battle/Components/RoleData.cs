@@ -40,6 +40,7 @@ public sealed class RoleData
 
     /// <summary>1 once the player has started.</summary>
     public short eBattleStatus;
+    /// <summary>Power of everything that the player has.</summary>
     public long power;
     /// <summary>Whether the heroes of a defender wait for orders. If not, they enter on their own. Attackers always give orders.</summary>
     public bool isOnline;
@@ -59,7 +60,7 @@ public sealed class RoleData
     /// <summary>Id of the bonus for heroes of the race of shadows in the team; 0 for none.</summary>
     public int BlackRaceLv;
 
-    /// <summary>The power that is shown to the player.</summary>
+    /// <summary>Power of the player's heroes in this battle.</summary>
     public long powerReal;
 
     public List<int> raceBuffIDs = [];

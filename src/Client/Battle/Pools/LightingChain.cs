@@ -43,7 +43,7 @@ public sealed class LightingChain : Component
         _lineRender.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_linePosList));
     }
 
-    /// <summary>Divides a line in half, moves its middle by a random offset, and does the same with both halves. Adds the resulting points to the list.</summary>
+    /// <summary>Adds the points of a part of the line: divides it, moves its middle by a random offset, and does the same with both halves.</summary>
     private void CollectLinePos(Vector3 startPos, Vector3 destPos, float displace, int divisionTimes)
     {
         if (divisionTimes > maxDivisionTimes)
