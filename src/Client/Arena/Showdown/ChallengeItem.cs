@@ -49,6 +49,7 @@ public class ChallengeItem : SkinPart
         Controls.Get<Image>("Button_Challenge").SetGrey(true);
     }
 
+    /// <summary>Returns the table row of an opponent who is provided by the game; null for another player.</summary>
     protected static ArenaRobInfo? RobotOf(ARENA_MATCH_DATA opponent) =>
         opponent.IsRobot ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)opponent.UserId) : null;
 

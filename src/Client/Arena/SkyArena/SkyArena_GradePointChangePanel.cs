@@ -11,11 +11,13 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
     private const float playSpeed = 0.1f;
 
+    /// <summary>Seconds for which a promotion is shown at least.</summary>
     private const float _promotionSeconds = 2;
 
     /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season. Only one is visible.</summary>
     private static readonly string[] _pages = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
+    /// <summary>The promotion within an arena that is shown; null for none.</summary>
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
 
     /// <summary>Whether the player has risen from raids to the peak arena.</summary>

@@ -15,6 +15,7 @@ public sealed class ArenaStage : Component
 
     /// <summary>Where the stages are built, out of sight of all other cameras.</summary>
     private static readonly Vector3 _origin = new(0, 0, -6000);
+    /// <summary>Distance between two stages. A camera sees only half as far, and so only its own stage.</summary>
     private const float _spacing = 400;
 
     private static int _stageCount;

@@ -6,6 +6,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for walking entities. The animation is as fast as the movement.</summary>
 public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
+    /// <summary>Animation speed for a unit that walks one cell per second.</summary>
     private const float _stepsPerSpeed = 0.3f;
     private const float _maxAnimationSpeed = 3;
 

@@ -18,6 +18,7 @@ public sealed class ActionFactory
         ((TEvent)existing).structs.Add(action);
     }
 
+    /// <summary>Adds the actions that begin now, and completes their events.</summary>
     public void ProcessAction(List<BaseTriggerData> triggers)
     {
         foreach (var trigger in triggers)

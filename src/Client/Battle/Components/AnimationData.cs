@@ -32,7 +32,7 @@ public readonly record struct MoveData : IAnimationData
         this.trigger = trigger;
     }
 
-    /// <summary>Distance in the scene per second.</summary>
+    /// <summary>Cells per second.</summary>
     public float speed { get; }
 
     public string trigger { get; }

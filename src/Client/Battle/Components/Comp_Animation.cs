@@ -10,6 +10,7 @@ public sealed class Comp_Animation : IAutoReset
     /// <summary>Id of the entity's row in the animation table.</summary>
     public int animTblId;
     public int skinId;
+    /// <summary>Whether the modules have been created, which happens once the entity has a model.</summary>
     public bool inited;
     /// <summary>The state that the entity has now or will have in the next tick.</summary>
     public AnimStatus? mainStatus;

@@ -22,6 +22,7 @@ public sealed class Comp_Attribute : IAutoReset
     public long CurHp;
     public int CurEnergy;
     public int Shield;
+    // The panel above the entity with its bars for health and energy. Null while it has none.
     public Panel_ArmyInfo? pnl_ArmyInfo;
     public PowerBarRenderer? hpBarComp;
     public PowerBarRenderer? powerComp;

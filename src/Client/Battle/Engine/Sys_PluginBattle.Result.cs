@@ -6,7 +6,7 @@ namespace Vantor.Battle;
 /// <content>The part for the end of a battle, by a result or because the player leaves.</content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>Sends the result to the server, and ends the battle. If it has rounds, the server decides whether another one follows.</summary>
+    /// <summary>Sends the result to the server, and ends the battle. In battles with rounds, the server ends it.</summary>
     private void OnMsgLogic_CombatResult(BMSG_RESULT message)
     {
         if (comp_Data.ePattern == E_Pattern.Battle)

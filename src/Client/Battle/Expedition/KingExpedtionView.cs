@@ -53,6 +53,7 @@ public sealed partial class KingExpedtionView : Component
     private bool onclike = true;
 
     private SceneObject? _map;
+    /// <summary>The island of the next stage to win; null if the map has none.</summary>
     private Transform? _nextIsland;
 
     /// <summary>The stages, and the places of their signs. A new list is created whenever the stages change.</summary>

@@ -19,6 +19,7 @@ internal sealed class DailyBoxes
         controls.ShowWhile("GO_BoxFull", () => Boxes.FirstOrDefault(static quest => quest.Step != 0) is { } next && IsReady(next));
     }
 
+    /// <summary>The boxes in the order in which they can be opened. The step of a quest is 0 once its box has been opened.</summary>
     private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
 
     /// <summary>Shows the next unopened box; if all are opened, the last one.</summary>

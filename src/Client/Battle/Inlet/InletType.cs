@@ -3,8 +3,10 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The kinds of battles that can be chosen, in this order. Sent with <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>.</summary>
 public enum InletType
 {
+    /// <summary>The expedition.</summary>
     KingExp,
     HomeLandDefense,
+    /// <summary>Raids on other players' islands.</summary>
     Plunder,
     ShowdownArena,
     PeakArena,

@@ -24,6 +24,7 @@ internal static class Raid
         OpenFormerScreen = static points => SkyArenaViewPanel.Open(points),
     };
 
+    /// <summary>Stores how many arena points the player has won or lost, which the screens of the arena show later.</summary>
     public static void StorePointChange(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();

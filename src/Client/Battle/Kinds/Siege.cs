@@ -44,6 +44,7 @@ internal static class Siege
         }
     }
 
+    /// <param name="players">The first entry is the id of the player to attack.</param>
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;
 }

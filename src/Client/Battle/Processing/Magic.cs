@@ -11,6 +11,8 @@ public abstract class Magic
     /// <summary>Mark id of the recipient; 0 if the spell is cast on the ground.</summary>
     public int recipientID { get; init; }
 
+    /// <summary>Shows the spell.</summary>
+    /// <param name="skillId">Id of the behaviour that shows it.</param>
     public abstract void Release(int skillId);
 
     /// <summary>Returns the behaviour that shows the spell; null if it has none.</summary>

@@ -26,6 +26,7 @@ public static class BattleLook
 
     private const int _collisionEffect = 3032;
     private const float _collisionSeconds = 2.2f;
+    /// <summary>Name of the objects that are the ground of a plot.</summary>
     private const string _ground = "foundation";
 
     private static readonly PropertyId _color = "_Color";

@@ -18,7 +18,9 @@ public sealed partial class Sys_Director
     /// <summary>Greatest camera height at which both islands are shown completely, clear of the heroes' cards.</summary>
     private const float _maxHeightForIslands = 240;
 
+    /// <summary>Seconds in which the camera returns after the player has looked around.</summary>
     private const float _returnSeconds = 0.8f;
+    /// <summary>Seconds in which the camera moves to the enemy's core when only this is left to attack, or back.</summary>
     private const float _slowSeconds = 2.4f;
     private const double _checkIntervalSeconds = 1;
 

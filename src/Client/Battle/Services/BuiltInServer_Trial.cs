@@ -9,7 +9,7 @@ public sealed class BuiltInServer_Trial : BuiltInServer
     public BuiltInServer_Trial() => Answer<BattleMessageEnum.MSG_REQUEST_TRIAL>(static request => new()
     {
         m_eCombatType = E_CombatType.Trial,
-        m_TotalTime = 1_200_000_000,
+        m_TotalTime = 1_200_000_000, // almost two weeks, so that practice has no time limit
         m_OptionalDirs = 1 << (int)E_Direction.Left,
         m_Participants =
         [

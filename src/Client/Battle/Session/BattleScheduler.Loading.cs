@@ -54,6 +54,7 @@ public sealed partial class BattleScheduler
         (this.onPreLoad, LoadingEvent, this.onAfterLoad, bPreloadAsync) = (onPreLoad, loadingEvent, onAfterLoad, isAsync);
     }
 
+    /// <summary>Hides the field behind clouds or another screen. The battle is built as soon as the field is hidden.</summary>
     private void LoadingMask()
     {
         if (onPreLoad != null)
@@ -74,6 +75,7 @@ public sealed partial class BattleScheduler
         });
     }
 
+    /// <summary>Builds the battle if the field is hidden and the server has sent everything.</summary>
     private void LoadWhenHidden()
     {
         if (serverDataOver && !ServerError && (loadBevOver || LoadingEvent == null))
@@ -245,6 +247,7 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Tells the server that this device has loaded the battle.</summary>
     private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
     private void PublishLoaded(BattleMessageEnum.InitialOver result)

@@ -20,6 +20,7 @@ public sealed partial class ArenaMatchPanel
 
         /// <summary>Length of a drag at which the card begins to shrink and the hero appears on the field.</summary>
         private const float _appearDistance = 100;
+        /// <summary>Length of a drag at which the card has shrunk to nothing.</summary>
         private const float _vanishDistance = 120;
 
         private ArenaHeroData data = null!;
