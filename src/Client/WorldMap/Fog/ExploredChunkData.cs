@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The explored cells of a chunk, one bit each. These cells are half as wide as those of the map.</summary>
+/// <summary>The explored cells of a chunk, one bit each. A chunk is a square of the map. These cells are half as wide as those of the map.</summary>
 /// <param name="cellSize">Side length of a cell, in scene units.</param>
 public sealed partial class ExploredChunkData(int x_index, int z_index, float cellSize)
 {
@@ -37,6 +37,7 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
 
     private static ulong BitOf(int index) => 1ul << (index % bitsPerItem);
 
+    /// <summary>Whether a cell with this index exists. If not, logs an error.</summary>
     private static bool IsCell(int index)
     {
         if ((uint)index < CellCountSqr)

@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The data of a layer: its chunks, and its units by kind and id.</summary>
+/// <summary>
+/// The data of a layer: its chunks, and its units by kind and id. A map has layers for the terrain, for islands and for guilds' territories.
+/// Chunks are squares of the map, so that only what is near the camera is shown.
+/// </summary>
 public abstract partial class LayerData
 {
     private readonly ChunkData[,] m_chunks;
@@ -29,8 +32,10 @@ public abstract partial class LayerData
     /// <summary>Side length of a chunk.</summary>
     public float chunkSize { get; }
 
+    /// <summary>Number of chunks along the x axis.</summary>
     public int chunkResoX { get; }
 
+    /// <summary>Number of chunks along the z axis.</summary>
     public int chunkResoZ { get; }
 
     /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>

@@ -25,7 +25,10 @@ public sealed partial class MainMap : MapBase
     /// <summary>Current darkness of clouds and sea, from 0 (normal) to 1 (siege).</summary>
     private float _darkness;
 
-    /// <summary>Whether the player's island is in the area of the siege. Setting it changes music and weather. Stays false while there is no siege.</summary>
+    /// <summary>
+    /// Whether the player's island is in the area of the siege, where monsters attack NPCs. Setting it changes music and weather. Stays false while
+    /// there is no siege.
+    /// </summary>
     public bool isInSiegeArea
     {
         get => m_isInSiegeArea;

@@ -4,7 +4,7 @@ namespace Vantor.UI.WorldMap;
 /// <param name="name">The caption; empty for the default caption of this kind of button.</param>
 public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, string name = "")
 {
-    /// <summary>Text ids of the default captions, by kind of button. The PK button has none, since it always gets its own caption.</summary>
+    /// <summary>Text ids of the default captions, by kind of button. The button for duels (PK) has none, since it always gets its own caption.</summary>
     private static readonly int[] _captionTexts =
         [400004, 6987, 6988, 400048, 6995, 6989, 400003, 6991, 7, 6984, 202044, 400005, 0, 320567];
 

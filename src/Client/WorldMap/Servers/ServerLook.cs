@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>Returns what lists show for a server: its name, and an icon for how full it is.</summary>
+/// <summary>What lists show for a server: its name, and an icon for how full it is.</summary>
 internal static class ServerLook
 {
     public static string NameOf(int serverId)
@@ -9,6 +9,9 @@ internal static class ServerLook
         return $"<color=#ffffff>[{serverId:D4}]</color>{(line == null ? "" : Text(line.LineName, serverId.ToString()))}";
     }
 
+    /// <summary>Returns the icon for how full a server is.</summary>
+    /// <param name="load">Number of players on the server.</param>
+    /// <param name="limit">Number of players for whom it has room.</param>
     public static Sprite? IconOf(int load, int limit)
     {
         var lines = SchemeMgr.singleton.GetLineManagementInfoMgr().aInfoList;

@@ -5,7 +5,10 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The state of the siege and the player's progress. Used in the activity centre and on the panel that besieged NPCs open.</summary>
+/// <summary>
+/// The state of the siege, in which monsters attack the NPCs of the main map, and the player's progress. Used in the activity centre and on
+/// the panel that besieged NPCs open.
+/// </summary>
 public sealed class MonsterSiegeBoard : SkinPart
 {
     /// <summary>Ids of the monsters in the picture.</summary>

@@ -3,7 +3,10 @@ using Vantor.UI.MonsterSiege;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The siege's part of the main screen: announces its phases, and keeps the player's progress up to date.</summary>
+/// <summary>
+/// The siege's part of the main screen: announces its phases, and keeps the player's progress up to date. In a siege, monsters attack the
+/// NPCs of the main map.
+/// </summary>
 public sealed class SiegeCorner : MainCorner
 {
     private const float _requestIntervalSeconds = 60;

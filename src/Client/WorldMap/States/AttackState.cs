@@ -20,6 +20,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public override EUnitState eState => EUnitState.Attack;
 
+    /// <summary>Id of the behaviour that shows this unit's attack.</summary>
     private int ChainId => unitLogic.data.uType switch
     {
         EUnitType.Home => homeAttackChainId,
@@ -76,6 +77,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
     }
 
+    /// <summary>Returns the part of the unit's island that turns towards the target while the unit shoots; null if it has none.</summary>
     private static EmitterBehavior? FindEmitter(UnitView view) =>
         view.GetViewGo(EViewGo.Emitter) is var emitter && emitter != null ? emitter.GetComponent<EmitterBehavior>() : null;
 
@@ -106,6 +108,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     private static float GetRandomOffset() => (Random.Shared.NextSingle() - 0.5f) * 2 * _spread;
 
+    /// <summary>Returns where the shots start: at the emitter, at the weapon of the figure, or else in the middle of the unit.</summary>
     private Vector3 FindEmitPoint()
     {
         var point = unitLogic.view!.GetViewGo(EViewGo.FxPoint);

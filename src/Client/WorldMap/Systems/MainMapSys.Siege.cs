@@ -3,7 +3,10 @@ using RankMsg;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>The part for the monsters' siege: its times, the player's progress and rewards, and the lords on the map.</content>
+/// <content>
+/// The part for the siege, an event in which monsters attack the NPCs of the map: its times, the player's progress and rewards, and the lords. Lords
+/// are strong monsters that many players attack together.
+/// </content>
 public sealed partial class MainMapSys
 {
     /// <summary>Start of the current siege, in server seconds.</summary>
@@ -32,6 +35,7 @@ public sealed partial class MainMapSys
     /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. Stored in the flag's highest bit.</summary>
     public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
 
+    /// <summary>Whether the player can claim a reward for kills.</summary>
     public bool hasAvailableReward
     {
         get
@@ -77,8 +81,10 @@ public sealed partial class MainMapSys
     };
 
     /// <summary>Returns the required kills and the rewards of a box; null if there is no such box.</summary>
+    // The ids in the table are powers of 3: 1 for common monsters, 3 for their leaders, 9 for lords.
     public static MapSiegKillRewardInfo? GetKillReward(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
 
+    /// <summary>Whether the reward with this index was claimed. Bit n of the flag stands for index n.</summary>
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
     /// <summary>Requests the state of the siege and the player's progress.</summary>

@@ -38,7 +38,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// </summary>
     protected virtual bool UsesSimpleUpdates => false;
 
-    /// <summary>Whether an island that follows its captain stays in the line when its own record arrives.</summary>
+    /// <summary>Whether an island that follows its captain keeps its place in the line of followers when its own record arrives.</summary>
     protected virtual bool KeepsLines => false;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;

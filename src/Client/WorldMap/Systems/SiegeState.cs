@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The state of the monsters' siege.</summary>
+/// <summary>The state of the siege, an event in which monsters attack the NPCs of the main map.</summary>
 public enum SiegeState
 {
     /// <summary>There is no siege, and none is expected.</summary>

@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Tasks that wait until a map is entered. Registered tasks then run once; tasks that have only been pushed are dropped.</summary>
+/// <summary>
+/// Tasks that wait until a map is entered. Registered tasks then run once; tasks that have only been pushed are dropped. For example, the
+/// task that shows a monster's death is pushed when the attack begins, and registered when the battle has ended.
+/// </summary>
 public sealed class DelayTaskManager
 {
     /// <summary>The tasks that run when the map is entered.</summary>
@@ -26,6 +29,7 @@ public sealed class DelayTaskManager
         return value;
     }
 
+    /// <summary>Adds a task that is dropped unless <see cref="RegisterDelayTasks"/> is called before the map is entered.</summary>
     public void PushCacheDelayTask(IDelayTask task) => mCacheDelayTasks.Add(task);
 
     /// <summary>Removes all tasks of a type. For tasks that are outdated or can't be done any more.</summary>
@@ -35,6 +39,7 @@ public sealed class DelayTaskManager
         mRegistedDelayTasks.RemoveAll(static task => task is T);
     }
 
+    /// <summary>Registers all pushed tasks, so that they run when the map is entered.</summary>
     public void RegisterDelayTasks()
     {
         mRegistedDelayTasks.AddRange(mCacheDelayTasks);

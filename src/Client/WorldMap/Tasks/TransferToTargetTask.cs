@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Makes the player's island jump to a place that was chosen in another view.</summary>
+/// <summary>Makes the player's island jump to a place that was chosen in another view: it disappears, and appears again there.</summary>
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
     /// <summary>The place, as a server position.</summary>

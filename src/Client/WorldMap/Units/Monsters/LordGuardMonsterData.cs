@@ -1,10 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The record of a monster that guards a lord.</summary>
+/// <summary>The record of a monster that guards a lord, which is a strong monster of the siege.</summary>
 public sealed class LordGuardMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.LordGuardMonster;
 
+    /// <summary>Id of the guarded lord on the map.</summary>
     public ulong lordId { get; set; }
 
     public override void CloneFrom(UnitData source)
