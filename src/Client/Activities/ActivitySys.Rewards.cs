@@ -5,6 +5,7 @@ namespace Vantor.Sys.Activity;
 /// <content>The part for the rewards for the time since the player's first login, and for the gifts for the first top-up, one per day.</content>
 public sealed partial class ActivitySys
 {
+    /// <summary>Number of gifts for the first top-up.</summary>
     private const int FirstChareMaxDay = 3;
 
     private MSG_NOTICE_FIRST_RECHARGE_INFO? FirstChargeInfo;

@@ -8,12 +8,13 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
     /// <summary>Maximum number of members per rank, from the master down.</summary>
     private int[] memberMaxCountList = [];
 
-    /// <summary>Number of members with each office.</summary>
+    /// <summary>Number of members per rank, from the master down.</summary>
     private int[] memberCurCountList = [];
 
     /// <summary>The members as last sorted. Callers of <see cref="MemberListSort"/> share this list and see the next order, too.</summary>
     private readonly List<MEMBER_LIST_ITEM> sortMemberList = [];
 
+    /// <summary>All ranks, as numbers of <see cref="EM_GuildRankType"/>.</summary>
     private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
 
     /// <summary>Returns the members for display: the player first, then those online, then the others, each group by rank, highest first.</summary>

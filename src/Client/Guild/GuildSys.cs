@@ -14,7 +14,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     private RepeatedField<MEMBER_LIST_ITEM>? _MemberList;
     private RepeatedField<GUILD_LOG_ITEM>? _LogList;
 
-    /// <summary>Version of the loaded data, 0 for none. Sent with each request, so that the server only returns newer data.</summary>
+    /// <summary>Version of the guild's record that the client has; 0 for none. The server only sends a newer one.</summary>
     private int _GetGuild_Version;
 
     /// <summary>Version of the list of members that the client has. The server only sends a newer one.</summary>
@@ -23,7 +23,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Version of the guild's log that the client has. The server only sends a newer one.</summary>
     private uint _LogVersion;
 
-    /// <summary>The player's guild and office in it; null until the login.</summary>
+    /// <summary>The player's guild and rank in it; null until the login.</summary>
     public GuildData? GuildData { get; private set; }
 
     public bool hasGuild => GuildData is { GuildId: not 0 };
@@ -69,7 +69,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Sets the seconds until the player can invite members in the world chat again. They also pass while the screen is closed.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
-    /// <summary>Whether the guild is new and still collects signatures.</summary>
+    /// <summary>Whether the guild is new and still collects signatures: it needs some members before it can use most of its activities.</summary>
     public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
     /// <summary>Clears everything but the cursor and the filters of the guild list, which start anew whenever the list is opened.</summary>

@@ -70,7 +70,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    /// <summary>Shows the signatures of a new guild or, if the guild has all of them, the way to its territory.</summary>
+    /// <summary>Shows how many members a new guild still needs, called signatures. If the guild has all of them, shows the way to its territory.</summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signaturesText = 683080;
@@ -119,6 +119,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         }
     }
 
+    /// <summary>Whether members of a rank may enter the guild's territory, where they change the layout of its buildings.</summary>
     private static bool CanEnterTerritory(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
 
     private static void OnDivinationClick()

@@ -12,20 +12,20 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>The camp beside the list, where the members' figures stand.</summary>
     public GuildCamp Camp { get; set; } = null!;
 
-    /// <summary>Id of the member whose card the player has last opened. On the card, officers can change the member's rank.</summary>
+    /// <summary>Id of the member whose card the player has last opened. On the card, members of a high rank can change that member's rank.</summary>
     public ulong clickMemberUserId { get; private set; }
 
     private InfiniteScrollView2 memberContentSV = null!;
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>Whether the last click on this sort button has put the largest values on top.</summary>
+    /// <summary>Whether the last click on the button for sorting by rank has put the largest numbers on top, which are the lowest ranks.</summary>
     private bool rankHigh2Low;
 
-    /// <summary>Whether the members are sorted by falling power.</summary>
+    /// <summary>Whether the last click on the button for sorting by power has put the highest power on top.</summary>
     private bool combHigh2Low;
 
-    /// <summary>The player's own office in the guild.</summary>
+    /// <summary>The player's own rank in the guild.</summary>
     private int selfRank;
     private GUILD_INFO _guild = new();
 
@@ -79,6 +79,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.OwnId;
 
     /// <summary>Sorts the list until its next update. Members with equal values keep their order.</summary>
+    /// <param name="arrow">Name of the arrow on the clicked button, which shows the order.</param>
     private void Sort(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
     {
         memberItemList = [.. isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
@@ -100,7 +101,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         item.InitItem(memberItemList[index]);
     }
 
-    /// <summary>Opens the member's card, on which officers can change the member's rank or remove the member.</summary>
+    /// <summary>Opens the member's card, on which members of a high rank can change the member's rank or remove the member.</summary>
     private void OnHeadBtnClick(MEMBER_LIST_ITEM member)
     {
         clickMemberUserId = member.UserId;

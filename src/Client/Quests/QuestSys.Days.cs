@@ -13,8 +13,10 @@ public sealed partial class QuestSys
 
     private static PlayerResource PlayerResources => PlayerSys.GetInstance().GetPlayerResource();
 
+    /// <summary>Returns the state of a daily box, depending on the points that the player has gained today.</summary>
     public BoxStatus CheckDailyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.DailyRank, QuestData?.DailyRankTakeRewardNum ?? 0);
 
+    /// <summary>Returns the state of a weekly box, depending on the points that the player has gained this week.</summary>
     public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
     public List<QUEST_INFO> GetDailyPlunderQuest() => [.. GetQuests(Plunder)];
@@ -70,6 +72,7 @@ public sealed partial class QuestSys
         return (claimedBoxes & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
     }
 
+    /// <summary>Returns the quests of a type that the player's level allows.</summary>
     private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
         (_QuestInfoMgr.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
@@ -77,6 +80,7 @@ public sealed partial class QuestSys
 
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();
 
+    /// <summary>Starts all quests of a type anew, and adds those that the player doesn't have yet.</summary>
     private void RsetQuest(int type)
     {
         foreach (var quest in GetQuests(type))

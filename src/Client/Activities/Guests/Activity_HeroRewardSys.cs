@@ -4,9 +4,13 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the gifts for the stars of certain heroes. They are free or premium, and available for some days.</summary>
+/// <summary>
+/// The system of the gifts for the stars of certain heroes. They are free or premium, and available for some days. A level is a number of
+/// stars with its gifts. The server calls the gifts of a hero a token.
+/// </summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {
+    /// <summary>The bit in the flags of the premium gifts that is set once they were bought. The lower bits are for claimed levels.</summary>
     private const int _paidBit = 63;
 
     private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;

@@ -5,9 +5,11 @@ namespace Vantor.UI.Activity;
 /// <summary>The tip with the heroes whom the player can meet, and their probabilities. Heroes of the chosen race are more likely.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
+    /// <summary>The race whose heroes get a bonus of their own if the player chooses it.</summary>
     private const int _starRace = 5;
     private const float _percent = 100;
 
+    /// <summary>The heroes with their weights in the draw, and the additional weights for heroes of the chosen race.</summary>
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTipPanel_prefab;

@@ -3,7 +3,10 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Base class of the pages for the publisher's events.</summary>
+/// <summary>
+/// Base class of the pages for the publisher's events. An event consists of days, or of numbered slots. A slot is a trade, or a step with its
+/// reward.
+/// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
     public OPERATING_ACTIVITIES_ELEMS ActivitieData { get; set; } = new();

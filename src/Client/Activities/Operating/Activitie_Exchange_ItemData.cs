@@ -3,7 +3,7 @@ namespace Vantor.Sys.Activity.OperatingActivities;
 /// <summary>The position of a trade in the list of its event.</summary>
 public sealed class Activitie_Exchange_ItemData
 {
-    /// <summary>Id of the trade's slot in the event.</summary>
+    /// <summary>Number of the trade in its event.</summary>
     public uint Id { get; init; }
 
     /// <summary>The publisher's ranking, highest first.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Activity.OperatingActivities;
 
 /// <summary>
 /// The system of the events that are written by the publisher: check-ins, trades, and rewards for points. The server sends the events and the
-/// player's progress separately.
+/// player's progress separately. Events consist of days, or of numbered slots. A slot is a trade, or a step with its reward.
 /// </summary>
 public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
 {
@@ -30,6 +30,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private bool IsLoaded => ConfigData != null && ActivitiesData != null;
 
+    /// <summary>The current events for this player that have the look which the publisher has chosen.</summary>
     private IEnumerable<OPERATING_ACTIVITIES_ELEMS> Running
     {
         get

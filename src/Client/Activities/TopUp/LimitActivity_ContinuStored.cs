@@ -37,7 +37,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (gift - Progress).ToString());
     }
 
-    /// <summary>Whether a top-up today would reach this row. Only the first top-up of a day counts.</summary>
+    /// <summary>Whether a top-up today would reach this row. Only the first top-up of a day counts, and Param isn't 0 after that.</summary>
     private bool IsToday(int day)
     {
         var today = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;

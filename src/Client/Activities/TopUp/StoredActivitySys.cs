@@ -2,7 +2,10 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the top-up events, which reward the amount of a day, the number of days with a top-up, or the sum.</summary>
+/// <summary>
+/// The system of the top-up events, which reward the amount of a day, the number of days with a top-up, or the sum. A top-up is a purchase of
+/// gems in the store. Each row of an event has a goal and a gift.
+/// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
     /// <summary>Kind of the rows with a gift for each day, in the event for several days.</summary>
@@ -26,6 +29,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public bool HasActivitys() => _ActivityDataDic.Count > 0;
 
+    /// <summary>Returns when an event ends, in server seconds.</summary>
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
     /// <summary>Returns the current day of an event, from 1. A day includes the first second of the next date.</summary>
@@ -83,6 +87,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
         }
     }
 
+    /// <summary>Marks the gift of a row as claimed.</summary>
     private void SetReward(int id, int row)
     {
         if (GetActivityDataBuyId(id) is { } activity)

@@ -11,6 +11,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     private const int _inForceText = 689034;
 
     private SLOTS slotData = new();
+    /// <summary>The request that the server hasn't answered yet. Answers about other technologies are ignored.</summary>
     private (int Tech, OPERATOR_TYPE Type) _lastRequest;
 
     /// <summary>Raised when the panel closes, because the list of technologies may have changed.</summary>
@@ -80,6 +81,8 @@ public sealed class TechOperatePanel : UIBase_Tips
         }
     }
 
+    /// <summary>Requests to use or upgrade the technology. If that is useless now, only tells the player why.</summary>
+    /// <param name="reason">Id of the text that says why it is useless.</param>
     private void RequestOperation(OPERATOR_TYPE type, bool isUseless, int reason)
     {
         if (isUseless)

@@ -5,6 +5,7 @@ namespace Vantor.UI.Account;
 /// <summary>Shows the conditions for the next grade of feats as a part of other panels, with the progress of those that aren't met.</summary>
 internal static class FeatsConditionList
 {
+    /// <summary>Number of rows in the skins. Rows without a condition are hidden.</summary>
     private const int _rowCount = 5;
 
     /// <param name="unmetMark">Name of the image that marks a condition which isn't met.</param>

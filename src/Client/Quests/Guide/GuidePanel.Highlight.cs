@@ -38,6 +38,7 @@ public sealed partial class GuidePanel
     private const float _fingerRoom = 118;
     private const float _gap = 18;
 
+    /// <summary>Size of the click area over a building or an NPC in the world.</summary>
     private static readonly Vector2 _worldTargetSize = new(200, 200);
 
     private RectTransform _Button = null!;
@@ -395,6 +396,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Clicks a control in place of the player, as some steps do when they begin. Does nothing if the control doesn't exist.</summary>
     private static void DoAutoIcon(int controlId)
     {
         if (Progress.GetGuideControlInfo(controlId) is { } control && Scene.Find(control.ControlName) is var button && button != null)

@@ -21,7 +21,10 @@ public sealed partial class GuidePanel
     private const int _overAtEnd = 1;
     private const int _overAtBegin = 2;
 
-    /// <summary>Special values of a step's Icon, which is otherwise the id of a control.</summary>
+    /// <summary>
+    /// Special values of a step's Icon, which is otherwise the id of a control. A click anywhere also reaches what is below it, or closes the open
+    /// panel, or the step has nothing to click.
+    /// </summary>
     private const int _passOn = -1;
     private const int _closeScreen = -2;
     private const int _nothing = -99;
@@ -29,6 +32,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
     private const int _pictureDialogue = -1;
 
+    /// <summary>Offset from a building to the middle of the screen when the camera shows it, in cells.</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     private NpcDialoguePanel? _NpcDialoguePanel;
@@ -77,6 +81,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Ends the wait for a frame of the battle: unblocks clicks, and continues a paused battle.</summary>
     private void EndWait()
     {
         StopFps = 0;
@@ -91,6 +96,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Moves the camera and continues the step when the battle has reached their frames. Called every frame.</summary>
     private void FollowBattle()
     {
         var frame = BattleScheduler.singleton.ActionFps;
@@ -309,5 +315,6 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Finds a building for the current step, which also specifies its level.</summary>
     private BuildingData? BuildingOf(int building) => BuildingSys.GetInstance().GetBuildingData(building, _CurStep!.SelectedBulidLevel - 1);
 }

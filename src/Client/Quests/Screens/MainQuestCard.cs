@@ -16,7 +16,9 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Stands for the main quest where the index of a row is expected.</summary>
     private const int _mainQuestIndex = -99;
 
+    /// <summary>The piece of the island in the picture, with the building on it.</summary>
     private SceneObject? _plot;
+    /// <summary>Id of the quest that the picture is about; 0 for none.</summary>
     private int _shownQuest;
 
     /// <summary>Id of the chapter whose chest is shown.</summary>
@@ -76,6 +78,7 @@ public sealed class MainQuestCard : SkinPart
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
     }
 
+    /// <summary>Claims the reward of the chapter. If that isn't possible yet, shows the next reward and how many quests are missing.</summary>
     private void OpenChapter()
     {
         const int questsToRewardText = 674009;

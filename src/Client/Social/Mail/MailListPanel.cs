@@ -12,6 +12,7 @@ public sealed class MailListPanel : UIBase_Panel
     private const int _warTab = 1;
     private const int _guildTab = 2;
 
+    /// <summary>For each tab, the type of its mails and how many of them the mailbox can hold.</summary>
     private static readonly (MAIL_TYPE Type, int Limit)[] _tabs =
     [
         (MAIL_TYPE.MtSystem, GlobalInfo.SMailLimit),
@@ -265,6 +266,8 @@ public sealed class MailListPanel : UIBase_Panel
         RewardInfo.ShowGained(gains);
     }
 
+    /// <summary>Requests a change of the mailbox, after which it is loaded again.</summary>
+    /// <param name="mailId">Id of the mail; 0 for all mails of the type.</param>
     private void RequestChange(long mailId, MAIL_ACTION action, MAIL_TYPE type)
     {
         (_isChangePending, _selectsFirst) = (true, true);
@@ -282,6 +285,7 @@ public sealed class MailListPanel : UIBase_Panel
         OnClaimed(mailId);
     }
 
+    /// <summary>Stores that the gifts of a mail were requested, so that they are shown once the mailbox has been loaded again.</summary>
     private void OnClaimed(long mailId)
     {
         _claimed.Add(mailId);

@@ -11,6 +11,7 @@ public sealed partial class Mail_Option : SkinPart
 
     public event Action<int, string>? EditTextFinishEvent;
 
+    /// <param name="count">Number of votes for this answer.</param>
     /// <param name="partakeCount">Number of players who were asked. If it is above 0, the votes are shown.</param>
     /// <param name="isInvested">Whether the player has answered. The answers are then marked and can't be changed, as in the results.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)

@@ -80,8 +80,7 @@ public sealed partial class MainMapSys
         _ => data.CurKillLordCnt,
     };
 
-    /// <summary>Returns the required kills and the rewards of a box; null if there is no such box.</summary>
-    // The ids in the table are powers of 3: 1 for common monsters, 3 for their leaders, 9 for lords.
+    /// <summary>Returns the required kills and the rewards of a box; null if there is no such box. Its id in the table is a power of 3: 1, 3 or 9.</summary>
     public static MapSiegKillRewardInfo? GetKillReward(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
 
     /// <summary>Whether the reward with this index was claimed. Bit n of the flag stands for index n.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Turns its object towards a target, or in random directions while there is no target. Used for emitters, the parts of an island that shoot.</summary>
+/// <summary>Turns its object towards a target, or in random directions while there is none. Used for emitters, the parts of an island that shoot.</summary>
 public sealed class EmitterBehavior : Component
 {
     private Vector3 targetPos;

@@ -7,7 +7,10 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The screen of the guild's bosses: the current battle, its rewards, and the button to join.</summary>
+/// <summary>
+/// The screen of the guild's bosses: the current battle, its rewards, and the button to join. The master or deputy wakes a boss with the guild's
+/// money. All members can then fight it until it rests.
+/// </summary>
 public sealed partial class GuildQuestPanel : UIBase_Panel
 {
     private const int _maxRanks = 100;
@@ -37,6 +40,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private static bool IsMasterOrDeputy => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
+    /// <summary>Whether the player may wake the shown boss, and the guild can pay for it.</summary>
     private bool CanWake => IsMasterOrDeputy && Money >= guildBossInfo?.OpenCost;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildQuestPanel_prefab;
@@ -110,6 +114,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _reload.SendSoon();
     }
 
+    /// <summary>Called with the answer to a request about a boss, such as to wake it or to enter its map.</summary>
     private void ShowOperationResult(MSG_RESP_GBOSS_OPERATE reply)
     {
         const int isPreparingText = 80096;
@@ -190,6 +195,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Wakes the shown boss, or goes to its map if it is awake. If neither is possible, tells the player why.</summary>
     private void OnButtonGoClick()
     {
         const int anotherIsAwakeText = 85008;

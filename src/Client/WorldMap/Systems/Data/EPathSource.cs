@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>The purpose of a march or a jump, which decides what happens on arrival. In a jump, an island disappears and appears again at its target.</summary>
+/// <summary>The purpose of a march or a jump, which decides what happens on arrival. In a jump, an island disappears and appears at its target.</summary>
 public enum EPathSource
 {
     /// <summary>A path that only this client knows. The server doesn't confirm its end.</summary>
