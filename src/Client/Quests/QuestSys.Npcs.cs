@@ -10,6 +10,7 @@ public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 /// <content>Quests that lead to NPCs on the world map, to talk to them or to chase monsters away.</content>
 public sealed partial class QuestSys
 {
+    // The kinds of steps that are done at an NPC. A special conversation counts as soon as the player's island sails to the NPC.
     public const int Dialogue = (int)Goal.Talk;
     public const int KillMonster = (int)Goal.Monsters;
     public const int SpecialDialogue = (int)Goal.SpecialTalk;
@@ -42,6 +43,7 @@ public sealed partial class QuestSys
         }
     }
 
+    /// <summary>Fills the list of steps again if quests have changed.</summary>
     public void InitQuestNPC()
     {
         if (!DataChanged)
@@ -100,8 +102,10 @@ public sealed partial class QuestSys
         }
     }
 
+    /// <summary>Tells the server that the player's island sails to the NPC of a special conversation, which completes the step.</summary>
     public void RequestSpecialDialogue(int QuestId, int StepId) => Send(new MSG_REQUEST_SPECIAL_DIALOGUE { QuestId = QuestId, Step = StepId });
 
+    /// <summary>Creates the monsters of a quest's step on the world map, where only this player sees them.</summary>
     public void CreateWoldMapMonster(int QuestId, QuestStepInfo step)
     {
         if (!QuestMonsterList.ContainsKey((QuestId, step.Step)))
@@ -110,6 +114,7 @@ public sealed partial class QuestSys
         }
     }
 
+    /// <summary>Removes the monsters of a quest's step from the world map, because the step is done.</summary>
     public void RemoveWoldMapMonster(int QuestId, int StepId)
     {
         if (QuestMonsterList.TryGetValue((QuestId, StepId), out var monsters))

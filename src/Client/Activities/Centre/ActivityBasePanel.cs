@@ -186,6 +186,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
+    /// <summary>Returns whether a tab is shown, and whether it has a red dot.</summary>
     private static (bool IsShown, bool HasReward) GetTabState(UiActivityType tab)
     {
         var activities = ActivitySys.GetInstance();

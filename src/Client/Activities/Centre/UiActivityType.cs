@@ -6,19 +6,26 @@ public enum UiActivityType
     /// <summary>The quests of a newcomer's first week.</summary>
     SevenQuest = 0,
     Checkin7Days = 1,
+
     /// <summary>The ranking of newcomers in the expedition.</summary>
     NoobRank = 2,
+
     /// <summary>The monthly check-in.</summary>
     CircularCheckin = 3,
+
     /// <summary>The gifts for the first top-up.</summary>
     FirstCharge = 4,
     MonsterSiege = 5,
+
     /// <summary>The notices of the publisher.</summary>
     Bulletin = 6,
+
     /// <summary>The gifts for drawing heroes.</summary>
     HeroSummon = 7,
+
     /// <summary>The visits to a race, after which a hero offers to join.</summary>
     DiamondLegend = 8,
+
     /// <summary>The funds, which the player buys for gems and which pay back gems every day.</summary>
     IslandFund = 9,
 

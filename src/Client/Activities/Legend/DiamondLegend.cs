@@ -20,6 +20,8 @@ public sealed class DiamondLegend : ActivityBase
     private const int _onlyFragmentsText = 677192;
 
     private readonly List<OneGemLegend_Item> legendItemList = [];
+
+    /// <summary>The card of the visited race, shown until the visit ends.</summary>
     private OneGemLegend_Item _door = null!;
     private TimeTextCtrl activityTimeTextCtrl = null!;
     private TimeTextCtrl waitTimeTextCtrl = null!;
@@ -84,12 +86,14 @@ public sealed class DiamondLegend : ActivityBase
 
     private static void AskToConfirm(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
 
+    /// <summary>Shows the races, of which the player can choose one to visit.</summary>
     private void ShowChooseView()
     {
         Controls.Get<Label>("Text_VisitNum").ShowPrice(_visitPriceInGems, Gems);
         OnLegendItemClickEvent(_RaceId - 1);
     }
 
+    /// <summary>Shows the player's visit: the remaining time or, when it has ended, the hero whom the player has met.</summary>
     private void ShowVisitView()
     {
         _RaceId = 1; // the next visit begins with the first race selected

@@ -7,6 +7,7 @@ namespace Vantor.UI.Activity;
 public sealed class NoobRankItem : SkinPart
 {
     private const int _medalCount = 3;
+
     /// <summary>Factor in the id of a stage: stage 12 of chapter 3 has the id 100312.</summary>
     private const int _chapterFactor = 100;
 

@@ -11,6 +11,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     private const int _inForceText = 689034;
 
     private SLOTS slotData = new();
+
     /// <summary>The request that the server hasn't answered yet. Answers about other technologies are ignored.</summary>
     private (int Tech, OPERATOR_TYPE Type) _lastRequest;
 

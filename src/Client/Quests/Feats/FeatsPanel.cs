@@ -12,6 +12,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
     private const int _rewardsText = 23;
     private const int _nextGradeAsksText = 673054;
     private const int _thisGradeAsksText = 673063;
+
+    /// <summary>Number of conditions that a grade can have.</summary>
     private const int _rowCount = 4;
 
     /// <summary>Rank of the grade that is shown.</summary>
@@ -149,6 +151,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         SetButton(!canRise, false, canRise);
     }
 
+    /// <summary>Shows or hides the parts below the conditions: the next grade, the note that this grade is the highest, and the button to rise.</summary>
     public void SetButton(bool NextLevel, bool MaxLevel, bool Upgrade)
     {
         Controls.Get("GO_NextLevel").SetActive(NextLevel);
@@ -162,6 +165,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Enables the buttons to the player's own grade (left) and to the next one (right).</summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
         _Left = Left;

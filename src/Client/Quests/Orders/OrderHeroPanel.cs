@@ -12,6 +12,8 @@ public sealed class OrderHeroPanel : UIBase_Panel
     private const int _firstStarTierText = 512015;
     private const int _chooseAllText = 512024;
     private const int _orderGoneText = 673045;
+
+    /// <summary>Number of stars of one colour. Heroes with more have stars of the next colour, which the order's description names.</summary>
     private const float _starsPerTier = 5;
 
     /// <summary>Ids of the chosen heroes, by slot. Empty slots have no entry.</summary>

@@ -18,6 +18,7 @@ public sealed class MainQuestCard : SkinPart
 
     /// <summary>The piece of the island in the picture, with the building on it.</summary>
     private SceneObject? _plot;
+
     /// <summary>Id of the quest that the picture is about; 0 for none.</summary>
     private int _shownQuest;
 

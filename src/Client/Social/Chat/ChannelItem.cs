@@ -10,6 +10,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     /// <summary>How far a row with two buttons can be dragged aside. <see cref="_oneButtonWidth"/> is for rows with one button.</summary>
     private const float DragThreshold_Max = 198;
     private const float _oneButtonWidth = 108;
+
     /// <summary>How far the finger must move sideways before the row moves, so that a click doesn't drag it.</summary>
     private const float DragThreshold_Min = 3;
 

@@ -12,8 +12,10 @@ public enum HUDType
     ChatBubble = 5,
     Treasure = 6,
     TreasureMonster = 7,
+
     /// <summary>The picture of an NPC's face.</summary>
     NpcIcon = 8,
+
     /// <summary>The flag of a player who accepts duels.</summary>
     PkFlag = 9,
 }

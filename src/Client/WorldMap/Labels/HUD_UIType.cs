@@ -5,6 +5,7 @@ public enum HUD_UIType
 {
     /// <summary>Part of the interface.</summary>
     _2D = 0,
+
     /// <summary>Stands in the world.</summary>
     _3D = 1,
 }

@@ -46,7 +46,7 @@ public abstract partial class MapBase
         }
     }
 
-    /// <summary>Makes the player's island jump to a server position. Shows a message if the island can't leave now.</summary>
+    /// <summary>Makes the player's island jump: it disappears, and appears at a server position. Shows a message if the island can't leave now.</summary>
     /// <param name="client_ret_arg">The purpose of the jump, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {

@@ -11,6 +11,7 @@ public abstract partial class MapBase : Component
 
     private static readonly Vector2Int _nowhere = new(-1, -1);
 
+    /// <summary>The squares of the map (chunks) whose units have to be shown or hidden in the next frame.</summary>
     private readonly HashSet<Vector2Int> _chunksToRefresh = [];
     private readonly Dictionary<int, SceneObject> mStaticNpcDict = [];
     private bool _hasCameraMoved;
@@ -21,6 +22,7 @@ public abstract partial class MapBase : Component
     /// <summary>Seconds until the units around the camera can be requested again.</summary>
     private float mRequestInterval = _requestInterval;
 
+    /// <summary>Whether the map is shown.</summary>
     public bool isEnter { get; private set; }
 
     public WorldMapLogic logic { get; private set; } = null!;

@@ -53,7 +53,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>
-    /// Makes the player's island jump to a place. Enters the main map first if another view is shown. Returns false if the island doesn't jump now.
+    /// Makes the player's island jump: it disappears, and appears again at a place. Enters the main map first if another view is shown. Returns false
+    /// if the island doesn't jump now.
     /// </summary>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {

@@ -6,21 +6,27 @@ public enum WorldBtnType
     Collect = 0,
     Buy = 1,
     Conversation = 2,
+
     /// <summary>Shows a sticker above the player's own island.</summary>
     Expression = 3,
     Attack = 4,
+
     /// <summary>Shows details about the unit.</summary>
     View = 5,
+
     /// <summary>Digs for a treasure.</summary>
     Open = 6,
     Mission = 7,
     Cancel = 8,
     Friend = 9,
     Team = 10,
+
     /// <summary>Enters the feature to which an NPC leads.</summary>
     Enter = 11,
+
     /// <summary>Lets other players challenge the player to duels.</summary>
     PK = 12,
+
     /// <summary>Searches for opponents in the borderland.</summary>
     Match = 13,
 }

@@ -11,6 +11,7 @@ public enum MiniMapNodeType
     TreasureNpc = 3,
     Treasure = 4,
     TreasureMonster = 5,
+
     /// <summary>A strong monster of the siege, which has guards.</summary>
     LordMonster = 6,
 }

@@ -7,6 +7,7 @@ namespace Vantor.UI.World;
 public sealed class BossDamageRankItem : SkinPart
 {
     private const int _badgeCount = 3;
+
     /// <summary>The picture for all players, since the ranking doesn't contain their faces.</summary>
     private const int _heroIconId = 1001;
 

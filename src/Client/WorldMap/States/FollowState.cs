@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>The state of a player's island that follows another one in the captain's line. If it falls too far behind, it jumps to that island.</summary>
+/// <summary>
+/// The state of an island in the line behind its team's captain. It follows the island ahead. If it falls too far behind, it jumps there: it
+/// disappears, and appears again beside that island.
+/// </summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
     /// <summary>Seconds that an island needs to catch up with the one ahead.</summary>

@@ -70,6 +70,7 @@ public sealed partial class MapSys
 
     private static void ON_MSG_MAP_MONSTER_SIEGE_NPC(MSG_MAP_MONSTER_SIEGE_NPC record) => AddToCurrentMap(map => record.ConvertToSiegeNpcData(map));
 
+    /// <summary>Adds or updates a monster that marches against the map's NPCs, and continues its march.</summary>
     private static void ShowSiegeMonster(MSG_MAP_MONSTER_SIEGE record, bool isNew)
     {
         var shown = AddToCurrentMap(map =>

@@ -68,6 +68,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
     }
 
+    /// <summary>Whether two server positions are so far apart that an island is put in its new place instead of sailing there.</summary>
     public static bool IsTooFar(Vector2Int a, Vector2Int b)
     {
         var x = (long)a.x - b.x;

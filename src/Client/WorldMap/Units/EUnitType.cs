@@ -5,26 +5,34 @@ namespace Vantor.Game.WorldMap;
 public enum EUnitType
 {
     None = 0,
+
     /// <summary>A monster in a team dungeon.</summary>
     NormalMonster = 1,
+
     /// <summary>A strong monster of the siege, which has guards and is attacked by many players together.</summary>
     LordMonster = 2,
     LordGuardMonster = 4,
     /// <summary>A monster that exists only for this player.</summary>
     PrivateMonster = 8,
+
     /// <summary>A monster that marches against the map's NPCs during a siege.</summary>
     SiegeMonster = 16,
+
     /// <summary>A monster that guards a treasure.</summary>
     TreasureMonster = 32,
     Monster = NormalMonster | LordMonster | LordGuardMonster | PrivateMonster | SiegeMonster | TreasureMonster,
     NormalNpc = 64,
+
     /// <summary>An NPC that monsters besiege.</summary>
     SiegeNpc = 128,
+
     /// <summary>An island with a treasure, which a treasure map has revealed.</summary>
     TreasureNpc = 256,
     Npc = NormalNpc | SiegeNpc | TreasureNpc,
+
     /// <summary>The island of a player.</summary>
     Home = 512,
+
     /// <summary>The territory of a guild.</summary>
     Guild = 1024,
 }

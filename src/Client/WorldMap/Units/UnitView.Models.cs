@@ -147,7 +147,7 @@ public abstract partial class UnitView
         model.SetLayerRecursively(Owner.Layer);
     }
 
-    /// <summary>Gives buildings the roof colour of players who aren't friends.</summary>
+    /// <summary>Gives buildings the roof colour of strangers: players outside the player's team and guild.</summary>
     protected static void PaintAsStranger(SceneObject buildings)
     {
         var properties = new PropertyBlock();

@@ -19,6 +19,7 @@ public sealed class HomeData : UnitData
 
     public List<ulong> attackTargets { get; set; } = [];
 
+    /// <summary>Whether the player is in a battle or about to begin one.</summary>
     public bool IsBattleState => s_status is >= EM_PLAYER_CASTLE_STATUS.EAtkMonsterPrepare and <= EM_PLAYER_CASTLE_STATUS.EBeAtk;
 
     public void SetRole(RoleData newRole) => role = newRole;

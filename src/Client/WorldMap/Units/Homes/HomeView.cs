@@ -8,13 +8,16 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The models of a player's island with its main building. Islands of friends are always drawn. How many others are drawn depends on the quality
-/// settings. An island above this limit is drawn as soon as another one has disappeared.
+/// The models of a player's island with its main building. Islands of friends are always drawn: those of the player, of teammates, and of the
+/// player's guild. How many others are drawn depends on the quality settings. An island above this limit is drawn as soon as another one has
+/// disappeared.
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
     private const int _islandSkinType = 1;
     private const int _coreId = 1;
+
+    /// <summary>Degrees by which the island tilts forwards at high speed.</summary>
     private const float maxTiltAngle = 10;
 
     /// <summary>
@@ -160,6 +163,7 @@ public sealed partial class HomeView : UnitView
         }
     }
 
+    /// <summary>Draws the island if there is room for it now, and updates its shield and its running behaviours.</summary>
     private void OneSecondTimer(float elapsed)
     {
         if (Logic is not { } logic)
@@ -208,6 +212,7 @@ public sealed partial class HomeView : UnitView
         }
     }
 
+    /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
     private bool IsFriend(RoleData role) =>
         IsOwn || TeamController.singleton.IsTeammateToSelf(id) ||
         (role.guild is { } guild && GuildSys.GetInstance() is { hasGuild: true } own && own.GuildData!.GuildId == guild.gId);
