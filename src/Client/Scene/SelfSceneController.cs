@@ -116,8 +116,10 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(true);
     }
 
+    /// <summary>Stations a hero in a building, given by its id.</summary>
     public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, PosX: 2, PosY: 4));
 
+    /// <summary>Removes the hero from a building, given by its id.</summary>
     public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
     public void AddSolider(int BaseId, int SoldierId, ushort StarId)
@@ -146,7 +148,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             return;
         }
-        Send(new MSG_REQUEST_CLIENTINITOVER());
+        Send(new MSG_REQUEST_CLIENTINITOVER()); // the server now leads the player back into an interrupted battle
         var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList();
         if (buildings.Count > 0)
         {

@@ -5,6 +5,7 @@ namespace Vantor.Engine;
 /// <summary>The parsed text of a shader. The engine's README describes the format.</summary>
 internal sealed class ShaderSource
 {
+    // Queues: objects with a lower number are drawn first.
     public const int Solid = 2000;
     public const int Cutout = 2450;
 
@@ -54,6 +55,7 @@ internal sealed class ShaderSource
 
     public IReadOnlyList<string> MatrixNames => _matrixNames;
 
+    /// <summary>Names that the game can enable to switch on parts of the shader, see <see cref="Shader.EnableKeyword"/>.</summary>
     public IReadOnlyList<string> Keywords => _keywords;
 
     public string Vertex { get; private set; } = "";
@@ -209,5 +211,7 @@ internal sealed class ShaderSource
         return new Value(words[1], words[1], start);
     }
 
+    /// <summary>A number or vector that the game can set.</summary>
+    /// <param name="Start">The value until it is set.</param>
     public readonly record struct Value(string Name, PropertyId Id, Vector4 Start);
 }

@@ -10,7 +10,9 @@ public static partial class Sounds
     public const string MusicVolume = "Set_Music_Volume";
     public const string EffectVolume = "Set_SFX_Volume";
 
+    /// <summary>How many events <see cref="Heard"/> contains at most.</summary>
     private const int _maxHeard = 100;
+    /// <summary>Seconds after which the samples of music that has ended can be freed.</summary>
     private const float _secondsToKeepMusic = 180;
 
     private static readonly Dictionary<string, SoundBank> _banks = [];

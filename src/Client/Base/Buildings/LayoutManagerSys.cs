@@ -6,7 +6,7 @@ namespace Vantor.Sys.LayoutManager;
 
 /// <summary>
 /// The saved layouts of the player's island. The layout in use always has the current
-/// positions of the buildings. Slots count from 0 here, but from 1 in messages.
+/// positions of the buildings. Each layout is in a slot. Slots count from 0 here, but from 1 in messages.
 /// </summary>
 public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {

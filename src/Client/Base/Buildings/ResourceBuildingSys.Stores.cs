@@ -151,8 +151,10 @@ public sealed partial class ResourceBuildingSys
         CountAllResourceBuildingStore();
     }
 
+    /// <summary>Whether a building produces a resource, which the player collects from it.</summary>
     private static bool IsProducer(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: >= 0 };
 
+    /// <summary>Whether a building only raises the amount of a resource that the player can have.</summary>
     private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
 
     private void SetProduction(int indexId, BuildingInfo info)

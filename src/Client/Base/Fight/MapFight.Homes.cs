@@ -12,7 +12,9 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
+    /// <summary>Seconds until the links appear, which mark where an island touches others.</summary>
     private const float _linkDelay = 1.5f;
+    /// <summary>Asset number of the shortest link. Those of the three longer ones follow it.</summary>
     private const int _firstLinkModel = 232;
 
     /// <summary>Kind of the building on which a monster stands as the only target.</summary>
@@ -208,6 +210,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Returns the asset number of the link for a number of touching cells.</summary>
     private static int LinkOf(int cells) => _firstLinkModel + Math.Clamp((cells / 2) - 1, 0, 3);
 
     private void OnEntityDead(BattleMessageEnum.OnEntityDead message)

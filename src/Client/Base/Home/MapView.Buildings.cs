@@ -132,7 +132,7 @@ public sealed partial class MapView
         _mapData.RemoveBuildingDic(severId);
         Log.Info("DelBuilding");
         DestroyModel(FindObject(severId));
-        isPhto = true;
+        isPhto = true; // the saved picture of the island is out of date
         SetMapFlag();
     }
 
@@ -212,6 +212,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Stations a hero in a building. <paramref name="ServerId"/> is the building's id, which is also returned; the position isn't used.</summary>
     public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         _figures.AddHero(ServerId, HeroId);
@@ -225,8 +226,10 @@ public sealed partial class MapView
         return ServerId;
     }
 
+    /// <summary>Stations soldiers in a building, in place of its former hero or soldiers. With a number of 0, only removes those.</summary>
     public void AddSoldier(int ServerId, int SoldierId, short PosX, short PosY, int num) => _figures.AddSoldiers(ServerId, SoldierId, num);
 
+    /// <summary>Removes the hero or the soldiers from a building, given by its id.</summary>
     public void DelHero(int ServerId) => _figures.Remove(ServerId);
 
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);

@@ -29,6 +29,7 @@ public sealed partial class MapView : MapBase
 
     /// <summary>Parent of what is visible at all other times.</summary>
     private SceneObject? moveScopeObj2;
+    // The green and red marks for a held building, which say whether it may stand there. Each building gets copies.
     private SceneObject gridG = null!;
     private SceneObject gridR = null!;
 
@@ -158,11 +159,13 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetisShowList(true);
     }
 
+    /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>
     public bool IsBuildingConnection(int serverId) => _buildingMove.IsBuildingConnection(serverId);
 
+    /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _buildingMove.SetGuideMoveBuilding(severId, targetPos);
 
     internal void OnHomeShown()

@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>The panel with the saved layouts of the island, in which the player uses, edits or copies them.</summary>
+/// <summary>The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0.</summary>
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>
@@ -188,6 +188,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         RefreshItems(false);
     }
 
+    /// <summary>Shows the new picture of a layout.</summary>
     private void RefreshShot(int slot)
     {
         var item = ItemOf(slot);

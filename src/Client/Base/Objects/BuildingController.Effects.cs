@@ -7,13 +7,14 @@ namespace Vantor.Game.Building;
 /// <content>The part about the effects of selected, connected and unfinished buildings. All buildings share the same frames and links.</content>
 public partial class BuildingController
 {
+    /// <summary>The links, then the frames for selected buildings, with their asset numbers. Sizes in the names count in steps of two cells.</summary>
     private static readonly (string Name, int Node)[] _pieces =
     [
         ("1*1", 232), ("2*2", 233), ("3*3", 234), ("4*4", 235),
         ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
     ];
 
-    /// <summary>The pieces that connect neighbouring buildings, by name.</summary>
+    /// <summary>The links between neighbouring buildings, and the frames for selected ones, by name.</summary>
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
     /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>
@@ -63,7 +64,7 @@ public partial class BuildingController
     /// <param name="isAuto">Whether the frame is detached from the building, and stays in its place until the next one is shown.</param>
     public void GetClikeBuilding(SceneObject gridGo, bool isAuto)
     {
-        if (gridGo.Transform.Find(BuildingParts.OnOther) != null)
+        if (gridGo.Transform.Find(BuildingParts.OnOther) != null) // small buildings have no frame
         {
             return;
         }

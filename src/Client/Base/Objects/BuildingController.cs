@@ -351,6 +351,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
+    /// <summary>Starts to turn the rotating part of a model, if it has one.</summary>
     private static void StartTurning(SceneObject model)
     {
         if (RotatingPart(model) is var part && part != null)
@@ -361,6 +362,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
+    /// <summary>Stops the rotating part of a model, and destroys the model.</summary>
     private static void StopTurning(SceneObject model)
     {
         if (RotatingPart(model) is var part && part != null && part.GetComponent<BuildingAnimtion>() is var turning && turning != null)

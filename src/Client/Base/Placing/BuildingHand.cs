@@ -190,6 +190,7 @@ public abstract partial class BuildingHand
         Buildings.fightDistancentShow(building, true, record.buildingID, record.level);
     }
 
+    /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void HideRange()
     {
         Buildings.fightDistancentShow(oldGameobj, false, 0, 0);

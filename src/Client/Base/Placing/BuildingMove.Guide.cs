@@ -15,6 +15,7 @@ public sealed partial class BuildingMove
     private Vector2 targetGuidePos;
     private SceneObject? targetColorGridG;
 
+    /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>
     public void SetGuideMoveBuilding(int serverId, Vector2 targetPos)
     {
         guideBool = true;

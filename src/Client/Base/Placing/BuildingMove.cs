@@ -59,6 +59,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     public bool GetIsMove() => IsMove;
 
+    /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => HideRange();
 
     /// <summary>Selects a building and lifts it.</summary>

@@ -63,6 +63,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         return effect;
     }
 
+    /// <summary>Stops an effect, and keeps it for reuse. Does nothing if it isn't playing.</summary>
     public void StopEffect(GameEffect? effect)
     {
         if (effect != null && _curEffects.Contains(effect))
@@ -71,6 +72,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         }
     }
 
+    /// <summary>Ends an effect without keeping it for reuse. Does nothing if it isn't playing.</summary>
     public void DestroyEffect(GameEffect? effect)
     {
         if (effect != null && _curEffects.Contains(effect))

@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The transform of a node in a copy, without a scene object. A change immediately updates the matrix and all children, and
+/// The transform of a node in a copy of a small model. Copies have no scene objects, because there are thousands of them. A change immediately updates the matrix and all children, and
 /// raises the events.
 /// </summary>
 public sealed partial class TransformComponent
@@ -143,6 +143,7 @@ public sealed partial class TransformComponent
         m_selfActive = m_selfActive,
     };
 
+    /// <summary>Updates the matrix from the values in the world, and then all children.</summary>
     public void ApplyToMatrix()
     {
         matrix = Compose();
@@ -158,6 +159,7 @@ public sealed partial class TransformComponent
         }
     }
 
+    /// <summary>Updates the values in the world after the parent has changed. Without a parent, updates the local values instead.</summary>
     public void CalculateWorld()
     {
         if (parent == null)
@@ -175,6 +177,7 @@ public sealed partial class TransformComponent
         ApplyToMatrix();
     }
 
+    /// <summary>Updates the local values from those in the world.</summary>
     public void CalculateLocal()
     {
         if (parent == null || !Matrix4x4.Invert(parent.matrix, out var inverse))

@@ -206,6 +206,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         return line;
     }
 
+    /// <summary>Returns where the word around a character begins and ends. Both are the same if the character isn't part of a word.</summary>
     private static (int First, int End) WordAt(string text, int index)
     {
         var first = index;

@@ -17,6 +17,7 @@ public sealed partial class Animator : Component
     private readonly Dictionary<AnimatorState, StateBehaviour[]> _behaviours = [];
     private float[] _parameters = [];
     private AnimatorState? _state;
+    /// <summary>The state that <see cref="Play"/> has asked for, until the next update.</summary>
     private AnimatorState? _requestedState;
 
     /// <summary>Seconds of the clip that have been played since the state began.</summary>
@@ -78,6 +79,7 @@ public sealed partial class Animator : Component
 
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
+    /// <summary>Sets a trigger. It stays set until a transition uses it.</summary>
     public void SetTrigger(string name) => SetFloat(name, 1);
 
     public void ResetTrigger(string name) => SetFloat(name, 0);

@@ -41,6 +41,8 @@ public sealed unsafe partial class Gpu : IDisposable
         GpuTrash.Forget();
     }
 
+    /// <summary>Draws the world as a camera sees it.</summary>
+    /// <param name="replacement">A shader to use instead of those of the materials; null for theirs.</param>
     internal void Draw(Camera camera, Shader? replacement)
     {
         GpuTrash.Empty();

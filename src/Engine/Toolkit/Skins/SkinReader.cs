@@ -85,7 +85,7 @@ internal sealed class SkinReader(SkinLibrary library)
         }
         foreach (var guest in slots.Values.SelectMany(nodes => nodes))
         {
-            guest.IsGuest |= controls == "own";
+            guest.IsGuest |= controls == "own"; // the names of such elements belong to the skin that uses the part
         }
         var nodes = Expand(body, new Scope(controls != "hidden", slots));
         if (nodes.Count == 0)

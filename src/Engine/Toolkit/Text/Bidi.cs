@@ -69,6 +69,7 @@ internal static class Bidi
         return level;
     }
 
+    /// <summary>Returns the direction of the first letter, which decides about the paragraph.</summary>
     private static Kind FirstStrong(Kind[] kinds)
     {
         foreach (var kind in kinds)
@@ -81,6 +82,7 @@ internal static class Bidi
         return Kind.Left;
     }
 
+    /// <summary>Decides about numbers, marks and signs, which depend on the characters around them. Some signs become neutral.</summary>
     private static void ResolveNumbers(Kind[] kinds, int level)
     {
         var start = level == 0 ? Kind.Left : Kind.Right;

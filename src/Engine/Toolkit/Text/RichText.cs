@@ -12,6 +12,7 @@ internal sealed class RichText
     /// <summary>Stands for an inline picture in <see cref="Text"/>.</summary>
     public const char Picture = '\uFFFC';
 
+    /// <summary>The tags that need a closing tag.</summary>
     private static readonly string[] _pairs = ["color", "size", "b", "i", "a", "link"];
 
     private RichText(string text, List<TextSpan> spans, List<TextLink> links)
@@ -54,7 +55,7 @@ internal sealed class RichText
                 var ended = look.Pop();
                 if (tag.Name is "a" or "link")
                 {
-                    links[ended.Link - 1] = links[ended.Link - 1] with { End = text.Length };
+                    links[ended.Link - 1] = links[ended.Link - 1] with { End = text.Length }; // links count from 1, and 0 means none
                 }
             }
             else

@@ -9,8 +9,9 @@ internal sealed class TextDrawing
 
     private readonly TextLayout _layout;
 
-    /// <summary>The glyphs that are drawn in one colour. It is null for text without a colour of its own.</summary>
+    /// <summary>The glyphs by colour. The colour is null for text that no tag has coloured.</summary>
     private readonly List<(SKColor? Color, SKTextBlob Glyphs)> _letters = [];
+    /// <summary>Glyphs that have their own colours.</summary>
     private readonly List<SKTextBlob> _emoji = [];
     private readonly List<(string Name, SKRect Box)> _pictures = [];
     private readonly Dictionary<(FontFace, float, bool, bool), SKFont> _fonts = [];
@@ -47,6 +48,9 @@ internal sealed class TextDrawing
     /// <summary>Number of characters that are drawn, counted from the start of the text.</summary>
     public int Visible { get; }
 
+    /// <summary>Draws the shadow, the outline and the letters, and then the emoji and the inline pictures.</summary>
+    /// <param name="pictures">Finds an inline picture by its name; null to use the theme's icons.</param>
+    /// <param name="pictureLift">Distance by which inline pictures are raised.</param>
     public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures, float pictureLift)
     {
         var width = look.OutlineWidth * _layout.FontSize;

@@ -161,6 +161,8 @@ public sealed class Markup
     /// <summary>Whether a value has variants "a|b|c", of which each sample cell takes the next.</summary>
     internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
 
+    /// <summary>Returns a copy without the children, with the variant of each value that a sample cell shows.</summary>
+    /// <param name="number">Index of the sample cell.</param>
     internal Markup Variant(int number)
     {
         var copy = Bare();
