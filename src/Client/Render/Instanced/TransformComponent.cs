@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The transform of a node in a copy of a small model. Copies have no scene objects, because there are thousands of them. A change immediately updates the matrix and all children, and
-/// raises the events.
+/// The transform of a node in a copy of a small model. Copies have no scene objects, because there are thousands of them.
+/// A change immediately updates the matrix and all children, and raises the events.
 /// </summary>
 public sealed partial class TransformComponent
 {

@@ -27,6 +27,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     private InputCaret? _caretGraphic;
     private int _caret;
+    /// <summary>Where the selection began. The caret is at its other end.</summary>
     private int _anchor;
     private bool _isTyped;
     private double _lastPress = double.NegativeInfinity;

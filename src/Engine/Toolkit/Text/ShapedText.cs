@@ -251,10 +251,13 @@ internal enum ClusterKind : byte
 }
 
 /// <summary>Characters that are placed as a unit, from Start up to but not including End, with their glyphs from left to right.</summary>
+/// <param name="Advance">Width as a multiple of the font size.</param>
+/// <param name="BreaksBefore">Whether a line may end before the cluster.</param>
 internal readonly record struct Cluster(
     int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool BreaksBefore, ClusterKind Kind);
 
 /// <summary>Adjacent clusters with the same font, look and direction.</summary>
+/// <param name="Level">The reading direction: an odd number for right to left. The paragraph has its own.</param>
 internal readonly record struct GlyphRun(FontFace Face, SpanLook Look, int Level, int ParagraphLevel);
 
 /// <summary>The number of a glyph and its position relative to its cluster, where y points down.</summary>
