@@ -75,6 +75,7 @@ public sealed partial class CameraMove : Component
 
     public Camera? GetCamra2() => cam2;
 
+    /// <summary>Sets when the second camera draws: cameras with a lower depth draw first.</summary>
     public void cameraSetDepth(float depth)
     {
         if (cam2 != null)

@@ -20,6 +20,8 @@ internal sealed class ResourceBursts(MapView view)
 
     private static MapData Data => MapData.GetInstance();
 
+    /// <summary>Lets pieces of a resource fly out of a building.</summary>
+    /// <param name="type">The resource: 3 for crystals, otherwise gold.</param>
     /// <param name="building">Null while the island isn't shown. Only the sound is played then.</param>
     /// <param name="counter">Position of the counter on the screen.</param>
     public void Begin(int type, SceneObject? building, Vector2 counter, Transform icon)

@@ -13,10 +13,10 @@ public sealed partial class MapData
 
     private bool DisplayTimeLimitShop;
 
-    /// <summary>True for a few seconds after collected gold has flown out of a building.</summary>
+    /// <summary>True for a few seconds after collected gold has flown out of a building. Nothing reads it yet.</summary>
     public bool resGoldAnim { get; set; }
 
-    /// <summary>Not used.</summary>
+    /// <summary>Like <see cref="resGoldAnim"/>, for crystals.</summary>
     public bool resCrystalAnim { get; set; }
 
     /// <summary>Sets whether there are limited events, for which a shop may stand on the island.</summary>

@@ -49,7 +49,7 @@ public sealed partial class MapData
 
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
-    /// <summary>Not used: nothing reads the value.</summary>
+    /// <summary>Sets whether the battle is over. After that, the buildings of defeated players stay on the field.</summary>
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
 
     /// <summary>Whether the player returns to the expedition from a battle against one of its bosses.</summary>

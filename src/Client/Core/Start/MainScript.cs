@@ -14,12 +14,12 @@ public sealed class MainScript : Component
         const int cannotSaveText = 698000;
         RetryingFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(cannotSaveText);
         Log.Enabled = VersionManager.GetDebugLogEnabled;
-        Loop.Platform.TargetFrameRate = 30;
+        Loop.Platform.TargetFrameRate = 30; // until the player's graphics settings are applied
     }
 
     protected override void Started()
     {
-        PrefabReader.GetInstance();
+        PrefabReader.GetInstance(); // its first use makes the files in the bundles readable
         var launch = Resources.Load<SceneObject>("Launch/LaunchCanvas");
         if (launch == null || BuildSettings.Get("AppVersion") == "")
         {
@@ -48,7 +48,7 @@ public sealed class MainScript : Component
             yield break;
         }
         _LaunchCanvas_Text.Text += ".";
-        yield return AssemblyManager.GetInstance().LoadAssembly();
+        yield return AssemblyManager.GetInstance().LoadAssembly(); // loads nothing, since only the game's own code may run
         _LaunchCanvas_Text.Text += ".";
         SetWindowIcon();
         AddSysMgr();

@@ -17,6 +17,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
     /// <summary>Draws all copies of a model at once, on devices with instancing.</summary>
     public ProcessorForGPU? processor_gi { get; private set; }
 
+    /// <summary>Says which shader values can differ from copy to copy; null if its asset is missing.</summary>
     public ShaderPropertyCollector? propertyCollector { get; private set; }
 
     private Processor? BestProcessor => Device.HasInstancing ? processor_gi : processor_ps;

@@ -7,8 +7,10 @@ public abstract partial class RenderRoot
 
     public TransformComponent trans { get; private set; } = null!;
 
+    /// <summary>The template of the model, which all its copies share.</summary>
     public RenderRootRaw raw { get; private set; } = null!;
 
+    /// <summary>The scene object that moves this copy, from <see cref="CreateDummy"/>; null if nothing does.</summary>
     public SceneObject? dummyObj { get; private set; }
 
     public RenderRootDummy? dummy { get; private set; }

@@ -21,7 +21,7 @@ public sealed class Player_PlanarShadow : Component
     private List<MeshRenderer> mRenderers = [];
     private Light? mLight;
 
-    /// <summary>Whether the figure is invisible to enemies, so that its shadow is faint.</summary>
+    /// <summary>Whether the figure is hidden from enemies. The player sees it translucent then.</summary>
     private bool bStealthing;
     private int _lastVersion;
 

@@ -10,8 +10,10 @@ public abstract partial class GestureCamera : Component
     /// <summary>Raised when an object was tapped; the second argument is true for the second of two quick taps.</summary>
     public event Action<SceneObject, bool>? onPick;
 
+    /// <summary>Raised when a finger has been held on an object for a while.</summary>
     public event Action<SceneObject>? onLongPick;
 
+    /// <summary>Raised when the finger is lifted from an object after a long press.</summary>
     public event Action<SceneObject>? onLongPickUp;
 
     /// <summary>Called when the camera has reached its largest distance.</summary>

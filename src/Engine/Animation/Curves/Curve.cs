@@ -7,8 +7,10 @@ public sealed class Curve(params CurveKey[] keys)
 
     public IReadOnlyList<CurveKey> Keys => _keys;
 
+    /// <summary>How the curve continues before its first key.</summary>
     public CurveWrap WrapBefore { get; set; }
 
+    /// <summary>How the curve continues after its last key.</summary>
     public CurveWrap WrapAfter { get; set; }
 
     /// <summary>The last key's time.</summary>

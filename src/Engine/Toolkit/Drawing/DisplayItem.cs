@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A graphic in the drawing order of the interface, with its position and its recorded painting.</summary>
+/// <summary>
+/// A graphic in the drawing order of the interface, with its position and its recorded painting. Positions are on the page: the
+/// screen in points, counted from the upper left.
+/// </summary>
 internal class DisplayItem(Graphic graphic)
 {
     public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);

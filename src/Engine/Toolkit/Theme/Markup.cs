@@ -158,7 +158,7 @@ public sealed class Markup
         _values.Add(value);
     }
 
-    /// <summary>Whether a value has variants "a|b|c", of which each sample cell takes the next.</summary>
+    /// <summary>Whether a value has variants "a|b|c". Previews of a skin fill its lists with sample cells, and each takes the next variant.</summary>
     internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
 
     /// <summary>Returns a copy without the children, with the variant of each value that a sample cell shows.</summary>

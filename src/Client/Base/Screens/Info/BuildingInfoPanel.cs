@@ -11,7 +11,10 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The panel about a kind of building, where the player upgrades all buildings of the kind, or changes the look of the core.</summary>
+/// <summary>
+/// The panel about a kind of building, where the player upgrades all buildings of the kind, or changes the look of the core. A kind
+/// is upgraded with cards that the player collects, by builders, or together with the core.
+/// </summary>
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
     private const int _highestLevelReachedText = 20217;

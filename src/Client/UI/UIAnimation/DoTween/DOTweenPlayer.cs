@@ -5,6 +5,7 @@ namespace Vantor.UI.UIAnimation.DoTween;
 /// <summary>Plays animations that consist of movements, scalings, rotations and fades, one after another or at the same time.</summary>
 public sealed partial class DOTweenPlayer : IPlayer
 {
+    /// <summary>The start time in the table for a step that begins when the previous ones have ended.</summary>
     private const float _appendStartTime = -1;
 
     private readonly Dictionary<int, Sequence> SequenceList = [];

@@ -5,8 +5,11 @@ namespace Vantor.UI.UIAnimation.DoTween;
 /// <summary>The steps of tween animations, by type. A step returns null if it changes the object at once, or if it can't run.</summary>
 internal static class TweenSteps
 {
+    /// <summary>The type of a pause. It has no method here, because the sequence itself waits.</summary>
     public const int Interval = 4;
 
+    /// <param name="info">The step's row in the table. Each type of step uses its numbers p1 to p4 in its own way.</param>
+    /// <param name="args">Numbers from the code that plays the animation. A step takes those that it needs.</param>
     public delegate Tween? Step(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args);
 
     public static readonly Dictionary<int, (string Name, Step Play)> UIAnimationList = new()
