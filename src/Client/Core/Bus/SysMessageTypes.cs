@@ -91,6 +91,7 @@ public enum SysMessageTypes
     /// <summary>Not sent yet.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_SelectMove = 23,
+    /// <summary>The camera has arrived at a building that the tutorial asks the player to move.</summary>
     SMT_MoveCameraOver = 24,
     [Carries(typeof(int), As = "what was tapped, as an E_SpecialCheck")]
     SMT_SpecialCheck = 25,
@@ -168,7 +169,9 @@ public enum SysMessageTypes
     SMT_Player_Open = 65,
     [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
+    /// <summary>The server has sent since when the player's island is protected from raids.</summary>
     SMT_LootDefenseTime = 67,
+    /// <summary>The player has given up the protection from raids by attacking others.</summary>
     SMT_CancelLootDefenseTime = 68,
     [Carries(Result = "the skin's table id; 0 if the skin has expired")]
     SMT_PlayerSkinIdUpdate = 69,
@@ -178,7 +181,9 @@ public enum SysMessageTypes
     SMT_PlayerActiveFace = 71,
     [Carries(typeof(long), As = "the server's time in milliseconds")]
     SMT_RefreshServerTime = 72,
+    /// <summary>The player has got an advert's reward, which protects arena points.</summary>
     SMT_ADWelfareReturn = 73,
+    /// <summary>The server has answered a developer's command.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GMCommand_Return = 74,
     [Carries(typeof(string), As = "the text itself", MayBeNull = true, Result = "the text's id; 0 or -1 if the payload is the text")]
@@ -187,6 +192,7 @@ public enum SysMessageTypes
     SMT_ShowMessage_Block = 76,
     [Carries(Result = "the previous view, as an E_ViewStatus")]
     SMT_ViewStatusExchange = 77,
+    /// <summary>The player returns from the guild's screen to the list of mails.</summary>
     SMT_GuildViewReturnMailList = 78,
     SMT_GuildViewReturnRankPanel = 79,
     SMT_ConfirmCloseMatchPanel = 80,
@@ -223,6 +229,7 @@ public enum SysMessageTypes
     [Carries(typeof(ulong), When = 1, As = "id of an applicant who has left")]
     [Carries(typeof(ulong), When = 3, As = "id of an applicant who is in another team now")]
     SMT_WorldMap_TeamApplication = 96,
+    /// <summary>The captain of the team asks the player to follow.</summary>
     SMT_WorldMap_TeamInviteFollow = 97,
     SMT_WorldMap_TeamExit = 98,
     [Carries(typeof(ulong), As = "the member's id", Result = "0 if the member starts to follow the captain, 1 if the member stops")]
@@ -283,12 +290,14 @@ public enum SysMessageTypes
     SMT_Hero_Break = 124,
     [Carries(Result = "the hero's table id")]
     SMT_Hero_Reward = 125,
+    /// <summary>The server has answered the request to put a hero into the resonance crystal.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroSync_Put = 126,
     SMT_HeroSync_Remove = 127,
     SMT_HeroSync_Reset = 128,
     SMT_HeroSync_Unlock = 129,
     SMT_HeroSync_Refresh = 130,
+    /// <summary>The server has answered the request to enter a hero into the handbook.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroMap_Activate = 131,
     [Carries(typeof(int), As = "the hero's table id")]
@@ -316,7 +325,9 @@ public enum SysMessageTypes
     SMT_Battle_Open_Pnl_BattleUI = 145,
     [Carries(typeof(int), As = "the same number as the result", Result = "1 for a victory")]
     SMT_Battle_ShowBattleResult = 146,
+    /// <summary>The player has searched for an opponent for a raid, but took too long to attack.</summary>
     SMT_PlunderBattleEnd = 147,
+    /// <summary>The player has left a homeland defence before it began.</summary>
     SMT_HomeLandDefenseBack = 148,
     SMT_UI_ShowMainUI = 149,
     SMT_UI_HideMainUI = 150,
@@ -333,6 +344,7 @@ public enum SysMessageTypes
     SMT_Battle_Link = 156,
     /// <summary>Not sent by anything.</summary>
     SMT_Battle_CreateBegin = 157,
+    /// <summary>The server has refused to begin the battle.</summary>
     SMT_Battle_Prepare_Back = 158,
     /// <summary>Not sent by anything.</summary>
     SMT_Battle_Subjection_Disposed = 159,
@@ -396,6 +408,7 @@ public enum SysMessageTypes
     SMT_Guild_ModifyRank_Notice = 189,
     [Carries(typeof(MSG_RESP_GUILD_SUMMARY))]
     SMT_Guild_Summary_Notice = 190,
+    /// <summary>The player has sent an invitation, and must wait before the next one.</summary>
     SMT_Guild_BeginInviteCD = 191,
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_Get = 192,
@@ -481,11 +494,13 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_USE_ITEM))]
     [Carries(typeof(int), As = "always 0, for fragments that become a hero")]
     SMT_Item_UseRet = 241,
+    /// <summary>Cards have become fragments.</summary>
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
     SMT_Item_Activation = 243,
     [Carries(typeof(int), As = "always 0", Result = "the hero's table id")]
     SMT_Item_SHARD_TO_HERO = 244,
+    /// <summary>Fragments have become a card.</summary>
     SMT_Item_SHARD_TO_CARD = 245,
     [Carries(typeof(MSG_RESP_SELL_ITEM))]
     SMT_Item_SELL = 246,
@@ -493,9 +508,11 @@ public enum SysMessageTypes
     SMT_KingExpedtion_Info = 247,
     [Carries(typeof(int), As = "always 0")]
     SMT_KingExpedtion_Challenge = 248,
+    /// <summary>The server has sent how far the player is, after a battle of the expedition.</summary>
     [Carries(typeof(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT))]
     SMT_KingExpedtion_Result = 249,
     SMT_KingExpedtion_Result2 = 250,
+    /// <summary>Tells the tutorial how a battle has ended.</summary>
     [Carries(typeof(int), As = "the stage", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
     /// <summary>Not sent by anything.</summary>
@@ -518,6 +535,7 @@ public enum SysMessageTypes
     SMT_BossRuch_Result = 261,
     [Carries(Result = "the boss's table id")]
     SMT_BossRuch_Close = 262,
+    /// <summary>The mark for a new boss of the expedition has appeared or disappeared.</summary>
     SMT_Boss_TipsSet = 263,
     [Carries(typeof(MSG_RESP_LOAD_NOOB))]
     SMT_KingExpedtion_NoobRank = 264,
@@ -525,6 +543,7 @@ public enum SysMessageTypes
     SMT_KingExpedtion_NoobSummary = 265,
     [Carries(typeof(MSG_RESP_NOOB_DAILY_REWARD))]
     SMT_KingExpedtion_NoobReward = 266,
+    /// <summary>The player has won the stage that unlocks the ranking for newcomers.</summary>
     SMT_KingExpedtion_NoobOpen = 267,
     /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
@@ -568,6 +587,7 @@ public enum SysMessageTypes
     SMT_Quest_Order_Dispatch = 289,
     SMT_Feats_Reward = 290,
     SMT_Feats_LevelUp = 291,
+    /// <summary>The server has answered a message that the player has sent.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
     SMT_Chat_SendCallback = 292,
     [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
@@ -598,6 +618,7 @@ public enum SysMessageTypes
     SMT_Arena_RefreshSelfRank = 307,
     [Carries(typeof(MSG_RESP_ARENA_MATCH))]
     SMT_Arena_Match = 308,
+    /// <summary>The server has answered the purchase of another challenge.</summary>
     SMT_Arena_Buy = 309,
     [Carries(typeof(MSG_RESP_RANK_WORLD))]
     SMT_Arena_Rank = 310,
@@ -647,6 +668,7 @@ public enum SysMessageTypes
     [Carries(Result = "the number of unread mails")]
     SMT_Mail_Unread = 339,
     SMT_Mail_List = 340,
+    /// <summary>The server has answered what the player has done with a mail.</summary>
     SMT_Mail_Action = 341,
     SMT_Mail_RefreshStatus = 342,
     SMT_Mail_Survey = 343,
@@ -680,6 +702,7 @@ public enum SysMessageTypes
     SMT_PLATE_SignAgreementCallback = 360,
     [Carries(typeof(string), As = "the error code", MayBeNull = true, Result = "the SDK's result code")]
     SMT_PLATE_Relogin_Callback = 361,
+    /// <summary>Not sent by anything.</summary>
     SMT_PLATE_DoRating = 362,
     SMT_PLATE_SignAgrement = 363,
     SMT_PLATE_SignAgrement_Show = 364,
@@ -852,6 +875,7 @@ public enum SysMessageTypes
     SMT_GuildHunt_GetHuntInfo = 459,
     SMT_GuildHunt_EnterScene = 460,
     SMT_GuildHunt_ExitScene = 461,
+    /// <summary>A new day begins, or its data has arrived.</summary>
     [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]
     SMT_CrossDay = 462,
     SMT_RewardBar_Load = 463,
