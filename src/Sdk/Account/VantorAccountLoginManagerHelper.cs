@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Opens the sign-in for passport accounts of the phone or, if it has none, of the game. A new sign-in cancels the previous one.</summary>
+/// <summary>Opens the sign-in for passport accounts (accounts of the publisher): that of the phone or, if it has none, of the game. A new sign-in cancels the previous one.</summary>
 public sealed class VantorAccountLoginManagerHelper
 {
     internal const int REQUEST_CODE_LOGIN = 16641;
@@ -49,7 +49,7 @@ public sealed class VantorAccountLoginManagerHelper
         }
     }
 
-    /// <summary>Opens the web page for signing in. Returns the account's token, or an error.</summary>
+    /// <summary>Opens the phone's web page for signing in or, without one, the game's own sign-in. Returns the account's token, or an error.</summary>
     internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, bool isForAudting, int headerBackground)
     {
         const string version = "2.5";
@@ -63,7 +63,7 @@ public sealed class VantorAccountLoginManagerHelper
         return result;
     }
 
-    /// <inheritdoc cref="EnterWeb"/>
+    /// <summary>Opens the publisher's app for signing in. Returns the account's token, or an error, for example if the phone lacks the app.</summary>
     internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode, bool isForAudting)
     {
         const string noApp = "114106";

@@ -199,8 +199,11 @@ public sealed class DailyStoredInfo
 /// <summary>Rewards for the number of days on which the player tops up.</summary>
 public sealed class ContinuStoredActivity
 {
+    /// <summary>Not used: each event lasts for one week.</summary>
     public string StartTime;
+    /// <summary>Not used: each event lasts for one week.</summary>
     public string CloseTime;
+    /// <summary>Not used: each event lasts for one week.</summary>
     public short Duration;
     public List<ContinuStoredInfo> _List;
 }
@@ -218,8 +221,11 @@ public sealed class ContinuStoredInfo
 /// <summary>Rewards for the total that the player tops up during the event.</summary>
 public sealed class GrandTotalStoredActivity
 {
+    /// <summary>Not used: each event lasts for one week.</summary>
     public string StartTime;
+    /// <summary>Not used: each event lasts for one week.</summary>
     public string CloseTime;
+    /// <summary>Not used: each event lasts for one week.</summary>
     public short Duration;
     public List<GrandTotalStoredInfo> _List;
 }

@@ -54,7 +54,7 @@ public sealed class ArenaSubClassInfo
 /// <summary>A range of ranks in the showdown, with its rewards.</summary>
 public sealed class ArenaRankInfo
 {
-    /// <summary>The best rank of the bracket.</summary>
+    /// <summary>The best rank of the range. The range ends before the next entry's best rank.</summary>
     public int MinRank;
     /// <summary>The rewards for each day of the season. The last entry also counts for all later days.</summary>
     public List<ArenaRankDayRewardInfo> DayRewardInfoList;

@@ -113,7 +113,9 @@ public sealed class BuildingLevelInfo
     [Unread] public int FavoriteShow;
     /// <summary>Id of the skill with which the building attacks; 0 for none.</summary>
     [RowOf(typeof(SkillInfoList))] public int BasicSkill;
+    /// <summary>Id of the skill that the building's page describes; 0 for none.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
+    /// <summary>Id of an additional skill for battles. No building has one at present.</summary>
     [RowOf(typeof(SkillInfoList))] public int DefSkill;
     /// <summary>Amount of the resource produced per second, in ten-thousandths.</summary>
     public int Productivity;

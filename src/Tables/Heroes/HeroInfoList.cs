@@ -155,9 +155,9 @@ public sealed class HeroStoryInfo
     [TextId] public int ContentId;
 }
 
-/// <summary>A hero that is available for a limited time and replaces another hero.</summary>
+/// <summary>A guest hero: a copy of a real hero, which stays with the player for a limited time.</summary>
 public sealed class LimitHeroInfo2
 {
-    /// <summary>Id of the replaced hero; 0 for none.</summary>
+    /// <summary>Id of the real hero for whom the guest stands.</summary>
     [RowOf(typeof(HeroInfoList))] public int RealHero;
 }

@@ -17,7 +17,7 @@ public static partial class GlobalInfo
     public const int AccountBindingAward = 30;
     /// <summary>The highest level at which a hero can be reset for free.</summary>
     public const int HeroFreeLv = 60;
-    /// <summary>Seconds after which the search for opponents in the Borderland is cancelled.</summary>
+    /// <summary>Seconds after which the search for opponents in the Borderland, a map where players fight each other, is cancelled.</summary>
     public const int PvpOutTimes = 60;
     /// <summary>Number of players who meet in the Borderland.</summary>
     public const int PvpCount = 5;
@@ -80,7 +80,7 @@ public static partial class GlobalInfo
     public const int ChatTime = 5;
     /// <summary>Seconds after which the game reminds the player to collect the idle rewards of the expedition.</summary>
     public const int TreasureTip = 21600;
-    /// <summary>Id of the guide after which the player is asked to agree to the terms.</summary>
+    /// <summary>Id of the guide (a part of the tutorial) after which the player is asked to agree to the terms.</summary>
     public const int GuideId = 1006;
     /// <summary>The core level from which the arrow for the next extension of the island is hidden.</summary>
     public const int ArrowLv = 15;
@@ -92,7 +92,7 @@ public static partial class GlobalInfo
     public const int LinkReward2 = 30;
     /// <summary>Number of heroes in a line-up for the showdown arena.</summary>
     public const int HeroNum = 5;
-    /// <summary>The power shares (PowC) of heroes, breaks and runes are divided by this number.</summary>
+    /// <summary>The power shares (PowC) of heroes, breakthroughs and runes are divided by this number.</summary>
     public const int PowerRate = 10000;
     /// <summary>Map file of the Borderland.</summary>
     public const string PVPMapScene = "PVPMap.txt";

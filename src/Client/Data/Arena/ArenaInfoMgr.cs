@@ -43,16 +43,20 @@ public sealed partial class ArenaInfoMgr
 
     public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;
 
+    /// <param name="ClassId">Index of the class, starting at 0.</param>
     public PeakArenaClassInfo GetPeakArenaClassInfo(int ClassId) => _PeakArenaInfo.PeekArenaClassInfoList[ClassId];
 
+    /// <param name="ClassId">Index of the class, starting at 0.</param>
     public PlunderArenaClassInfo GetPlunderArenaClassInfo(int ClassId) => _PlunderArenaInfo.aPlunderArenaClassInfoList[ClassId];
 
     public int GetPeakArenaClassInfoCount() => _PeakArenaInfo.PeekArenaClassInfoList.Count;
 
     public int GetPlunderArenaClassInfoCount() => _PlunderArenaInfo.aPlunderArenaClassInfoList.Count;
 
+    /// <summary>Returns the class and its step for a number of arena points, both as indexes starting at 0.</summary>
     public ClassInfo GetPeakArenaClassId(int Point) => ClassOf(Peak, Point);
 
+    /// <summary>Returns the class and its step for a number of arena points, both as indexes starting at 0.</summary>
     public ClassInfo GetPlunderArenaClassId(int Point) => ClassOf(Plunder, Point);
 
     private static ClassInfo ClassOf(ArenaLadder ladder, int points)

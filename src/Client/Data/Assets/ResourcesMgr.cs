@@ -29,10 +29,12 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         set;
     }
 
+    /// <summary>The assets that the nodes of behaviours create in battles, such as effects and marks on the ground.</summary>
     public NodeRes NodeRes { get; set; } = new();
 
     public WorldMapRes WorldMapRes { get; set; } = new();
 
+    /// <summary>Returns the key of a building's model at a level.</summary>
     public int GetBuildingIndex(int BuildingId, int Level) => BuildingId + ((Level + 1) * _levelKeyFactor);
 
     /// <param name="buildingType">0 for the usual buildings, 1 for those of a race.</param>
@@ -61,11 +63,11 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public AssetInfo? GetWorldMapAssetInfo(int id) => WorldMapRes.WorldMapAssetList.GetValueOrDefault(id);
 
-    /// <summary>Returns the asset of a node. Throws if the node is unknown.</summary>
+    /// <summary>Returns an asset from <see cref="NodeRes"/>. Throws if the id is unknown.</summary>
     public AssetInfo GetNodeInfo(int NodeId) =>
         NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在");
 
-    /// <summary>Creates an object from the asset of a node.</summary>
+    /// <summary>Creates an object from an asset in <see cref="NodeRes"/>.</summary>
     public static SceneObject GetGrid(int NodeId, Transform? parent = null) => ResourcesManager.Instance.Instantiate(GetInstance().GetNodeInfo(NodeId), parent)!;
 
     /// <summary>Whether a hero has a model. The caller's dictionary caches the loaded models; a missing model is cached as null.</summary>

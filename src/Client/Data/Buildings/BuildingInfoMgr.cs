@@ -5,6 +5,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of buildings: their levels, and what each level of the core allows.</summary>
 public sealed partial class BuildingInfoMgr
 {
+    /// <summary>The InType of buildings in which heroes can be stationed.</summary>
     private const int _garrisonType = 100;
     private const int _conditionKeyFactor = 10_000;
     private const int _coreKeyFactor = 100_000;

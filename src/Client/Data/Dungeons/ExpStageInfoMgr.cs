@@ -26,6 +26,7 @@ public sealed partial class ExpStageInfoMgr
     /// </summary>
     public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
 
+    /// <summary>Returns all features that stages unlock, in the order of the table.</summary>
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [
         .. from notice in _KingExpedtionInfo.FuncIdList
@@ -35,12 +36,14 @@ public sealed partial class ExpStageInfoMgr
 
     public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();
 
+    /// <summary>Returns the rewards by rank in a competition, or null. The server says which reward group a competition has.</summary>
     public KingExpedtionRankInfoList? GetKingExpedtionRankInfoList(int GroupId)
     {
         InitKingExpedtionRankTypeList();
         return _KingExpedtionRankTypeList?._List.GetValueOrDefault(GroupId);
     }
 
+    /// <summary>Returns the rewards that a rank gets each day, or null.</summary>
     /// <param name="Rank">The rank, from 0.</param>
     public List<QuestReward>? GetDailyRewardList(int GroupId, int Rank) =>
         GetKingExpedtionRankInfoList(GroupId)?._List.Find(info => info.StartId <= Rank && Rank < info.StopId)?.DailyRewardList;
@@ -57,7 +60,9 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>A feature, and the stage that unlocks it.</summary>
     public sealed class FunctionInfo
     {
+        /// <summary>Id of the stage.</summary>
         public int level;
+        /// <summary>The feature, a value of <see cref="FunctionOpenType"/>.</summary>
         public short FuncId;
     }
 }

@@ -8,6 +8,7 @@ namespace Vantor.Data.Language;
 /// <summary>All texts of the game in the player's language, by number.</summary>
 public sealed partial class GameStringMgr
 {
+    /// <summary>Key under which the chosen language is saved.</summary>
     private const string LanName = "LanName_2";
 
     private static GameStringMgr? _Instance;
@@ -79,6 +80,7 @@ public sealed partial class GameStringMgr
         }
     }
 
+    /// <summary>Selects a language and saves the choice. The account service then knows the game by the id for this language.</summary>
     public void SetCurLanguage(LanguageInfo info)
     {
         CurLanguage = info.PathName;
@@ -103,10 +105,13 @@ public sealed partial class GameStringMgr
     /// <summary>Returns the unit for thousands.</summary>
     public string GetNumber_K() => GetGameString(1804);
 
+    /// <summary>Returns the unit for millions.</summary>
     public string GetNumber_M() => GetGameString(1805);
 
+    /// <summary>Returns the unit for billions.</summary>
     public string GetNumber_B() => GetGameString(1810);
 
+    /// <summary>Returns the unit for days. The next methods return those for hours, minutes and seconds.</summary>
     public string GetTime_D() => GetGameString(49);
 
     public string GetTime_H() => GetGameString(1806);

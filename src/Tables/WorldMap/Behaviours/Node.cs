@@ -105,6 +105,7 @@ public sealed class DelayNode : Node
 /// <summary>Continues at several outputs, one after the other.</summary>
 public sealed class SplitNode : Node
 {
+    /// <summary>Number of outputs. They are named by their index: "0", "1" and so on.</summary>
     public byte outputPortCount;
 
     public override EBevNodeType nodeType => EBevNodeType.Split;
@@ -150,8 +151,11 @@ public sealed class CreateEffectNode : Node
 /// <summary>Sets a parameter of an animator, and continues after the length of an animation clip.</summary>
 public sealed class PlayAnimationNode : Node
 {
+    /// <summary>The part of the unit whose animator is set.</summary>
     public EViewGo attacherType = EViewGo.Hero;
+    /// <summary>Name of the clip whose length determines when the behaviour continues.</summary>
     public string animClipName = "";
+    /// <summary>Name of the animator parameter. Its value is in the field for <see cref="parameterType"/>.</summary>
     public string paramterName = "";
     public EParameterType parameterType = EParameterType.Bool;
     public float floatValue;
@@ -260,6 +264,7 @@ public sealed class TurnToTargetNode : Node
 /// <summary>Moves an object that another node has created.</summary>
 public sealed class CreateTweenerNode : Node
 {
+    /// <summary>Name of the parameter in which the other node has stored the object.</summary>
     public string entityName = "";
     public ETweenerType tweenerType;
     /// <summary>The destination, if <see cref="tweenerType"/> is Move or LocalMove.</summary>
@@ -274,6 +279,7 @@ public sealed class CreateTweenerNode : Node
     /// Easing: 0 default, 1 linear. Each further curve has in, out and in-out: sine (2 to 4), quadratic (5 to 7), cubic (8 to 10) and so on.
     /// </summary>
     public int ease = 1;
+    /// <summary>How often the movement runs; -1 for endlessly.</summary>
     public int loops;
     /// <summary>Name of the parameter that stores the movement, for a <see cref="CreateSequenceNode"/>.</summary>
     public string tweenerName = "";
@@ -305,6 +311,7 @@ public sealed class CreateTweenerNode : Node
 /// <summary>Plays several movements one after the other, and continues when the last one ends.</summary>
 public sealed class CreateSequenceNode : Node
 {
+    /// <summary>The movements in their order: the <see cref="CreateTweenerNode.tweenerName"/> of each.</summary>
     public List<string> tweenerNames = [];
 
     public override EBevNodeType nodeType => EBevNodeType.CreateSequence;
