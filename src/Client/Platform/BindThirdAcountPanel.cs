@@ -9,10 +9,11 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Number of messages with which the platform answers a request for the account's bindings.</summary>
     private const int _answerCount = 2;
 
-    /// <summary>Whether a publisher account is linked.</summary>
+    /// <summary>Whether a publisher account is linked. True until the platform has answered, so that the player can't link one before.</summary>
     private bool _BindVantor = true;
     /// <summary>Whether a social account is linked.</summary>
     private bool _BindFB;
+    /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>
     private bool _hasBindStatus;
     /// <summary>Number of messages received since the last request for the bindings.</summary>
     private int _BindStatus;

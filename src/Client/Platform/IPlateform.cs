@@ -22,6 +22,7 @@ public partial interface IPlateform
     /// <summary>Returns the server's time in seconds since 1970, as received with the app configuration.</summary>
     long GetServerTime();
 
+    /// <summary>Returns the app configuration, which the publisher sets for all players; null if there is none.</summary>
     Vantor_AppConfigInfo? GetAppConfig();
 
     /// <summary>Returns the maintenance in progress, or null.</summary>
@@ -43,6 +44,7 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>Sends an attribution event with the parameters that were added before.</summary>
     void Attribution_TrackEvent(string EventName)
     {
     }
@@ -52,6 +54,7 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>Sends an analytics event with the parameters that were added before.</summary>
     void Analytics_LogEvent(string EventName)
     {
     }
@@ -59,6 +62,7 @@ public partial interface IPlateform
     /// <summary>Signs in again as this device's guest. The result is posted as <c>SMT_PLATE_Relogin_Callback</c>, 0 for success.</summary>
     void CheckCandidateByGuest();
 
+    /// <summary>Signs in again with an account of the publisher. The result is posted as for <see cref="CheckCandidateByGuest"/>.</summary>
     void CheckCandidateByVantorAccount()
     {
     }
@@ -84,16 +88,20 @@ public partial interface IPlateform
     /// </summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
+    /// <summary>Returns how the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
+    /// <summary>Binds the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>
     void BindByVantorAccount()
     {
     }
 
+    /// <summary>Does nothing on all platforms: accounts of other companies can't be bound at present.</summary>
     void BindFacebook()
     {
     }
 
+    /// <summary>Asks the player for an account of the publisher, and switches to it.</summary>
     void SwitchLoginByVantorAccount()
     {
     }
@@ -102,12 +110,14 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>Switches to the account of this device.</summary>
     void SwitchLoginByGuest()
     {
     }
 
     bool HasHelpDesk => false;
 
+    /// <summary>Opens the publisher's help desk.</summary>
     void ShowParley()
     {
     }
@@ -120,14 +130,17 @@ public partial interface IPlateform
     void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag) =>
         UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, "").Replace(GameIdFlag, VersionManager.UserGameId));
 
+    /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
     void ShowSigningAgreementsUI()
     {
     }
 
+    /// <summary>Shows all agreements for reading.</summary>
     void ShowAgreementsListUI()
     {
     }
 
+    /// <summary>Loads the agreements that the player hasn't signed yet. They are posted as <c>SMT_PLATE_GetAgreement</c>.</summary>
     void ReqeusetVantorAgreementSigningFile()
     {
     }
@@ -137,18 +150,22 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>Loads the agreements that the player has signed. They are posted as <c>SMT_PLATE_GetAgreement</c>.</summary>
     void RequestAgreementSigned()
     {
     }
 
+    /// <summary>Withdraws the player's consent to the agreements.</summary>
     void TerminateAgreements()
     {
     }
 
+    /// <summary>Asks the player to rate the game, if the app configuration allows it.</summary>
     void AppRating()
     {
     }
 
+    /// <summary>Opens the store, for a player who likes the game and wants to rate it.</summary>
     void AppRating_Like()
     {
     }

@@ -7,6 +7,7 @@ public sealed class FlowInfos
     public Dictionary<string, FlowFile> flowFiles = [];
 }
 
+/// <summary>A file that contains a flow graph.</summary>
 public sealed class FlowFile
 {
     public string catagory = "";

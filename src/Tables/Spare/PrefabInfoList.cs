@@ -7,6 +7,7 @@ public sealed class PrefabInfoList
     public List<PrefabInfo> AssetList = [];
 }
 
+/// <summary>An asset, and the bundle that contains it.</summary>
 public sealed class PrefabInfo
 {
     public string BundleName;

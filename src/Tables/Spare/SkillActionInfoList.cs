@@ -6,6 +6,7 @@ public sealed class SkillActionInfoList
     public Dictionary<int, SkillActionInfo> _List;
 }
 
+/// <summary>The visible steps of one skill.</summary>
 public sealed class SkillActionInfo
 {
     public int Id;
@@ -13,6 +14,7 @@ public sealed class SkillActionInfo
     public List<int> parallelIds;
 }
 
+/// <summary>A step of a skill: the behaviour that is shown, with its arguments.</summary>
 public sealed class SingleBev
 {
     public int bevId;

@@ -58,9 +58,11 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Events with a method of their own are always reported.</summary>
     public bool TrackEnable { get; set; } = true;
 
-    /// <inheritdoc cref="LogEvent2"/>
+    /// <summary>Reports an event to the analytics, which show how the game is played.</summary>
+    /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent(LogEventTypes type, params IReadOnlyList<string> Values) => LogEvent2(type, toAnalytics: true, toAttribution: false, Values);
 
+    /// <summary>Reports an event to the analytics, to the attribution (which shows how players have found the game), or to both.</summary>
     /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent2(LogEventTypes type, bool toAnalytics, bool toAttribution, params IReadOnlyList<string> Values)
     {

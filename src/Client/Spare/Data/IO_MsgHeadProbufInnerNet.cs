@@ -2,6 +2,7 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg;
 
+/// <summary>Reads and writes the heads of messages between servers, see <see cref="MsgHeadProbufInnerNet"/>.</summary>
 public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbufInnerNet>, IO_MSG_BASE
 {
     public const ushort Key = 30012;

@@ -1,5 +1,6 @@
 namespace Vantor.Data.Config;
 
+/// <summary>How far <see cref="ServerConfigMgr"/> has loaded the server configuration.</summary>
 public enum LoadServerConfigStatus
 {
     None = 0,

@@ -1,3 +1,4 @@
+/// <summary>Extension methods that tell whether an object or a type implements an interface.</summary>
 public static class OOPExtension
 {
     public static bool ImplementsInterface<T>(this object obj) => ImplementsInterface<T>(obj.GetType());

@@ -7,7 +7,7 @@ using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Config;
 
-/// <summary>Stores the server configuration in a file, and loads newer versions from the web.</summary>
+/// <summary>The list of login servers, which is read from a file or loaded from the web.</summary>
 public sealed class ServerConfigMgr
 {
     public LoadServerConfigStatus _LoadStatus { get; private set; }
@@ -16,6 +16,7 @@ public sealed class ServerConfigMgr
 
     public string ServerConfigFilePath { get; private set; } = "";
 
+    /// <summary>Reads the configuration from its file. It isn't loaded from the web: for that, use <see cref="_LoadServerConfig"/>.</summary>
     public IEnumerator LoadServerConfig()
     {
         ServerConfigFilePath = Path.Combine(Folders.Data, "ServerConfigSerialize");
@@ -52,6 +53,7 @@ public sealed class ServerConfigMgr
 
     public void SaveServerConfigFile() => SafeFile.Write(ServerConfigFilePath, ObjectFormat.Write(_ServerConfigInfo));
 
+    /// <summary>Loads the configuration from the web. It isn't saved.</summary>
     public IEnumerator _LoadServerConfig(string Url)
     {
         using var request = WebRequest.Get(Url);

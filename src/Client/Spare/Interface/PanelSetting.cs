@@ -1,5 +1,6 @@
 namespace Vantor.UI.Compents;
 
+/// <summary>Sets up the common parts of windows.</summary>
 public sealed class PanelSetting : Sys_Singleton<PanelSetting>
 {
     /// <summary>Sets the title of a window.</summary>

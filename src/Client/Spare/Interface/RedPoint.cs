@@ -19,6 +19,7 @@ public sealed class RedPoint
         callback?.Invoke(this);
     }
 
+    /// <summary>Called with the point when it is created, and whenever its number is set.</summary>
     public delegate void RedPointChanged(RedPoint node);
 
     public string name { get; }
@@ -54,7 +55,9 @@ public sealed class RedPoint
         }
     }
 
+    /// <summary>Sets the number to the sum of the children's numbers.</summary>
     public void CalculateRedPointNum() => noticeNum = child.Values.Sum(static node => node.noticeNum);
 
+    /// <summary>Removes the point from the cache of <see cref="RedPointCreator"/>.</summary>
     public void OnDestory() => RedPointCreator.singleton.RemoveRedPoint(this);
 }

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>The part of the class with one method for each easing curve, which can be stored as an <see cref="EasingFunction"/>.</summary>
 public static partial class MathUtil
 {
+    /// <summary>Returns the value between start and end for a time from 0 to 1.</summary>
     public delegate float EasingFunction(float start, float end, float Value);
 
     public static float easeInQuad(float start, float end, float value) => Curve(EaseType.easeInQuad, start, end, value);

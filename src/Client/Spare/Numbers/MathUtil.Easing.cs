@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>The part of the class that eases from one value to another by an <see cref="EaseType"/>.</summary>
 public static partial class MathUtil
 {
+    /// <summary>The easing curves. The values min and max are only the limits of the range.</summary>
     public enum EaseType
     {
         min = 0,
@@ -45,6 +46,7 @@ public static partial class MathUtil
     private static readonly Ease[] _engineEases =
         [.. Enum.GetNames<EaseType>().Select(static name => Enum.TryParse<Ease>(name.Replace("ease", ""), out var ease) ? ease : Ease.Linear)];
 
+    /// <summary>Returns the value between start and end that a curve has at a time. For an unknown curve, this is the end.</summary>
     /// <param name="value">The time, from 0 to 1.</param>
     public static float Curve(EaseType easeType, float start, float end, float value)
     {

@@ -1,5 +1,6 @@
 namespace Vantor.Data.Game;
 
+/// <summary>Marks an object in a scene as a building.</summary>
 public sealed class GBuilding : GData
 {
     public int BuildingID;

@@ -3,6 +3,7 @@ namespace Vantor.Render;
 /// <summary>Passes up to four additional lights to the shaders of physically based materials.</summary>
 public sealed class LightConnectPBRShader : Component
 {
+    /// <summary>When the lights are passed on: only when the component is activated, or in every frame.</summary>
     public enum UPDATE_TYPE
     {
         START = 0,

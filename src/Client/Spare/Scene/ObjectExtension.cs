@@ -1,5 +1,6 @@
 namespace Vantor;
 
+/// <summary>Extension methods that destroy an engine object.</summary>
 public static class ObjectExtension
 {
     /// <summary>Destroys the object at the end of the frame, and the children of a scene object with it.</summary>

@@ -11,6 +11,7 @@ namespace Vantor.Render;
 /// </summary>
 public sealed class ScaleLodManager : Component
 {
+    /// <summary>Any number: the root of the island is named after it.</summary>
     private const int _userid = 10086;
     private const int _coreId = 1;
     private const float _dummyScale = 9.5f;
@@ -46,6 +47,7 @@ public sealed class ScaleLodManager : Component
 
     public Listeners onLODChanged { get; } = new();
 
+    /// <summary>Number of groups of objects to hide; 0 while the camera is near.</summary>
     public int currentLodLevel
     {
         get => _currentLodLevel;
@@ -87,6 +89,7 @@ public sealed class ScaleLodManager : Component
         coreBuildingDummy.Transform.Position = coreBuilding.Transform.Position;
     }
 
+    /// <summary>Limits the distance of the world map's camera, and starts with the level of detail for the nearest one.</summary>
     public void ApplyWorldMapCameraParams()
     {
         var camera = WorldMapCameraImpl.GetInstance();
@@ -95,6 +98,7 @@ public sealed class ScaleLodManager : Component
         currentLodLevel = 0;
     }
 
+    /// <summary>Finds the objects of each group. The core isn't hidden with the other buildings.</summary>
     public void FillLodSceneObjectList()
     {
         lodHideObjsList = [.. _groups.Select(static _ => new HideSceneObjectList())];
@@ -111,6 +115,7 @@ public sealed class ScaleLodManager : Component
         }
     }
 
+    /// <summary>Hides as many groups as <see cref="currentLodLevel"/> says, and shows the others.</summary>
     public void UpdateShowAndHideSceneObjectsWhenLodChanged()
     {
         Log.Warning($"OnLodLevelChanged: {currentLodLevel}");

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 /// <summary>Adds formatting tags to a part of a text, or removes them.</summary>
 public static class MsgFactory
 {
+    /// <summary>Whether tags are added to the text or removed from it.</summary>
     public enum ProcessType
     {
         ADD = 0,

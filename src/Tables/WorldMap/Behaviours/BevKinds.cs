@@ -74,7 +74,9 @@ public enum ETweenerType : byte
     MoveZ = 3,
     LocalMove = 4,
     LocalMoveX = 5,
+    /// <summary>The same as <see cref="MoveY"/>: the position in the world, not the local one.</summary>
     LocalMoveY = 6,
+    /// <summary>The same as <see cref="MoveZ"/>: the position in the world, not the local one.</summary>
     LocalMoveZ = 7,
 }
 
