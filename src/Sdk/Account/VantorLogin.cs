@@ -43,6 +43,7 @@ public static class VantorLogin
         return (error, session);
     }
 
+    /// <summary>Signs in to the existing account of this device.</summary>
     public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => PostResult(AccountLoginService.LoginAsGuest());
 
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => PostResult(AccountLoginService.CreateAndLoginWithDevice());
@@ -53,8 +54,10 @@ public static class VantorLogin
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
         PostResult(AccountLoginService.CreateAndLoginWithThirdPartyAuthorization(profile));
 
+    /// <summary>Asks the service whether there is an account for this device, and returns the account's id.</summary>
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() => AccountBindService.CheckDeviceHasBind();
 
+    /// <summary>Asks the service whether there is an account for these credentials, and returns the account's id.</summary>
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
         AccountBindService.CheckThirdPartyAccountHasBind(profile);
 

@@ -24,8 +24,10 @@ public sealed partial class VantorSession
     /// <summary>When the access key expires, in seconds since 1970.</summary>
     public long TimeToVerify { get; private set; }
 
+    /// <summary>Whether a login has created the session. False if none was saved.</summary>
     public bool IsHasBind { get; private init; }
 
+    /// <summary>The player's id in the third-party account that was used to sign in; empty if the service hasn't sent one.</summary>
     public string ThirdPlatformId { get; private init; } = "";
 
     public bool IsValid => LoginType != VantorLoginType.None && AccessKey != "";

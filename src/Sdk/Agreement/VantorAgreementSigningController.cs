@@ -6,7 +6,7 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">When the game asks for consent: "asap" or "kindly".</param>
+    /// <param name="informType">How the game asks for consent: "asap" for at once, or "kindly" for a gentler way.</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");

@@ -42,5 +42,6 @@ public static class DateTimeHelper
         return endOfDay < now && now < endOfDay + SecondsADay;
     }
 
+    /// <summary>Whether today is later than the day of the given time.</summary>
     public static bool DoesExceedOneNaturalDay(long past) => GetDateTimeFromTimeStamp(past).Date < SystemClockHelper.Clock.GetLocalNow().Date;
 }

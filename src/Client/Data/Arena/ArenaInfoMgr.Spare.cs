@@ -6,6 +6,7 @@ public sealed partial class ArenaInfoMgr
     /// <param name="ClassId">Index of the class, from 0. The class must exist. This also applies to the other arenas.</param>
     public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
 
+    /// <param name="ServerClassId">Class and step in one number, as the server sends them.</param>
     public ArenaSubClassInfo GetArenaSubClassInfo(int ServerClassId)
     {
         var (classId, subId) = ArenaLadder.Split(ServerClassId);

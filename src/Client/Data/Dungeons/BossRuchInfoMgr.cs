@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the bosses in the expedition, numbered from 0.</summary>
+/// <summary>The design table of the bosses in the expedition. The first boss is number 1; number 0 is a placeholder.</summary>
 public sealed class BossRuchInfoMgr
 {
     public BossRuchInfoList _BossRuchInfoList = SchemeTable.Read<BossRuchInfoList>();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the islands that players attack. The layout editor adds and removes islands, but only in memory.</summary>
+/// <summary>The design table of dungeons, the islands on which battles take place. The layout editor adds and removes islands, but only in memory.</summary>
 public sealed class DungeonInfoMgr
 {
     public DungeonInfoList aDungeonInfoList = new();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the costs and gains of hero levels, for each quality.</summary>
+/// <summary>The design table of what a hero's levels cost, for each quality.</summary>
 public sealed class HeroExpInfoMgr
 {
     private const int _qualityKeyFactor = 10_000;
