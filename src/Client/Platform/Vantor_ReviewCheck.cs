@@ -6,6 +6,7 @@ public sealed class Vantor_ReviewCheck
     /// <summary>"1" while a store is reviewing a version.</summary>
     public string isOpen = "";
 
+    /// <summary>The version of the game that the store is reviewing.</summary>
     public string version = "";
     public string server = "";
     public string port = "";

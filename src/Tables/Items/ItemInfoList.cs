@@ -60,7 +60,9 @@ public sealed class ItemInfo
 public sealed class HeroFragment
 {
     [ItemId] public int ItemId;
+    /// <summary>Number of fragments needed for the hero.</summary>
     public int Num;
+    /// <summary>Not used.</summary>
     public byte StarId;
 }
 
@@ -68,5 +70,6 @@ public sealed class HeroFragment
 public sealed class HeroCard
 {
     [ItemId] public int ItemId;
+    /// <summary>Not used.</summary>
     public byte StarId;
 }

@@ -14,7 +14,7 @@ public static partial class GlobalInfo
     public const int SearchRange = 50;
     /// <summary>March speed of an island.</summary>
     public const int IslandSpeed = 100;
-    /// <summary>Duration of a jump in milliseconds.</summary>
+    /// <summary>Milliseconds that an island takes to jump to another place on the world map.</summary>
     public const int TransferTime = 3000;
     /// <summary>Number of cells that are visible from an island.</summary>
     public const int ViewableRange = 10;

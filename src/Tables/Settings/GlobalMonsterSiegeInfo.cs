@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Constants of the monster siege that don't come from a table.</summary>
+/// <summary>Constants that don't come from a table, for the monster siege. In this daily event, monsters attack NPCs on the world map.</summary>
 public static partial class GlobalMonsterSiegeInfo
 {
     /// <summary>The second of the day at which the siege begins.</summary>
@@ -17,7 +17,7 @@ public static partial class GlobalMonsterSiegeInfo
     public const int GuildRank = 100;
     /// <summary>Number of defeated bosses per day for which a player gets rewards.</summary>
     public const int BossRewardNum = 3;
-    /// <summary>Number of defeated lords per day for which a player gets rewards.</summary>
+    /// <summary>Number of defeated lords (the strongest monsters, with guards) per day for which a player gets rewards.</summary>
     public const int LordRewardNum = 1;
     /// <summary>Number of defeated monsters per day for which a player gets rewards.</summary>
     public const int MobRewardNum = 5;

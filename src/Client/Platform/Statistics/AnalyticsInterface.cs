@@ -47,6 +47,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
     /// <summary>Adds a parameter to the next event.</summary>
     public void AddEvent(string ParamName, string Value) => ParameterList.Add(new(ParamName, Value));
 
+    /// <summary>Sends an event with the parameters that were added before.</summary>
     public void LogEvent(string EventName)
     {
         var values = new JsonObject(ParameterList);
@@ -58,6 +59,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         EventHub.SharedInstance.PushGame(EventName, values);
     }
 
+    /// <summary>Whether the publisher allows adverts at present.</summary>
     public bool GetIsOpenAds()
     {
         var value = config()?.is_open_for_ads ?? "1";

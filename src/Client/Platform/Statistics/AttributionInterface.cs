@@ -19,6 +19,7 @@ public sealed class AttributionInterface
     /// <summary>Adds a parameter to the next event. A name can only be used once per event.</summary>
     public void AddEvent(string ParamName, string Value) => _Event.Add(ParamName, Value);
 
+    /// <summary>Sends an event with the parameters that were added before.</summary>
     public void TrackEvent(string EventName)
     {
         Log.Info($"TrackEvent {EventName}");

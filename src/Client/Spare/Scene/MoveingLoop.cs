@@ -1,10 +1,13 @@
 namespace Vantor.Render;
 
-/// <summary>Moves its object in an endless loop: at the end of the stretch it jumps back to the start.</summary>
+/// <summary>Moves its object along x in an endless loop.</summary>
 public sealed class MoveingLoop : Component
 {
+    /// <summary>Length of the loop, and also its distance from the object's first position.</summary>
     public float OffsetDis;
+    /// <summary>Distance moved per second, in percent of the x coordinate at which the loop begins.</summary>
     public float MoveSpeed = 0.5f;
+    /// <summary>Added to the start of the loop when the object jumps back there.</summary>
     public float FixOffset = 0.5f;
 
     public Vector3 OringnalPoz { get; private set; }
