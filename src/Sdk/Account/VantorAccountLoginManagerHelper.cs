@@ -1,13 +1,19 @@
 namespace Vantor.SDK;
 
-/// <summary>Opens the sign-in for passport accounts (accounts of the publisher): that of the phone or, if it has none, of the game. A new sign-in cancels the previous one.</summary>
+/// <summary>
+/// Opens the sign-in for passport accounts (accounts of the publisher): that of the phone or, if it has none, of the game. A new sign-in cancels the
+/// previous one.
+/// </summary>
 public sealed class VantorAccountLoginManagerHelper
 {
+    /// <summary>Purpose of a sign-in: to play with the account. The phone returns this number with the result.</summary>
     internal const int REQUEST_CODE_LOGIN = 16641;
+    /// <summary>Purpose of a sign-in: to bind the account to the player's own. The phone returns this number with the result.</summary>
     internal const int REQUEST_CODE_BIND = 16642;
 
     private const string _tag = "VantorPassportLoginManagerHelper";
     private const string _tokenKey = "VANTOR_PASSPORT_TOKEN";
+    // Result codes of the phone's sign-in.
     private const int _deliveredCode = 16897;
     private const int _failedCode = 16898;
     private const int _cancelledCode = 16899;

@@ -4,6 +4,7 @@ namespace Vantor.SDK;
 public enum VantorAgreementSigningStatusValue
 {
     Signed = 1,
+
     /// <summary>There are agreements to sign.</summary>
     ShouldRenew = 2,
 

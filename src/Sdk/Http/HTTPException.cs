@@ -4,6 +4,7 @@ namespace Vantor.SDK;
 /// <param name="status">Status of the response; 0 if there is none.</param>
 internal sealed class HTTPException(int error, string message, int status = 0, Exception? cause = null) : Exception(message, cause)
 {
+    // The values of Error.
     public const int NoDomain = 900;
     public const int NotSafe = 901;
     public const int Unreadable = 902;

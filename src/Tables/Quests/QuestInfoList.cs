@@ -34,6 +34,7 @@ public sealed class QuestInfo
 /// <summary>A step of a quest: what the player has to do.</summary>
 public sealed class QuestStepInfo
 {
+    // The values of SubType whose steps don't have their target in QuestValue6.
     private const int _dialogue = 1;
     private const int _expeditionStage = 4;
     private const int _levelOfBuilding = 7;

@@ -5,6 +5,7 @@ namespace Vantor.Game.GameResources;
 /// <summary>The assets of buildings, heroes, maps and so on. The tables are set while the game loads.</summary>
 public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
+    /// <summary>The tables' keys are the building's id plus (level + 1) times this number.</summary>
     private const int _levelKeyFactor = 1_000_000;
 
     public BuildingRes BuildingRes { get; set; } = new();

@@ -7,7 +7,9 @@ public sealed partial class BuildingInfoMgr
 {
     /// <summary>The InType of buildings in which heroes can be stationed.</summary>
     private const int _garrisonType = 100;
+    /// <summary>The keys of the upgrade conditions are the building's id times this number, plus the level.</summary>
     private const int _conditionKeyFactor = 10_000;
+    /// <summary>The keys of the island's sizes are the core's id plus the level times this number.</summary>
     private const int _coreKeyFactor = 100_000;
 
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>

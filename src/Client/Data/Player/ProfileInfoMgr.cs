@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed class ProfileInfoMgr
 {
     private const string _default = "1";
+    /// <summary>The picture for a face that isn't in the table.</summary>
     private const int _unknownFaceIcon = 1201;
 
     public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();

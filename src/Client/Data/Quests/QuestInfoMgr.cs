@@ -3,6 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design tables of quests with their steps, of chapters, and of the rewards for daily and weekly quests.</summary>
 public sealed partial class QuestInfoMgr
 {
+    /// <summary>The quest that is shown in place of one that isn't in the table.</summary>
     private const int _fallbackQuestId = 605_104;
 
     public QuestInfoList _QuestInfoList = SchemeTable.Read<QuestInfoList>();

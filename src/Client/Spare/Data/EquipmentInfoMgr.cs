@@ -3,6 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The tables of hero equipment and of the bonuses for wearing several pieces of a suit.</summary>
 public sealed class EquipmentInfoMgr
 {
+    /// <summary>The keys of the suits' bonuses are the suit's id times this number, plus the number of pieces.</summary>
     private const int _suitKeyFactor = 100_000;
 
     public EquipmentInfoList _EquipmentInfoList = SchemeTable.Read<EquipmentInfoList>();

@@ -9,6 +9,7 @@ public sealed class MoveActiveTip : SkinPart
     /// <summary>Seconds until the indicator is full.</summary>
     private const float _FillSpeed = 0.3f;
 
+    /// <summary>Height of the indicator above the position that the caller gives.</summary>
     private const float _above = 120;
 
     private float _fillAmount;

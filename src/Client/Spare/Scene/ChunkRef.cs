@@ -5,6 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Marks a place in the scenery around a world map. The object of that place exists only while one of its chunks is visible.</summary>
 public sealed class ChunkRef : Component
 {
+    /// <summary>Scale of all models in the scenery.</summary>
     private const float _artScale = 33.33f;
 
     /// <summary>Bit n is set while <c>chunks[n]</c> is visible.</summary>

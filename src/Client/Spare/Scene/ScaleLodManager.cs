@@ -14,6 +14,7 @@ public sealed class ScaleLodManager : Component
     /// <summary>Any number: the root of the island is named after it.</summary>
     private const int _userid = 10086;
     private const int _coreId = 1;
+    /// <summary>Added to the scale of the core's second model, which is shown from afar.</summary>
     private const float _dummyScale = 9.5f;
 
     /// <summary>
