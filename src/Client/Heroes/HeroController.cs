@@ -74,6 +74,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         building.ArmySeverID = -1;
     }
 
+    /// <summary>Removes a building's guard from the grid. Doesn't change the figures.</summary>
     public void DelHeroNoGameObject(int serverId)
     {
         if (Find(MapData.GetInstance().GetInteriorGrid(), serverId) is { } building)
@@ -133,6 +134,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return (placed.posX, placed.posY);
     }
 
+    /// <summary>Returns the cell that shows the garrison of a building; null if the building has none.</summary>
+    /// <param name="armyId">Server id of the building.</param>
     private static MapGridData? Find(MapGridData[,] grid, int armyId)
     {
         foreach (var cell in grid)

@@ -50,7 +50,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Whether any hero isn't guarding a building.</summary>
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
-    /// <summary>Returns the level that the guards' race bonus has reached, by type of bonus.</summary>
+    /// <summary>Returns the level that the guards' race bonus has reached.</summary>
+    /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
     /// <summary>Returns the number of guards of a race.</summary>

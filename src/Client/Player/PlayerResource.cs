@@ -11,14 +11,19 @@ public sealed partial class PlayerResource
 
     public uint Crystal { get => this[ResourceType.RT_Crystal]; set => this[ResourceType.RT_Crystal] = value; }
 
+    /// <summary>Experience for the levels of heroes.</summary>
     public uint Exp { get => this[ResourceType.RT_Exp]; set => this[ResourceType.RT_Exp] = value; }
 
+    /// <summary>The player's own merit in the guild.</summary>
     public uint GuildContribution { get => this[ResourceType.RT_GuildContribution]; set => this[ResourceType.RT_GuildContribution] = value; }
 
+    /// <summary>Points of today's quests, which open boxes.</summary>
     public uint DailyRank { get => this[ResourceType.RT_DailyRank]; set => this[ResourceType.RT_DailyRank] = value; }
 
+    /// <summary>Experience for the player's level.</summary>
     public uint AccountExp { get => this[ResourceType.RT_AccountExp]; set => this[ResourceType.RT_AccountExp] = value; }
 
+    /// <summary>Points of this week's quests, which open boxes.</summary>
     public uint WeeklyRank { get => this[ResourceType.RT_WeeklyRank]; set => this[ResourceType.RT_WeeklyRank] = value; }
 
     public uint this[ResourceType type]

@@ -170,7 +170,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private static bool HasUnclaimed(int next, bool isReached, ulong free, ulong premium)
     {
         var all = (1UL << (isReached ? next : next - 1)) - 1;
-        return free != all || (premium != 0 && (premium & all) != all);
+        return free != all || (premium != 0 && (premium & all) != all); // 0: the premium rewards are locked
     }
 
     private static void PostChange(SysMessageTypes kind, BattlePassType pass, object? request = null) =>

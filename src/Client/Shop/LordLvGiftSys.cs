@@ -21,7 +21,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
             {
                 return false;
             }
-            var all = (1UL << (last.Id + 1)) - 2;
+            var all = (1UL << (last.Id + 1)) - 2; // bits 1 to the last id
             return lordLvGiftInfo.FreeRewardFlag != all || (lordLvGiftInfo.IsPay && lordLvGiftInfo.PayRewardFlag != all);
         }
     }

@@ -7,6 +7,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The part that selects the gifts for the mall, and checks whether anything in it is free.</summary>
 public sealed partial class MallSys
 {
+    // Kinds of gifts in the table (GiftType).
     private const int _dailyGift = 1;
     private const int _gemGift = 901;
     private const int _starterGift = 999;
@@ -18,6 +19,7 @@ public sealed partial class MallSys
     public bool showRedPoint =>
         GetFreeGifts().Any(IsAvailable) || DailyCycleCardSys.GetInstance().HasFreeCardOrReward() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
+    /// <summary>The player's class in raids as the gifts count it, from 1.</summary>
     private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
     /// <summary>Returns the gift boxes for the player's class in raids: today's free ones, and those for gems.</summary>

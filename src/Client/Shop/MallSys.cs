@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The system of the mall. Sells resources for gems, and records which top-ups the player has bought.</summary>
+/// <summary>The system of the mall. Sells resources for gems, and records which top-ups (amounts of gems for money) the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
     /// <summary>The share in an offer that brings as much as fits into the storage.</summary>

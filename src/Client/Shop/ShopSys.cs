@@ -22,8 +22,10 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         RequsetShopCategories();
     }
 
+    /// <summary>Requests which shelves each shop has. The answer leads to <see cref="RequestShopList"/>.</summary>
     public void RequsetShopCategories() => Send(new MSG_REQUEST_SHOP_CATEGORIES_LOAD());
 
+    /// <summary>Requests the items on all shelves of the shop that was requested last.</summary>
     public void RequestShopList()
     {
         var shop = _CategoriesMsg.Categories.FirstOrDefault(shop => shop.Type == CurRequestShopType);

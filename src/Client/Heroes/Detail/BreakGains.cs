@@ -10,6 +10,7 @@ internal static class BreakGains
     private const int _talentCount = 2;
 
     /// <param name="hero">The hero before the breakthrough.</param>
+    /// <param name="level">Level at which the breakthrough takes place. Without it, the hero can't rise any higher.</param>
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();

@@ -38,6 +38,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
+            // Players only get the hero's cards from a certain class of raids on.
             var isWithinClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
@@ -46,6 +47,9 @@ public sealed partial class HeroShowPanel
         ShowNextStar();
     }
 
+    /// <summary>
+    /// Shows what the next level costs and brings, or why the hero can't rise. At some levels a breakthrough is due first. Its dialog shows the cost then.
+    /// </summary>
     private void ShowNextLevel()
     {
         const int sharesLevelText = 695003;

@@ -11,6 +11,8 @@ public sealed partial class HeroCard : SkinPart
 {
     private const int _turnSound = 1031;
     private const int _heroTurnSound = 1032;
+
+    /// <summary>The effect for an item of quality 1. The effects for higher qualities have the next ids.</summary>
     private const int _itemEffect = 10010;
     private const int _heroEffect = 30000;
 

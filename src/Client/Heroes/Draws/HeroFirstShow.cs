@@ -33,7 +33,7 @@ public sealed class HeroFirstShow : UIBase_Input
             panel.SetTarget(icon.Owner);
         };
         Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 3;
-        Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
+        Post(SysMessageTypes.SMT_ShowMessage_Block, 1); // no short messages appear until the dialog closes
     }
 
     /// <summary>Introduces heroes that have just joined the player, unless the draw screen is open, which shows their cards first.</summary>

@@ -6,8 +6,9 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// The drawer in which the player chooses the heroes that guard buildings. A click on a hero sends the hero to the selected building, or off guard,
-/// and guards can be dragged between buildings. In edit mode, for saved layouts, changes go to the layout editor instead of the server.
+/// The drawer in which the player chooses the heroes that guard buildings. A row of flags stands for the buildings, each with its guard's portrait.
+/// A click on a hero sends the hero to the selected building, or off guard, and guards can be dragged from flag to flag. In edit mode, for saved
+/// layouts, changes go to the layout editor instead of the server.
 /// </summary>
 public sealed class GarrisonPanel : UIBase_Panel
 {
@@ -19,6 +20,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>The highest number of flags in the row.</summary>
     private const int _flagLimit = 12;
 
+    /// <summary>Distance from the selected building to the point that the camera looks at, in cells.</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>

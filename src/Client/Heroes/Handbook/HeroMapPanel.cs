@@ -133,6 +133,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         ShowStamps();
     }
 
+    /// <summary>Shows a stamp, which is a small portrait, for each hero of all races, and how many of them have a page.</summary>
     private void ShowStamps()
     {
         var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab.LoadTemplate();

@@ -48,6 +48,7 @@ public abstract class HeroListSortMgr
             HeroData.SomeFragments => 3000,
             _ => 1000,
         };
+        // The most important sort key is added to the status. Each further key gets three digits.
         for (var i = 0; i < SortType.TypeList.Count; i++)
         {
             id = (i == 0 ? id : id * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);

@@ -5,6 +5,8 @@ public sealed class HeroRuneTipItem : SkinPart
 {
     private const float _slotsHeight = 212;
     private const float _levelHeight = 99;
+
+    /// <summary>Number of levels that share a description, and so a row.</summary>
     private const int _levelsPerText = 5;
 
     private readonly List<HeroRuneItem> ItmeList = [];

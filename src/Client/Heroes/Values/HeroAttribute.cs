@@ -83,6 +83,7 @@ public sealed partial class HeroAttribute
     /// <summary>Milliseconds until the hero returns to the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
 
+    /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
     public int Consumption => _star.Consumption;
 
     /// <summary>The part of the combat power that only depends on the star.</summary>

@@ -221,6 +221,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Hides the controls that the player can't use during a duel or in the queue for the borderland, or shows them again.</summary>
     private void PvpStateUI(bool isPvp)
     {
         foreach (var group in ControlsOutsideBattles)

@@ -6,6 +6,8 @@ namespace Vantor.UI.Mall;
 public sealed class DailyCycleCardItem : SkinPart
 {
     private const int _freeText = 33;
+
+    /// <summary>Name of the weekly card. The monthly card's name has the next id, which also holds for the title.</summary>
     private const int _firstCardNameText = 405249;
     private const int _firstCardTitleText = 405251;
     private const int _daysLeftText = 405255;
@@ -33,6 +35,7 @@ public sealed class DailyCycleCardItem : SkinPart
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? _firstCardNameText : _firstCardNameText + 1));
         SetText("Text_Title", Text(isWeekly ? _firstCardTitleText : _firstCardTitleText + 1));
+        // For cards, the table has the value in percent as "Icon", the gems at once as "Desc", and the gems of the following days as "Token".
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());

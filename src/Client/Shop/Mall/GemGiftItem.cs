@@ -9,7 +9,10 @@ namespace Vantor.UI.Mall;
 /// <summary>A gift box and its contents. After the player has claimed a free box, it shows the time until the next day.</summary>
 public sealed class GemGiftItem : SkinPart
 {
+    /// <summary>The limit of gifts that the player can only get once a day.</summary>
     private const int _singlePurchase = 1;
+
+    /// <summary>Text with the class of raids to which the box belongs.</summary>
     private const int _tierText = 116;
 
     /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been claimed.</summary>

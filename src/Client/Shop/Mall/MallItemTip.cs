@@ -5,6 +5,7 @@ namespace Vantor.UI.Mall;
 /// <summary>The dialog that asks before gems are spent on gold or crystal.</summary>
 public sealed class MallItemTip : UIBase_Input
 {
+    /// <summary>The name of a resource has this text id plus the resource's type.</summary>
     private const int _firstResourceText = 101000;
 
     private Mall_ResInfo resInfo = null!;

@@ -7,6 +7,8 @@ namespace Vantor.UI.Mall;
 public sealed class MallPanel_Cards : MallPage
 {
     private const int _refreshesInText = 339008;
+
+    /// <summary>Name of the weekly card. The monthly card's name has the next id.</summary>
     private const int _firstCardNameText = 405249;
 
     private static readonly int[] _cards = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];

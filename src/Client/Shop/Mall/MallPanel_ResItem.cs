@@ -7,7 +7,10 @@ namespace Vantor.UI.Mall;
 /// <summary>An offer of gold or crystal. If the amount doesn't fit into the storage, a text takes the place of the buy button.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
+    /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
+
+    /// <summary>The share in an offer that brings as much as an empty storage holds.</summary>
     private const double _wholeStorage = 10_000;
     private const int _fillGoldText = 405029;
     private const int _fillCrystalText = 405030;

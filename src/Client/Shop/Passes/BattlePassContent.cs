@@ -42,6 +42,10 @@ public sealed class BattlePassContent : ContentBase
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
+    /// <summary>
+    /// End of the season, in server seconds. In the table, TimeValue1 is the season's length, TimeValue2 that of the break after it, and TimeValue3 that
+    /// of the last days, in which points are sold.
+    /// </summary>
     private long EndTime => _battlePassData.StartTm + _curBpInfo.TimeValue1;
 
     private int MissingPoints => _curBpInfo.PointList[^1].Point - Progress;

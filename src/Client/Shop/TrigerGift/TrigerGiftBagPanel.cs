@@ -4,7 +4,9 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>The dialog with the offer of a triggered gift: its contents, and how long it is available.</summary>
+/// <summary>
+/// The dialog with the offer of a triggered gift, which an event such as a new level brings: its contents, and how long it is available.
+/// </summary>
 public sealed class TrigerGiftBagPanel : UIBase_Input
 {
     private const int _offerEndsInText = 405211;

@@ -42,7 +42,7 @@ internal sealed class AdvertArea : Area
         advert.LastUseTime = Clock.Seconds;
         if (type == EM_AD_TYPE.EArenaPointProtect)
         {
-            Session.ArenaOf(Player.LastArena).ImproveLastResult();
+            Session.ArenaOf(Player.LastArena).ImproveLastResult(); // lost points are given back, won points are doubled
         }
         return Refusal.None;
     }

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the chat in which simulated players answer the player, and now and then say something themselves.</summary>
 internal sealed partial class ChatArea
 {
+    /// <summary>The portrait beside messages that come from the game itself.</summary>
     private const string _bullhorn = "H99999s";
     private const int _secondsToType = 6;
     private const int _secondsToFirstRemark = 40;

@@ -69,7 +69,7 @@ internal sealed class ConstructionArea : Area
         var refusal = (isNewUpgrade, request.ItemData) switch
         {
             (true, _) => Island.StartUpgrade(building, Purse),
-            (false, null) => Island.SpeedUp(building, Purse),
+            (false, null) => Island.SpeedUp(building, Purse), // for gems
             (false, var item) => Island.SpeedUp(building, (int)item.ItemId, (int)item.Count, Purse),
         };
         var hasBegun = isNewUpgrade && refusal == Refusal.None;
