@@ -112,7 +112,7 @@ internal sealed class Deliveries(Session session)
     {
         const int smallGems = 60;
         const int largeGems = 300;
-        int[] smallOnes = [1022, 1031, 1032, 1037];
+        int[] smallOnes = [1022, 1031, 1032, 1037]; // products that cost as much as the small pack of gems
         var gems = session.Tables.Get<MallInfoList>()._Mall_ProductInfoList.Values.FirstOrDefault(offer => offer.pc_id == product);
         return gems?.Token ?? (smallOnes.Contains(product) ? smallGems : largeGems);
     }

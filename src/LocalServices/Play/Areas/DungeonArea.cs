@@ -19,6 +19,8 @@ internal sealed class DungeonArea : Area
 
     /// <summary>The dungeon in which the player is; null for none.</summary>
     private DungeonSceneInfo? _dungeon;
+
+    /// <summary>The cells of each area of the dungeon's map, by the area's id.</summary>
     private Dictionary<int, List<(int X, int Y)>> _regions = [];
 
     /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
@@ -37,6 +39,7 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
         On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(ChooseMonster);
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
+        // In a dungeon, these requests are about the dungeon's map. Outside of one, the usual areas answer them.
         session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => MoveIsland(request)));
         session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg));
         session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));

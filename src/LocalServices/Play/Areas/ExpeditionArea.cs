@@ -20,6 +20,7 @@ internal sealed class ExpeditionArea : Area
         On<MSG_REQUEST_NOVICE_DUPLICATE>(_ => Train());
     }
 
+    /// <summary>The player's progress. Its T1 is when the heroes began to collect, in server seconds.</summary>
     private KING_EXPEDITION_INFO Progress => Player.Expedition.Data;
 
     private ExpCommonInfo Rules => Tables.Get<ExpCommonInfo>();
@@ -138,7 +139,7 @@ internal sealed class ExpeditionArea : Area
             Player.CountGoal(Goal.QuickRewards);
             Progress.DailyFreeNum -= request.Free ? 1 : 0;
             Progress.DailyPayNum -= request.Free ? 0 : 1;
-            var yield = YieldOf(Rules.TimeValue6);
+            var yield = YieldOf(Rules.TimeValue6); // the seconds of collecting that a quick reward stands for
             Purse.Gain(yield);
             Purse.AddToMessage(yield, reply.ItemData, reply.ResourceData);
         }

@@ -3,6 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>The ladder of feats: one step up at a time, and a reward every day.</summary>
 internal sealed class FeatsArea : Area
 {
+    /// <summary>The id of a grade is its rank times this factor, plus its number within the rank, from 1.</summary>
     private const int _gradesPerRank = 100;
 
     public FeatsArea(Session session)

@@ -27,6 +27,7 @@ internal sealed partial class FriendArea : Area
         RegisterHelpRequests();
     }
 
+    /// <summary>The player's friendships. Starts the daily counts anew when a new day has begun, which for friends is at a set hour.</summary>
     private Friendships State
     {
         get

@@ -11,6 +11,7 @@ internal sealed partial class ItemArea
     /// </summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
+        // What value1 to value5 mean depends on the type of item: see content/data/Numbers.md.
         switch ((EM_SuperType)item.SuperType)
         {
             case EM_SuperType.E_Res:

@@ -10,6 +10,8 @@ namespace Vantor.LocalServices;
 internal sealed class NewcomerRaceArea : Area
 {
     private const int _seasonDays = 7;
+
+    /// <summary>Group of this ranking in the table of rewards by rank.</summary>
     private const int _prizeType = 2;
     private const int _rankingClosedText = 677183;
     private const int _rankReachedText = 677184;

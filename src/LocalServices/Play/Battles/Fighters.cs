@@ -186,6 +186,7 @@ internal static class Fighters
         return fighter;
     }
 
+    /// <summary>Creates a defender with the buildings and heroes of a dungeon.</summary>
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
         const float usualCoefficient = 100;

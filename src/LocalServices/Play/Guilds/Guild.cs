@@ -64,6 +64,7 @@ internal sealed class Guild
     /// <summary>Gifts to the members' wishes, the latest last.</summary>
     public List<GIFT_RECORDS> Gifts { get; set; } = [];
 
+    /// <summary>Id of the last wish that a member has published.</summary>
     public uint LastWish { get; set; }
 
     /// <summary>The last hunts that were booked, the latest last.</summary>
