@@ -2,6 +2,7 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed partial class BattleTests
 {
+    // Ids of the skill and the buff that these tests define.
     private const int _thunder = 21;
     private const int _dizzy = 31;
 

@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine.Tests;
 /// <summary>Tests skills, talents and buffs. Heroes have 50 attack, and no unit has armor.</summary>
 public sealed class SkillTests
 {
+    // Ids of the skills and the buff that these tests define.
     private const int _thunder = 21;
     private const int _buff = 31;
     private const int _talent = 22;

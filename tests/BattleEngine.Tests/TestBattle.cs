@@ -10,10 +10,13 @@ namespace Vantor.BattleEngine.Tests;
 internal sealed class TestBattle : IDisposable
 {
     public const ulong Id = 7;
+    // The two players.
     public const int Defender = 2;
     public const int Attacker = 1;
+    // Kinds of buildings.
     public const int Core = 1;
     public const int Tower = 40;
+    // Ids of skills. The bow shoots far, the sword only reaches what is near.
     public const int Bow = 11;
     public const int Sword = 12;
 

@@ -10,6 +10,7 @@ namespace Vantor.Net.Tests;
 /// </summary>
 public sealed class FriendTests : IDisposable
 {
+    // User ids of simulated players, and the chat's channel for two players.
     private const ulong _rowan = 1001;
     private const ulong _isolde = 1002;
     private const int _privateChat = 6;

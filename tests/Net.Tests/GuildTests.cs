@@ -9,6 +9,7 @@ namespace Vantor.Net.Tests;
 
 public class GuildTests
 {
+    // User id of a simulated player, and two resources by their negated type.
     private const ulong _isolde = 1002;
     private const int _gems = -2;
     private const int _experience = -10;

@@ -17,10 +17,12 @@ namespace Vantor.Net.Tests;
 /// </remarks>
 public sealed class IslandTests : IDisposable
 {
+    // Types of resources.
     private const int _gold = 1;
     private const int _gem = 2;
     private const int _crystal = 3;
     private const int _experience = 10;
+    // Indexes of buildings on the island. The last two are for the first buildings that a test places.
     private const int _mine = 2;
     private const int _well = 3;
     private const int _heroBase = 10;

@@ -23,6 +23,7 @@ namespace Vantor.Net.Tests;
 public sealed class WrongClockTests : IDisposable
 {
     private const int _aDay = 86_400;
+    // Title of a mail, and the id of the weekly check-in, by which the tests find them again.
     private const int _mailName = 1;
     private const uint _eventId = 1;
 

@@ -12,6 +12,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests guest heroes, the gifts for the stars of the player's own heroes, and the newcomer ranking.</summary>
 public sealed class GuestTests : IDisposable
 {
+    // Heroes. The id of a hero's fragments is the same as that of the hero.
     private const int _astrel = 2110;
     private const int _lumen = 2009;
     private const int _aDay = 86_400;

@@ -15,6 +15,7 @@ namespace Vantor.Tests;
 /// <summary>Tests the building screens with a local server.</summary>
 public sealed class BuildingScreenTests
 {
+    // Buildings, the items that are their cards, and an item that shortens an upgrade.
     private const int _goldMine = 2;
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;

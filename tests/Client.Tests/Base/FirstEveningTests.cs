@@ -12,6 +12,7 @@ namespace Vantor.Tests.Base;
 /// <summary>Plays as a new player does on the first evening.</summary>
 public sealed class FirstEveningTests
 {
+    // Buildings, and the item that is the card of the tower.
     private const int _mine = 2;
     private const int _heroCamp = 7;
     private const int _tower = 40;

@@ -10,12 +10,14 @@ namespace Vantor.Tests.Base;
 
 public sealed partial class IslandViewTests
 {
+    // Buildings. The player doesn't have the locked one yet.
     private const int _arrowTower = 40;
     private const int _locked = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
     private const int _crystalWell = 4;
     private const int _heroCamp = 7;
+    // A kind of soldier, and a hero.
     private const int _militia = 60001;
     private const int _bramble = 2001;
 

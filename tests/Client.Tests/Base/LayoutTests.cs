@@ -10,6 +10,7 @@ namespace Vantor.Tests.Base;
 /// <summary>Tests layouts: saved arrangements of the island's buildings, and their editor.</summary>
 public sealed class LayoutTests
 {
+    // Index of the second layout, two kinds of buildings, and a hero.
     private const uint _second = 1;
     private const int _house = 31;
     private const int _lookout = 19;

@@ -6,6 +6,7 @@ namespace Vantor.Tests.Base;
 
 public sealed class VisitTests
 {
+    // User id of a simulated player, and a kind of building that heroes guard.
     private const ulong _otherPlayer = 1001;
     private const int _camp = 7;
 

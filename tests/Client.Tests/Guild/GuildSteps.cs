@@ -6,6 +6,8 @@ namespace Vantor.Tests.Guild;
 internal static class GuildSteps
 {
     private const int _experience = 10;
+
+    /// <summary>Id of a guild that admits all players at once.</summary>
     private const ulong _openToAll = 3;
 
     /// <summary>Lets the player join a guild that admits all players at once.</summary>

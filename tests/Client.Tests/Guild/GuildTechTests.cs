@@ -13,6 +13,7 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's technologies, which help all members for some time.</summary>
 public sealed class GuildTechTests : IDisposable
 {
+    // Types of resources, and a technology.
     private const int _gems = 2;
     private const int _merit = 7;
     private const int _deepMines = 689001;

@@ -10,6 +10,7 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the heroes who guard buildings of the island.</summary>
 public sealed class GarrisonTests : IDisposable
 {
+    // A kind of building that heroes guard, and two heroes.
     private const int _camp = 7;
     private const int _bramble = 2001;
     private const int _fern = 2002;

@@ -12,6 +12,7 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the handbook, in which each collected hero makes all heroes stronger.</summary>
 public sealed class HandbookTests : IDisposable
 {
+    // Heroes.
     private const int _bramble = 2001;
     private const int _fern = 2002;
 

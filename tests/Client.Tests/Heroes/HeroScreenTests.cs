@@ -13,9 +13,11 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the screens in which the player views, summons and upgrades heroes.</summary>
 public sealed partial class HeroScreenTests : IDisposable
 {
+    // Heroes.
     private const int _bramble = 2001;
     private const int _fern = 2002;
     private const int _gritta = 2003;
+    // What upgrades cost: resources by their negated type, and the item star dust.
     private const int _experience = -6;
     private const int _crystal = -3;
     private const int _dust = 134;

@@ -9,6 +9,7 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the resonance, in which weaker heroes share the level of the five strongest, the guards.</summary>
 public sealed class ResonanceTests : IDisposable
 {
+    // Heroes, and the item star dust, which their levels cost.
     private const int _bramble = 2001;
     private const int _dusk = 2011;
     private const int _dust = 134;

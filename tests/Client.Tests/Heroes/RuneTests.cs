@@ -8,6 +8,7 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests runes, which make a hero stronger.</summary>
 public sealed class RuneTests : IDisposable
 {
+    // A hero, the item that opens a rune, and the item star dust, which upgrades of the rune cost.
     private const int _bramble = 2001;
     private const int _key = 5413;
     private const int _dust = 134;

@@ -12,6 +12,7 @@ namespace Vantor.Tests.Items;
 /// <summary>Tests the bag, in which items are used and sold, and the ways to get missing items.</summary>
 public sealed class BagTests : IDisposable
 {
+    // Items, and the amount of gold in the first one.
     private const int _pouch = 5001;
     private const int _goldInPouch = 500;
     private const int _starfish = 5401;

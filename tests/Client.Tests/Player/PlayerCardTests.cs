@@ -6,6 +6,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the card with a player's description, and what others can do there.</summary>
 public sealed class PlayerCardTests : IDisposable
 {
+    // User id of a simulated player.
     private const ulong _rowan = 1001;
 
     private readonly TestGame _game = TestGame.Playing();

@@ -8,6 +8,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the cards and islands of other players.</summary>
 public sealed class VisitTests : IDisposable
 {
+    // User id of a simulated player.
     private const ulong _isolde = 1002;
     private const string _card = "SimplePlayerInfoPanel(Clone)";
     private const string _visit = "VisitorPanel(Clone)";

@@ -7,6 +7,7 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests quests that ask the player to talk to an NPC on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
+    // A quest that the tests define, the NPC whom it is about, and their conversation.
     private const int _quest = 399999;
     private const int _npc = 1007;
     private const int _dialogue = 920;

@@ -12,6 +12,7 @@ namespace Vantor.Tests.Scenes;
 /// <summary>Situations in which the servers, a quest or a link interrupt the player and lead to another view. The player arrives there without further input.</summary>
 internal static class Interruptions
 {
+    /// <summary>Id of a dungeon for teams.</summary>
     private const int _hollowHill = 1001;
 
     public static readonly Dictionary<string, Action<TestGame>> All = new()

@@ -11,6 +11,7 @@ namespace Vantor.Tests.Social;
 
 public sealed class ChatTests : IDisposable
 {
+    // User id of a simulated player.
     private const ulong _bjorn = 1004;
     private const uint _private = (uint)ChannelType.PrivateChat;
     private const string _toast = "Text_Msg1";

@@ -29,6 +29,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>The number of boxes of each kind.</summary>
     public const int Boxes = 4;
 
+    // Ids of the cards in the mall, which bring a reward every day.
     private const int _weeklyCard = 37;
     private const int _monthlyCard = 38;
 

@@ -7,6 +7,7 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests a team dungeon with a captain whose team has no other members.</summary>
 public sealed class DungeonTests : IDisposable
 {
+    // A dungeon for teams, and the result of a won battle.
     private const int _hollowHill = 1001;
     private const short _victory = 1;
 

@@ -7,6 +7,7 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests battles in which a captain and the other members of the team fight together.</summary>
 public sealed class TeamBattleTests : IDisposable
 {
+    // User ids of simulated players.
     private const ulong _bjorn = 1004;
     private const ulong _mirabel = 1005;
 

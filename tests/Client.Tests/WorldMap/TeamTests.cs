@@ -10,6 +10,7 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests teams on the world map, whose members can sail behind their captain.</summary>
 public sealed class TeamTests : IDisposable
 {
+    // User ids of simulated players.
     private const ulong _bjorn = 1004;
     private const ulong _mirabel = 1005;
     private const ulong _rowan = 1001;

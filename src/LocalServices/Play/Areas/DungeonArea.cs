@@ -9,6 +9,7 @@ namespace Vantor.LocalServices;
 /// <summary>A dungeon for teams: the members follow their captain through it, and fight its monsters area by area.</summary>
 internal sealed class DungeonArea : Area
 {
+    /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>
     private const ulong _firstId = 1_200_000;
 
     /// <summary>Number of monsters a day that bring a reward. Two visits have this many, as the text at the entrance says.</summary>

@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the guild area for founding, joining and leaving a guild.</summary>
 internal sealed partial class GuildArea
 {
+    /// <summary>Gems in prices and rewards, which name a resource by its negated type.</summary>
     private const int _gems = -2;
     private const int _secondsToThink = 5;
     private const int _secondsBetweenVisitors = 20;

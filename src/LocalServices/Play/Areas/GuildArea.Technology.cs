@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the guild area for technologies, which officers unlock, use and upgrade.</summary>
 internal sealed partial class GuildArea
 {
+    /// <summary>The player's merit in prices, which name a resource by its negated type.</summary>
     private const int _merit = -7;
 
     private Technologies Technologies => Guilds.Technologies;

@@ -37,6 +37,7 @@ internal sealed partial class GuildArea : Area
 
     private ulong User => Player.Role.UserId;
 
+    /// <summary>The player's rank in the guild, of which lower numbers have more rights; 0 without a guild.</summary>
     private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[User] ?? 0);
 
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The guild's boss: waking it, its ranking and rewards, and the separate map on which members fight it one after another.</summary>
 internal sealed class GuildBossArea : SeparateMapArea
 {
+    /// <summary>Id of the boss on its map. The monsters of the world map have other ids.</summary>
     private const ulong _bossId = 1_300_000;
     private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The guild's hunt: booking it, its ranking, and the separate map on which members fight monsters, each a limited number of times.</summary>
 internal sealed class GuildHuntArea : SeparateMapArea
 {
+    /// <summary>Id of the first monster of a hunt. The monsters of the world map have other ids.</summary>
     private const ulong _firstId = 1_200_000;
     private const int _monsterCount = 6;
 

@@ -7,7 +7,10 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class OrderArea : Area
 {
+    /// <summary>Flag of requests for the new orders of a day. Other flags buy an exchange of the waiting orders.</summary>
     private const int _freeRefresh = 0;
+
+    /// <summary>Id in requests to collect the rewards of all finished orders.</summary>
     private const int _allOrders = 0;
 
     public OrderArea(Session session)

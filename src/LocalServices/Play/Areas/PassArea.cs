@@ -6,6 +6,7 @@ internal sealed class PassArea : Area
     /// <summary>Id of the pass in its table.</summary>
     public const int PassId = 101;
 
+    /// <summary>Points for each harvest and each upgrade, until the player has got <see cref="_maxWorkPoints"/> on a day.</summary>
     private const int _workPoints = 5;
     private const int _maxWorkPoints = 50;
     private const int _lastSeasonText = 686022;

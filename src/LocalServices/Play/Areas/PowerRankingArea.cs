@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The rankings of all players and of all guilds by power. The client requests them in parts.</summary>
 internal sealed class PowerRankingArea : Area
 {
+    /// <summary>Seconds after which the client requests the rankings anew.</summary>
     private const long _secondsBetweenLists = 600;
 
     private readonly GameServer _server;

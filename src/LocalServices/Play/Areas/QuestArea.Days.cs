@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class QuestArea
 {
+    // Types of quests, as in the table.
     private const int _dailyQuest = 3;
     private const int _weeklyQuest = 4;
     private const int _achievement = 6;

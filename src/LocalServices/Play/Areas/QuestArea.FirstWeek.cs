@@ -112,6 +112,7 @@ internal sealed partial class QuestArea
             && (Player.Quests.Take7DayFlag & (1 << box)) == 0;
     }
 
+    /// <summary>Returns the content of a box: that of a day, from 1, or with 0 the one for the whole seven days.</summary>
     private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
     /// <summary>Whether the day of a quest has come. Always true for quests outside of the seven days.</summary>

@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
+    /// <summary>Full health. Each monster takes one point a second.</summary>
     private const long _fullHealth = 3600;
 
     private readonly List<ulong> _attackers = [];
