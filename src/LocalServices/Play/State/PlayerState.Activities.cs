@@ -3,6 +3,7 @@ using NoticeMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for check-ins, events and other activities.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The check-in for the first seven days.</summary>

@@ -3,6 +3,7 @@ using RewardBarMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for the arenas.</content>
 public sealed partial class PlayerState
 {
     /// <summary>
@@ -10,6 +11,7 @@ public sealed partial class PlayerState
     /// </summary>
     public int LastChange { get; set; }
 
+    /// <summary>The arena of the last battle in raids or the peak arena.</summary>
     public EM_ARENA_TYPE LastArena { get; set; }
 
     /// <summary>
@@ -49,7 +51,9 @@ public sealed partial class PlayerState
     /// <summary>The grade whose reward this season has already paid, since it ended too early by a wrong clock; usually 0.</summary>
     public int ShowdownPaidGrade { get; set; }
 
-    /// <summary>The same for the peak arena.</summary>
+    /// <summary>
+    /// The grade whose reward this season of the peak arena has already paid, since it ended too early by a wrong clock; usually 0.
+    /// </summary>
     public int PeakPaidGrade { get; set; }
 
     /// <summary>The highest class of raids whose heroes can be in the player's boxes. In the peak arena, this includes all classes.</summary>

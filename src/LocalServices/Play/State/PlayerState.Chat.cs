@@ -2,6 +2,7 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for the chat.</content>
 public sealed partial class PlayerState
 {
     /// <summary>Until when the player can't write in the chat.</summary>

@@ -2,6 +2,7 @@ using RaceGiftMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for hero draws.</content>
 public sealed partial class PlayerState
 {
     public MSG_DBSERVER_RACE_GIFT_INFO Draws { get; set; } = new();

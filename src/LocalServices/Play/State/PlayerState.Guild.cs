@@ -3,6 +3,7 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for the guild.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The day's cards of the guild's divination, and the one that the player has drawn.</summary>

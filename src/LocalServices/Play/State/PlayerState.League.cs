@@ -2,6 +2,7 @@ using LeagueMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for the league.</content>
 public sealed partial class PlayerState
 {
     /// <summary>Start of the league's week in which the player was last online; 0 if there was none.</summary>

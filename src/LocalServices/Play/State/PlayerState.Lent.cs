@@ -1,5 +1,6 @@
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for things that the player only has for a time.</content>
 public sealed partial class PlayerState
 {
     /// <summary>Names of periods in <see cref="Lent"/>: a hired builder, and the time in which the player can't write in the chat.</summary>

@@ -3,6 +3,7 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for mail.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The player's mails, the newest last.</summary>

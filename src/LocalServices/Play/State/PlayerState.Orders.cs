@@ -2,6 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for orders on which heroes are sent.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The orders on which heroes can be sent. If the prestige is 0, the player hasn't got any yet.</summary>

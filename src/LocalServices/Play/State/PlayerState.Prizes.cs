@@ -2,6 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for prizes that are limited by day.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The player's prizes in battles that can be fought without limit.</summary>

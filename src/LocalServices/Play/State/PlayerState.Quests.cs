@@ -3,6 +3,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for quests.</content>
 public sealed partial class PlayerState
 {
     /// <summary>How often the player has done what quests count, by the type of quest step.</summary>

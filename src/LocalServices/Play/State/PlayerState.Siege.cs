@@ -1,5 +1,6 @@
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for the siege by the monsters.</content>
 public sealed partial class PlayerState
 {
     /// <summary>What the player has done in the last siege by the monsters.</summary>

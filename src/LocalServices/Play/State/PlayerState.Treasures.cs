@@ -1,5 +1,6 @@
 namespace Vantor.LocalServices;
 
+/// <content>The part of a player's saved state for treasures.</content>
 public sealed partial class PlayerState
 {
     /// <summary>The island that the player's treasure map has last shown; null when it is gone.</summary>

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of the world map for what simulated players do there, and for the places of islands.</content>
 internal sealed partial class WorldMap
 {
+    /// <summary>When the next simulated player sets sail, in milliseconds of the clock.</summary>
     private long _nextVoyage;
 
     /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock. 0 until one could sail for the first time.</summary>
@@ -126,6 +127,7 @@ internal sealed partial class WorldMap
         const double spacing = 2.6;
         for (var index = first; ; index += step)
         {
+            // The golden angle spreads the cells evenly.
             var cell = CellTowards(middle, index * Math.PI * (3 - Math.Sqrt(5)), spacing * Math.Sqrt(index));
             if (isFree(cell))
             {

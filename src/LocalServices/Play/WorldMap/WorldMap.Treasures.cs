@@ -25,6 +25,7 @@ internal sealed partial class WorldMap
         return null;
     }
 
+    /// <summary>Whether a user's island is at most some cells away from a position, which is given in steps.</summary>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
         var position = FindShown(user) is { } island ? PositionOf(island) : default;

@@ -14,6 +14,7 @@ internal sealed class Monsters
     /// <summary>Distance from a monster or NPC of the siege within which cells belong to them.</summary>
     private const int _siegeRadius = 2;
 
+    /// <summary>First id of the guards of treasures.</summary>
     private const ulong _firstGuardId = 1_500_000;
 
     /// <summary>Seconds that a lord stays longer if players are beside him.</summary>

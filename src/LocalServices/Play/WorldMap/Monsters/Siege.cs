@@ -3,6 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>The siege by the monsters. It begins once a day. While it lasts, monsters come from the sea and attack three NPCs.</summary>
 internal sealed class Siege
 {
+    /// <summary>First id of the siege's monsters and of the NPCs whom they attack.</summary>
     private const ulong _firstId = 1_100_000;
 
     /// <summary>Type of the siege's monsters in the table of NPCs.</summary>
