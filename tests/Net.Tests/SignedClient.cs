@@ -23,6 +23,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     /// <summary>Name of a header that is left out of the signature.</summary>
     public string UnsignedHeader { get; init; } = "";
 
+    /// <summary>Returns the token with which a passport account signs in: its name, signed with the game's key.</summary>
     public static string Passport(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
 

@@ -14,7 +14,10 @@ internal sealed unsafe partial class ClickWatch
     private const int _releaseEvent = 16;
     private const int _leftButton = 1;
 
+    /// <summary>Number of clicks that the X server has reported.</summary>
     private volatile int _clicks;
+
+    /// <summary>Number of clicks that the game knows of: those that the window has seen, and those reported as missed.</summary>
     private int _reportedClicks;
     private bool _wasDown;
 

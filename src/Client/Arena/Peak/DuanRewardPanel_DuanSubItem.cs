@@ -3,7 +3,10 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>A row with a step of a class of raids. Its rewards are marked as received once the player has reached the step in this season.</summary>
+/// <summary>
+/// A row for a rank that players reach with their points from raids. Ranks are grouped into classes, each with several steps. The rewards
+/// are marked as received once the player has reached the step in this season.
+/// </summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {
     /// <summary>Index of the highest class, whose steps have no badges.</summary>

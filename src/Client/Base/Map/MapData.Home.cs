@@ -6,7 +6,7 @@ public sealed partial class MapData
     /// <summary>The building that is being placed or moved.</summary>
     private MapGridData createBuildInfo = new();
 
-    /// <summary>The record of a building as it was before it was moved.</summary>
+    /// <summary>The record that <see cref="ResetBuildingGrid"/> enters into the grid.</summary>
     private MapGridData savaBuildingInfo = new();
 
     private int[] homeborder = [-1, -1, -1, -1];
@@ -38,7 +38,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Puts the building that was stored with <see cref="SetBuildingInfo"/> back into the grid.</summary>
+    /// <summary>Enters the building that was stored with <see cref="SetBuildingInfo"/> into the grid, at the position in its record.</summary>
     public MapGridData ResetBuildingGrid()
     {
         var kept = savaBuildingInfo;
@@ -97,6 +97,7 @@ public sealed partial class MapData
     /// <summary>Returns the record of a building that is being moved and isn't in the grid, or null. Changes are kept when it is put down.</summary>
     internal MapGridData? GetHeldBuilding(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
 
+    /// <summary>Stores a building's record for <see cref="ResetBuildingGrid"/>.</summary>
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     /// <summary>Adds a small building, which stands on another one.</summary>
@@ -125,6 +126,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
+    /// <summary>Forgets the position of a building that no longer exists.</summary>
     public void RemoveBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.Remove(SeverID);
 
     public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);

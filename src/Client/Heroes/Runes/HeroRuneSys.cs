@@ -16,10 +16,12 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
     {
     }
 
+    /// <summary>Requests a hero's first rune, for a key.</summary>
     public void RequestOpen(int HeroId) => SendOnce<MSG_RESP_OPEN_RUNE>(new MSG_REQUEST_OPEN_RUNE { HeroId = HeroId });
 
     public void RequestLevelUp(int HeroId) => SendOnce<MSG_RESP_RUNE_LEVEL_UP>(new MSG_REQUEST_RUNE_LEVEL_UP { HeroId = HeroId });
 
+    /// <summary>Requests a random rune of another kind and the same level instead of the hero's present one, for gems.</summary>
     public void RequestDrawRune(int HeroId) => SendOnce<MSG_RESP_DRAW_RUNE>(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
 
     private static void SetRune(int code, int heroId, int rune, int level)

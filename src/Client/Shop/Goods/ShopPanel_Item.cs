@@ -2,7 +2,10 @@ using ShopMsg;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>A card for an item of a shop: its name, how many are left, and the price.</summary>
+/// <summary>
+/// A card for an item of a shop: its name, how many are left, and the price. Some shops show the price of a single piece, the others
+/// that of all pieces that are left.
+/// </summary>
 public sealed class ShopPanel_Item : SkinPart
 {
     private const int _opensAtLevelText = 405020;

@@ -64,7 +64,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
         else
         {
-            home.NotifyMoveEnd(end);
+            home.NotifyMoveEnd(end); // the server doesn't know of this path, so the client confirms its end
         }
     }
 

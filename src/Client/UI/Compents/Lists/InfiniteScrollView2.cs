@@ -51,6 +51,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Raised when a cell has to show an item; the arguments are the cell and the item's index.</summary>
     public event OnItemShow? _OnItemShow;
 
+    /// <summary>Raised for one cell after another, to start its animation.</summary>
     public event Action<SceneObject>? _OnPlayAnimation;
 
     public event Action? OnScrollValueChangedEvent;

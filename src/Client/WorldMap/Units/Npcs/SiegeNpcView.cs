@@ -27,6 +27,6 @@ public sealed class SiegeNpcView : NpcView
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);
-        FindEmitter();
+        FindEmitter(); // the part of the island that turns towards the monsters and shoots at them
     }
 }
