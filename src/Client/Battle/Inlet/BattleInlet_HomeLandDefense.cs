@@ -17,7 +17,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     private SiegeStage _island = null!;
     private int clickStageId;
 
-    /// <summary>Whether the chosen stage is the one that the player has to win next.</summary>
+    /// <summary>Whether the selected stage is the next stage to win.</summary>
     private bool isCanChallenge;
 
     /// <summary>Id of the text on the large button. If the player can't fight, it says why, and a click shows it as a message.</summary>
