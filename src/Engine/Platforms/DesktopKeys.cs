@@ -83,13 +83,16 @@ internal static class DesktopKeys
         _shortPresses.Clear();
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            var key = Array.Find(_keys, key => key.Physical.Contains((KeyboardKey)pressed)).Key;
+            var key = FindKey((KeyboardKey)pressed);
             if (key != Key.None && !_inputMethod.Press(key, Raylib.GetTime()) && !Raylib.IsKeyDown((KeyboardKey)pressed))
             {
                 _shortPresses.Add(key);
             }
         }
     }
+
+    /// <summary>Returns the engine's key for one of raylib. The lambda is here, because it would allocate memory in each frame if it were in the loop.</summary>
+    private static Key FindKey(KeyboardKey physical) => Array.Find(_keys, key => key.Physical.Contains(physical)).Key;
 
     private static IEnumerable<(Key Key, KeyboardKey[] Physical)> KeysFrom(Key first, KeyboardKey physical, int count) =>
         Enumerable.Range(0, count).Select(i => (first + i, (KeyboardKey[])[physical + i]));
