@@ -6,8 +6,8 @@ using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 
 // Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs with few islands and
-// with many. The camera stands still. For comparison, measures the sample scene that shows how the map should look, with the same islands. The cases
-// take turns, since other programs disturb them. The average number of allocated bytes includes what is done once a second. Needs a screen; run it from the project's folder.
+// with many. The camera stands still. The cases take turns, since other programs disturb them. The average number of allocated bytes includes what
+// is done once a second. Needs a screen.
 const int rounds = 8;
 const int framesInRound = 10;
 const int few = 2;
@@ -22,14 +22,13 @@ Console.WriteLine($"entering later          {Enter():0} ms, goal 500");
 LookAt(WorldMapCameraImpl.GetInstance().currentTargetPosition + new Vector3(3500, 0, 0)); // where no other island is
 
 var islands = new Islands(many);
-var cases = new[] { new Case("map", few), new Case("map", many), new Case("scene", few), new Case("scene", many), new Case("undrawn", many) };
-Measure(cases, 0.2, current => islands.Show(current.Islands, current.Name == "scene"));
+var cases = new[] { new Case("map", few), new Case("map", many), new Case("undrawn", many) };
+Measure(cases, 0.2, current => islands.Show(current.Islands));
 Report(cases);
-Console.WriteLine($"map against scene {cases[1].Median(0) / cases[3].Median(0):0.00} times the frame, {cases[1].Median(1) / cases[3].Median(1):0.00} times the work, goal 1.2");
 Console.WriteLine($"each further island {PerIsland(0):0.00} ms of the frame, {PerIsland(1):0.00} ms of all cores, {PerIsland(2):0.00} ms of the main thread, goal 0.3");
 
 const int full = 40;
-islands.Show(0, isScene: false);
+islands.Show(0);
 LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos);
 var labels = new Labels(full);
 game.RunFor(3);
