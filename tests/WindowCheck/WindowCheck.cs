@@ -38,7 +38,11 @@ public sealed class WindowCheck : IDisposable
     public void A_maximised_window_comes_back_maximised()
     {
         using var screen = new VirtualScreen(1600, 900);
-        using var windowManager = Start(screen, "openbox");
+        using var windowManager = Start(screen, "openbox", "--startup", "echo ready");
+        while (windowManager.StandardOutput.ReadLine() is { } line && line != "ready")
+        {
+            // openbox sometimes misses a window that opens before it is ready
+        }
         using (var game = new GameProcess(screen, _data, "--scene", "effects"))
         {
             Assert.True(game.Until(() => ListWindows(screen).Contains(" 1280 ")), game.Log);
