@@ -39,9 +39,11 @@ namespace Vantor.Sys.SysMessage;
 public enum SysMessageTypes
 {
     SMT_NONE = 0,
+    /// <summary>The current step of loading has come further.</summary>
     [Carries(typeof(Controller.Loading.Data.SM_UpdateLoadingProgress))]
     SMT_UpdateLoadingProgress = 1,
-    [Carries(Result = "what has been loaded; 2 is the login data")]
+    /// <summary>A part of what the game needs has been loaded.</summary>
+    [Carries(Result = "what has been loaded: 2 for the login data, 4 for the world map")]
     SMT_UpdateLoadOver = 2,
     /// <summary>The game has been loaded, and the player sees the island.</summary>
     SMT_LoadGame = 3,
@@ -72,20 +74,27 @@ public enum SysMessageTypes
     /// <summary>A building is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_UnCheck = 14,
+    /// <summary>Sent only by spare code: the player places a spell, or cancels that (the payload is false).</summary>
     [Carries(typeof(Vector3), As = "the spell's position", Result = "the number of the click")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
+    /// <summary>The player's finger rests on a building before moving it, or has let go.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MobileProgress = 16,
     /// <summary>Not sent by anything.</summary>
     SMT_OverMoveBuilding = 17,
+    /// <summary>The buttons of a selected building have closed.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
+    /// <summary>Not sent yet.</summary>
     [Carries(Result = "1 to dim the screen, 0 to show it normally")]
     SMT_SetMainShadeBaseVisible = 19,
+    /// <summary>Asks the main screen to hide its buttons, or to show them again.</summary>
     [Carries(typeof(int), As = "the same number as the result", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
     SMT_PlayMoveBuildingUIAnimation = 20,
+    /// <summary>The server has begun a construction or an upgrade.</summary>
     SMT_Building_BeginUpgrade = 21,
+    /// <summary>The player has moved a building to another place.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_BuildingMoveOver = 22,
     /// <summary>Not sent yet.</summary>
@@ -93,62 +102,85 @@ public enum SysMessageTypes
     SMT_SelectMove = 23,
     /// <summary>The camera has arrived at a building that the tutorial asks the player to move.</summary>
     SMT_MoveCameraOver = 24,
+    /// <summary>The player has tapped something on the island that isn't a building.</summary>
     [Carries(typeof(int), As = "what was tapped, as an E_SpecialCheck")]
     SMT_SpecialCheck = 25,
     /// <summary>The next view is ready, and the clouds open.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_LodingOver = 26,
+    /// <summary>A quest leads to the screen of the soldiers. Nothing listens yet.</summary>
     SMT_OpenSoliderPanel = 27,
+    /// <summary>A quest leads to the soldiers in the barracks. Nothing listens yet.</summary>
     [Carries(Result = "the barracks' server id; -1 if there are none")]
     SMT_OpenSoliderGarrisonPanel = 28,
+    /// <summary>Asks for the screen that chooses the hero who guards a building.</summary>
     [Carries(Result = "the building's server id")]
     SMT_OpenGarrisonPanel = 29,
+    /// <summary>Asks for a dialogue. The payload is called when the dialogue ends.</summary>
     [Carries(typeof(Action<int, bool>), Result = "the dialogue's table id")]
     SMT_OpenNpcDialoguePanel = 30,
+    /// <summary>The condition of a guide, a part of the tutorial, is met, and the guide begins.</summary>
     [Carries(typeof(GuideInfo), Result = "1 if the player left the game during this guide")]
     SMT_OpenGuide = 31,
+    /// <summary>Asks for the main screen of a feature.</summary>
     [Carries(typeof(int), As = "the page to open", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
     /// <summary>Not sent by anything.</summary>
     SMT_OpenQuest = 33,
+    /// <summary>Asks to close the buttons of the selected building.</summary>
     SMT_CloseBuildingButton = 34,
+    /// <summary>The player has selected or entered a kind of battle on the screen that lists them.</summary>
     [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
+    /// <summary>Asks to show or hide the buttons with which the player places a new building.</summary>
     [Carries(Result = "1 to show the panel")]
     SMT_Building_ShowCreateBuildingPanel = 36,
+    /// <summary>A building was built, upgraded or changed. Without a payload, the server has refused.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
+    /// <summary>A building has disappeared from the island.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
+    /// <summary>The server has answered the request to raise or lower the flag of a hero's camp.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not sent by anything.</summary>
     SMT_Building_RefreshBuildingProccess = 40,
+    /// <summary>The player has asked the server to finish an upgrade at once.</summary>
     [Carries(Result = "the building's table id")]
     SMT_Building_UpgradeBuildingAaccelerate = 41,
+    /// <summary>The time for which the player has an extra builder has changed.</summary>
     SMT_Building_RefreshQueue = 42,
     /// <summary>The upgrade of one building is complete.</summary>
     [Carries(typeof(short), As = "the new level", Result = "the building's table id")]
     SMT_Building_UpgradeOver = 43,
+    /// <summary>The client has checked again whether any building can be upgraded.</summary>
     [Carries(Result = "1 if a building can be upgraded")]
     SMT_Builidng_RefreshBuildinStatus = 44,
+    /// <summary>The buildings are about to be arranged anew, so the signs above them must disappear.</summary>
     SMT_Builidng_CloseResourceTip = 45,
     /// <summary>Not sent by anything.</summary>
     SMT_Building_UpgradeRank = 46,
     /// <summary>The server has answered the upgrade of a building card, which changes all buildings of this kind.</summary>
     SMT_Building_LevelUp = 47,
+    /// <summary>A building was removed, or the server has answered the request for that.</summary>
     [Carries(Result = "the building's table id; 0 when the server has answered")]
     SMT_Builidng_DelBuilding = 48,
+    /// <summary>The player can build new kinds of buildings.</summary>
     [Carries(typeof(MSG_RESP_NEW_UNLOCK_BUILD))]
     SMT_Building_NewUnLock = 49,
+    /// <summary>The server has refused to change the look of a building.</summary>
     SMT_Builidng_ChangeError = 50,
+    /// <summary>Asks the screens to show the player's resources again.</summary>
     SMT_ShowPlayerResource = 51,
     /// <summary>Not sent by anything.</summary>
     SMT_CreateCorpsCallback = 52,
     /// <summary>Not sent by anything.</summary>
     SMT_ChagneCorpsCallback = 53,
+    /// <summary>The content of a resource building has changed.</summary>
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
+    /// <summary>A new building is ready.</summary>
     [Carries(typeof(short), As = "the new level", Result = "the building's table id")]
     SMT_ShowBuildingCreateOverTip = 55,
     [Carries(typeof(uint), As = "the new amount", Result = "the type of the resource")]
@@ -156,29 +188,41 @@ public enum SysMessageTypes
     SMT_PlayerPowerUpdate = 57,
     [Carries(Result = "the new level")]
     SMT_PlayerLevelUpdate = 58,
+    /// <summary>The server has checked whether the player can take a name.</summary>
     [Carries(typeof(string), As = "the name")]
     SMT_CheckPlayerName = 59,
+    /// <summary>The server has answered the request for a new name.</summary>
     SMT_PlayerNameUpdate = 60,
+    /// <summary>The player has another portrait.</summary>
     [Carries(typeof(MSG_RESP_CHANGE_ACCOUNT_INFO))]
     SMT_PlayerFaceIdUpdate = 61,
+    /// <summary>The player's portrait has another frame.</summary>
     [Carries(typeof(MSG_RESP_CHANGE_ACCOUNT_INFO))]
     SMT_PlayerFaceFrameUpdate = 62,
+    /// <summary>The player has logged in, perhaps with another account.</summary>
     SMT_Player_UserIdChanged = 63,
+    /// <summary>The server has sent the player's positions in the rankings by power.</summary>
     [Carries(typeof(MSG_RESP_POWER_RANK_INFO))]
     SMT_PlayerPowerRank = 64,
+    /// <summary>The player's profile opens.</summary>
     SMT_Player_Open = 65,
+    /// <summary>The server has sent the profile of another player.</summary>
     [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
     /// <summary>The server has sent since when the player's island is protected from raids.</summary>
     SMT_LootDefenseTime = 67,
     /// <summary>The player has given up the protection from raids by attacking others.</summary>
     SMT_CancelLootDefenseTime = 68,
+    /// <summary>The island has another look, called a skin.</summary>
     [Carries(Result = "the skin's table id; 0 if the skin has expired")]
     SMT_PlayerSkinIdUpdate = 69,
+    /// <summary>The player has unlocked a look for the island.</summary>
     [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveSkin = 70,
+    /// <summary>The player has unlocked a portrait.</summary>
     [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveFace = 71,
+    /// <summary>The server has sent its time.</summary>
     [Carries(typeof(long), As = "the server's time in milliseconds")]
     SMT_RefreshServerTime = 72,
     /// <summary>The player has got an advert's reward, which protects arena points.</summary>
@@ -186,66 +230,93 @@ public enum SysMessageTypes
     /// <summary>The server has answered a developer's command.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GMCommand_Return = 74,
+    /// <summary>Asks for a short text that disappears by itself.</summary>
     [Carries(typeof(string), As = "the text itself", MayBeNull = true, Result = "the text's id; 0 or -1 if the payload is the text")]
     SMT_ShowMessage = 75,
+    /// <summary>Holds back the short texts of <see cref="SMT_ShowMessage"/>.</summary>
     [Carries(Result = "1 to hold the texts back, 0 to show them again")]
     SMT_ShowMessage_Block = 76,
+    /// <summary>The player is in another view, such as a battle or the world map.</summary>
     [Carries(Result = "the previous view, as an E_ViewStatus")]
     SMT_ViewStatusExchange = 77,
     /// <summary>The player returns from the guild's screen to the list of mails.</summary>
     SMT_GuildViewReturnMailList = 78,
+    /// <summary>The player returns from the guild's screen to the rankings.</summary>
     SMT_GuildViewReturnRankPanel = 79,
+    /// <summary>The player has pressed Escape while searching for an opponent or preparing for a battle.</summary>
     SMT_ConfirmCloseMatchPanel = 80,
+    /// <summary>The player has seen that the guild can be upgraded.</summary>
     [Carries(typeof(bool), As = "whether the red dot stays")]
     SMT_GuildView_HideUpdateRedPoint = 81,
+    /// <summary>The player has entered a map of the world.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
+    /// <summary>The player leaves a map of the world.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the next map")]
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
     SMT_WorldMap_CameraDistanceChanged = 85,
+    /// <summary>Sent only by spare code: the camera has begun to see a chunk, a square part of the map, or no longer sees it.</summary>
     [Carries(typeof(Vector2Int), Result = "1 if the chunk has become visible")]
     SMT_WorldMap_ChunkStateChange = 86,
     /// <summary>Not sent by anything.</summary>
     SMT_WorldMap_ChunkExploredDirty = 87,
+    /// <summary>Asks to show the units of a chunk, a square part of the map, again. The payload is the chunk's column and row.</summary>
     [Carries(typeof(Vector2Int))]
     SMT_WorldMap_Chunk_RefreshUnits = 88,
+    /// <summary>The player has selected a unit, or a point on the water.</summary>
     [Carries(typeof(GestureInfo), Result = "what the player has done, as an OpenSource")]
     SMT_WorldMap_Gesture_Event = 89,
+    /// <summary>The player's island has moved on the map.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_SelfPlayer_Refreh = 90,
+    /// <summary>The server has sent the state of a lord, a strong monster.</summary>
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
+    /// <summary>The menu of a unit, or another menu on the map, has opened or closed.</summary>
     [Carries(typeof(int), As = "table id of the monster or NPC to whom the player has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
     SMT_WorldMap_ShowFunctionUI = 92,
+    /// <summary>Another player invites the player to a team, or an invitation has ended.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
     [Carries(typeof(ulong), When = 1, As = "id of the player whose invitation has ended; null for all invitations", MayBeNull = true)]
     SMT_WorldMap_TeamInviter = 93,
+    /// <summary>The player is in a new team.</summary>
     [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "0 if the player has founded the team, 1 if the server has sent its members")]
     SMT_WorldMap_TeamCreate = 94,
+    /// <summary>A member of the team has joined, left or changed.</summary>
     [Carries(typeof(SimpleMemberInfo), Result = "1000 times the reason, plus the kind of change")]
     SMT_WorldMap_TeamChangeEvent = 95,
+    /// <summary>Another player asks to join the team, or an application has ended.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "2 when there are no applicants any more")]
     [Carries(typeof(ulong), When = 1, As = "id of an applicant who has left")]
     [Carries(typeof(ulong), When = 3, As = "id of an applicant who is in another team now")]
     SMT_WorldMap_TeamApplication = 96,
     /// <summary>The captain of the team asks the player to follow.</summary>
     SMT_WorldMap_TeamInviteFollow = 97,
+    /// <summary>The player is no longer in a team.</summary>
     SMT_WorldMap_TeamExit = 98,
+    /// <summary>A member of the team starts or stops following the captain.</summary>
     [Carries(typeof(ulong), As = "the member's id", Result = "0 if the member starts to follow the captain, 1 if the member stops")]
     SMT_WorldMap_TeamSnakeEvent = 99,
+    /// <summary>The server has sent the state of a player on the map.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO))]
     SMT_WorldMap_GetPlayerInfoResp = 100,
+    /// <summary>The player's island was opened for duels, or closed.</summary>
     [Carries(Result = "1 if duels are open")]
     SMT_WorldMap_SetPvpState = 101,
+    /// <summary>A lord of the monster siege has been defeated.</summary>
     [Carries(typeof(ulong), As = "the lord's id")]
     SMT_WorldMap_LordMonsterDeath = 102,
+    /// <summary>A lord, a strong monster, has appeared in the monster siege.</summary>
     [Carries(typeof(MainMapSys.SimpleMonsterData))]
     SMT_WorldMap_LordMonsterAppear = 103,
+    /// <summary>An island has arrived where it was sailing. The payload is the island's id, and what happens there.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_MoveArrived = 104,
+    /// <summary>An island has arrived after a jump. The payload is the island's id, and what happens there.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_TransferArrived = 105,
+    /// <summary>The player has begun to wait for the borderland to open. Without a payload, the waiting has ended.</summary>
     [Carries(typeof(MSG_RESP_PVP_MAP_MATCH), MayBeNull = true)]
     SMT_WorldMap_BorderlandMatch = 106,
     /// <summary>Not sent by anything.</summary>
@@ -274,72 +345,103 @@ public enum SysMessageTypes
     /// <summary>The player has removed a guard from a building in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
     SMT_Hero_UnBind2 = 117,
+    /// <summary>The player's heroes have changed.</summary>
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
     [Carries(typeof(int), When = 1, As = "table id of the removed hero; null for several heroes", MayBeNull = true)]
     SMT_Hero_Refresh = 118,
     /// <summary>Not sent by anything.</summary>
     SMT_Hero_New = 119,
+    /// <summary>The server has answered the request to raise a hero's level.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UpgradeLevel = 120,
+    /// <summary>The server has answered the request to give a hero another star.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UpgradeStar = 121,
+    /// <summary>The server has answered the request to reset a hero's level.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_ResetLevel = 122,
+    /// <summary>The server has answered a request of <c>HeroSys.SoulHero</c>, which no screen sends yet.</summary>
     SMT_Hero_SOUL = 123,
+    /// <summary>The server has answered the request to raise a hero's highest possible level.</summary>
     [Carries(typeof(MSG_RESP_BREAK_LEVEL))]
     SMT_Hero_Break = 124,
+    /// <summary>The player has claimed the reward for reading a hero's story.</summary>
     [Carries(Result = "the hero's table id")]
     SMT_Hero_Reward = 125,
     /// <summary>The server has answered the request to put a hero into the resonance crystal.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroSync_Put = 126,
+    /// <summary>The server has answered the request to take a hero out of the resonance crystal.</summary>
     SMT_HeroSync_Remove = 127,
+    /// <summary>The server has answered the request to make a slot of the crystal usable at once.</summary>
     SMT_HeroSync_Reset = 128,
+    /// <summary>The server has answered the purchase of a slot of the crystal.</summary>
     SMT_HeroSync_Unlock = 129,
+    /// <summary>Other heroes guard the resonance crystal.</summary>
     SMT_HeroSync_Refresh = 130,
     /// <summary>The server has answered the request to enter a hero into the handbook.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroMap_Activate = 131,
+    /// <summary>The server has answered the request to upgrade a hero's page in the handbook.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroMap_Upgrade = 132,
+    /// <summary>The server has sent the level and the experience of the handbook.</summary>
     [Carries(Result = "1 if a level has risen")]
     SMT_HeroMap_Refresh = 133,
+    /// <summary>The server has answered the request to upgrade the handbook itself.</summary>
     SMT_HeroMap_ALL_Upgrade = 134,
+    /// <summary>The server has answered the request to upgrade a hero's rune.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Rune_Refresh = 135,
+    /// <summary>The server has answered the request for a hero's rune.</summary>
     SMT_Rune_Draw = 136,
+    /// <summary>The server has sent the player's equipment.</summary>
     SMT_HeroEquip_Load = 137,
+    /// <summary>The player has got, lost or changed equipment.</summary>
     SMT_HeroEquip_Change = 138,
+    /// <summary>The server has answered the request that a hero puts on equipment.</summary>
     [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_Dress = 139,
+    /// <summary>The server has answered the request that a hero takes off equipment.</summary>
     [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_UnDress = 140,
+    /// <summary>The server has answered the request to improve equipment.</summary>
     [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_Enhance = 141,
+    /// <summary>The opening of a battle has been shown.</summary>
     SMT_Battle_InitialReady = 142,
+    /// <summary>A hero who has fallen in a battle can fight again.</summary>
     [Carries(typeof(BattleMessageEnum.OnCardCDOver))]
     SMT_Battle_CardCDOver = 143,
+    /// <summary>The data of a battle has arrived, and the screen that shows the opponent has opened.</summary>
     [Carries(typeof(Comp_DataMgr), Result = "always 1")]
     SMT_Battle_Open_Pnl_SelectOpponent = 144,
+    /// <summary>The battlefield can be seen, and the battle's controls appear.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Battle_Open_Pnl_BattleUI = 145,
+    /// <summary>A battle of the expedition has ended.</summary>
     [Carries(typeof(int), As = "the same number as the result", Result = "1 for a victory")]
     SMT_Battle_ShowBattleResult = 146,
     /// <summary>The player has searched for an opponent for a raid, but took too long to attack.</summary>
     SMT_PlunderBattleEnd = 147,
     /// <summary>The player has left a homeland defence before it began.</summary>
     SMT_HomeLandDefenseBack = 148,
+    /// <summary>Asks to show the main screen.</summary>
     SMT_UI_ShowMainUI = 149,
+    /// <summary>Asks to hide the main screen.</summary>
     SMT_UI_HideMainUI = 150,
+    /// <summary>The dialog that shows rewards has closed.</summary>
     SMT_UI_RewardClosed = 151,
     /// <summary>Not sent by anything.</summary>
     SMT_Battle_InitBattleMap = 152,
     /// <summary>Not sent by anything.</summary>
     SMT_EnterBattle = 153,
+    /// <summary>The attacker's island has reached the opponent's.</summary>
     [Carries(typeof(BattleMessageEnum.OnHomesCollide))]
     SMT_Battle_Prepare_MoveOver = 154,
     /// <summary>Not sent by anything.</summary>
     SMT_Battle_InitProgress = 155,
+    /// <summary>Not sent yet.</summary>
     [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
     /// <summary>Not sent by anything.</summary>
@@ -352,538 +454,816 @@ public enum SysMessageTypes
     SMT_Battle_Building_Destroyed = 160,
     /// <summary>Not sent by anything.</summary>
     SMT_Battle_UserHome = 161,
+    /// <summary>Not sent yet.</summary>
     SMT_Battle_SelectDirection = 162,
+    /// <summary>Passes the opponent to the loading screen of the Peak Arena.</summary>
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_RealTimeArena_MatchData = 163,
+    /// <summary>A battle of the Peak Arena has been loaded.</summary>
     SMT_RealTimeArena_LoadOver = 164,
+    /// <summary>The server has answered the request to found a guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_CREATE = 165,
+    /// <summary>The server has sent a part of the list of guilds.</summary>
     [Carries(typeof(int), As = "always 0", Result = "0 if more can be loaded")]
     SMT_Guild_List = 166,
+    /// <summary>The server has answered the player's application to a guild.</summary>
     [Carries(typeof(MSG_RESP_APPLY_JOIN_GUILD))]
     SMT_Guild_Join = 167,
+    /// <summary>Another player has applied to the player's guild.</summary>
     [Carries(typeof(string), As = "the applicant's name")]
     SMT_Guild_Join_Notice = 168,
+    /// <summary>The server has answered the player's decision about an applicant.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Verify = 169,
+    /// <summary>A guild has decided about the player's application.</summary>
     [Carries(typeof(int), As = "always 0", Result = "0 if the player was accepted")]
     SMT_Guild_Verify_Notice = 170,
+    /// <summary>The server has answered the player's invitation to another player.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Invite = 171,
+    /// <summary>A guild invites the player.</summary>
     [Carries(typeof(MSG_NOTICE_INVITATION))]
     SMT_Guild_Invite_Notice = 172,
+    /// <summary>The server has answered the player's decision about an invitation.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Invite_Verify = 173,
+    /// <summary>Another player has accepted or declined the guild's invitation.</summary>
     [Carries(typeof(MSG_NOTICE_INVITATION_RESULT))]
     SMT_Guild_Invite_Verify_Notice = 174,
+    /// <summary>The server has answered the request to leave the guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Exit = 175,
+    /// <summary>The server has sent the data of the player's guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Info = 176,
+    /// <summary>The server has sent the members of the player's guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_MemberList = 177,
+    /// <summary>The server has answered the player's change to the guild's name, emblem or other data.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_ModifyInfo = 178,
+    /// <summary>The server has sent the list of what has happened in the guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Log = 179,
+    /// <summary>The data of the player's guild has changed.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Modify_Notice = 180,
+    /// <summary>The server has answered the player's change to the rank of another member.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_ModifyRank = 181,
+    /// <summary>The server has answered the request to make another member the guild's leader.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_TransferMaster = 182,
+    /// <summary>The player has chosen a new leader for the guild, and is asked to confirm this.</summary>
     [Carries(typeof(ulong), As = "the member's id")]
     SMT_Guild_TransferMasterConfirm = 183,
+    /// <summary>The server has answered the player's change to the names of the ranks.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_ModifyRankName = 184,
+    /// <summary>The server has answered the request to upgrade the guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_UpgradeLevel = 185,
+    /// <summary>The server has answered the request to remove a member.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_RemoveMember = 186,
+    /// <summary>The player was removed from the guild.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_RemoveMember_Notice = 187,
+    /// <summary>The player's guild no longer exists.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Dissolve = 188,
+    /// <summary>The player has another rank in the guild.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the new rank")]
     SMT_Guild_ModifyRank_Notice = 189,
+    /// <summary>The server has sent a short description of a guild.</summary>
     [Carries(typeof(MSG_RESP_GUILD_SUMMARY))]
     SMT_Guild_Summary_Notice = 190,
     /// <summary>The player has sent an invitation, and must wait before the next one.</summary>
     SMT_Guild_BeginInviteCD = 191,
+    /// <summary>The server has sent the buildings of the guild's territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_Get = 192,
+    /// <summary>The server has answered the request to use another layout of the territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_UseLayout = 193,
+    /// <summary>The server has answered the request to save a layout of the territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_SaveLayout = 194,
+    /// <summary>The server has answered the request to cancel the upgrade of a building.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
+    /// <summary>Like <see cref="SMT_CreateMoveBuilding"/>, on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_CreateMove = 196,
+    /// <summary>Like <see cref="SMT_StartMoveBuilding"/>, on the guild's territory.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_StartMove = 197,
+    /// <summary>Like <see cref="SMT_MoveBuilding"/>, on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_Move = 198,
+    /// <summary>The server has answered the request to found the guild's territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_CreateTerritory = 199,
+    /// <summary>Like <see cref="SMT_UnCreateBuilding"/>, on the guild's territory.</summary>
     SMT_GuildBuilding_UnCreate = 200,
+    /// <summary>Like <see cref="SMT_MobileProgress"/>, on the guild's territory.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_GuildBuilding_MobileProgress = 201,
+    /// <summary>Like <see cref="SMT_UnCheck"/>, on the guild's territory.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_UnCheck = 202,
+    /// <summary>Like <see cref="SMT_Selected"/>, on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Selected = 203,
+    /// <summary>Like <see cref="SMT_Building_ShowCreateBuildingPanel"/>, on the guild's territory.</summary>
     [Carries(Result = "1 to show the panel")]
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
+    /// <summary>Like <see cref="SMT_Building_RefreshBuildingInfo"/>, on the guild's territory.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
+    /// <summary>The server has answered the request to arrange the territory, which only one member can do at a time.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_LockEdit = 206,
+    /// <summary>Another layout of the territory is shown.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the layout's id")]
     SMT_GuildBuilding_ShowLayout = 207,
+    /// <summary>The technologies of the guild are available.</summary>
     SMT_GuildTech_Load = 208,
+    /// <summary>Other technologies of the guild help the player now.</summary>
     SMT_GuildTech_Notice = 209,
+    /// <summary>The server has answered the request to unlock, use or upgrade a technology.</summary>
     [Carries(typeof(int), As = "the technology's table id")]
     SMT_GuildTech_Operator = 210,
+    /// <summary>A technology of the guild has reached a new level.</summary>
     [Carries(typeof(int), As = "the slot's id")]
     SMT_GuildTech_SlotsUpGrade = 211,
     /// <summary>Not sent by anything.</summary>
     SMT_GuilTech_UpdateOverNotice = 212,
+    /// <summary>The server has sent the divination cards.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
+    /// <summary>The player has turned over a divination card.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_OPEN))]
     SMT_GuildQuest_Divination_Open = 214,
+    /// <summary>The server has sent when there will be new divination cards.</summary>
     SMT_GuildQuest_Divination_Refresh = 215,
+    /// <summary>The server has sent the state of the guild's bosses.</summary>
     [Carries(typeof(MSG_RESP_GBOSS_LOAD))]
     SMT_GuildQuest_BossLoad = 216,
+    /// <summary>The server has answered the request to wake, visit or attack a guild boss.</summary>
     [Carries(typeof(MSG_RESP_GBOSS_OPERATE))]
     SMT_GuildQuest_BossOperate = 217,
+    /// <summary>The state of the guild's boss has changed.</summary>
     [Carries(typeof(MSG_NOTICE_GBOSS_INFO))]
     SMT_GuildQuest_BossInfo = 218,
+    /// <summary>The server has sent the damage that each member has done to the guild's boss.</summary>
     [Carries(typeof(MSG_RESP_GBOSS_RANK))]
     SMT_GuildQuest_BossRank = 219,
+    /// <summary>The server has answered the request for a reward of the guild's boss.</summary>
     [Carries(typeof(MSG_RESP_GBOSS_REWARDS))]
     SMT_GuildQuest_GBossReward = 220,
+    /// <summary>The screen of the guild's bosses has closed.</summary>
     [Carries(typeof(bool), As = "whether a boss can be fought or a reward claimed")]
     SMT_GuildQuest_GBossState = 221,
+    /// <summary>The screen of the divination cards has closed.</summary>
     [Carries(typeof(bool), As = "whether another card can be opened")]
     SMT_GuildQuest_DivinationState = 222,
+    /// <summary>The server has sent the quest of the guild's home, which has no screen yet.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
+    /// <summary>The server has answered a request about the quest of the guild's home.</summary>
     [Carries(typeof(MSG_RESP_GHOME_OPERATE))]
     SMT_GuildQuest_HomeOperate = 224,
+    /// <summary>The quest of the guild's home has changed.</summary>
     [Carries(typeof(MSG_NOTICE_GHOME_LOAD))]
     SMT_GuildQuest_HomeNotice = 225,
+    /// <summary>The player goes to the map of the guild's boss.</summary>
     SMT_GuildQuest_EnterBossScene = 226,
+    /// <summary>The player has opened the guild hunt.</summary>
     SMT_Guild_HuntClickHideRedPoint = 227,
+    /// <summary>The server has sent who has given to whose wish.</summary>
     SMT_GuildWish_Gift_Records = 228,
+    /// <summary>The server has answered the player's gift for a wish.</summary>
     [Carries(typeof(uint), As = "the wish's id")]
     SMT_GuildWish_Gift_Result = 229,
+    /// <summary>The server has answered that the player likes a wish.</summary>
     SMT_GuildWish_Like_Result = 230,
+    /// <summary>The server has answered the player's own wish.</summary>
     SMT_GuildWish_Publish_Result = 231,
+    /// <summary>The server has sent which wishes the player has made, liked and given to.</summary>
     SMT_GuildWish_Notice_WishStatus = 232,
+    /// <summary>A wish was added, changed or removed.</summary>
     SMT_GuildWish_Notice_ListChange = 233,
+    /// <summary>The server has sent the wishes of the guild.</summary>
     SMT_GuildWish_ListLoad = 234,
+    /// <summary>The server has sent what the player has wished, liked and given today.</summary>
     SMT_GuildWish_SelfStatus = 235,
+    /// <summary>The player has opened the wishes.</summary>
     SMT_GuildWish_HideRedPoint = 236,
+    /// <summary>The player has closed the wishes.</summary>
     SMT_GuildWish_ClosePanel = 237,
+    /// <summary>The server has sent the player's items.</summary>
     SMT_Item_ReceiveList = 238,
+    /// <summary>The player's items have changed. The payload says which ones were removed.</summary>
     [Carries(typeof(MSG_NOTICE_REMOVE_ITEM), MayBeNull = true)]
     SMT_Item_RefreshItemList = 239,
+    /// <summary>The player has got new items.</summary>
     SMT_Item_NoticeBagShowRedPoint = 240,
+    /// <summary>The server has answered the use of an item.</summary>
     [Carries(typeof(MSG_RESP_USE_ITEM))]
     [Carries(typeof(int), As = "always 0, for fragments that become a hero")]
     SMT_Item_UseRet = 241,
     /// <summary>Cards have become fragments.</summary>
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
+    /// <summary>The number of items for heroes has changed.</summary>
     SMT_Item_Activation = 243,
+    /// <summary>Fragments have become a hero.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the hero's table id")]
     SMT_Item_SHARD_TO_HERO = 244,
     /// <summary>Fragments have become a card.</summary>
     SMT_Item_SHARD_TO_CARD = 245,
+    /// <summary>The server has answered the sale of items.</summary>
     [Carries(typeof(MSG_RESP_SELL_ITEM))]
     SMT_Item_SELL = 246,
+    /// <summary>The server has sent how far the player is in the expedition.</summary>
     [Carries(typeof(KING_EXPEDITION_INFO))]
     SMT_KingExpedtion_Info = 247,
+    /// <summary>The server has accepted the player's challenge in the expedition.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_KingExpedtion_Challenge = 248,
     /// <summary>The server has sent how far the player is, after a battle of the expedition.</summary>
     [Carries(typeof(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT))]
     SMT_KingExpedtion_Result = 249,
+    /// <summary>Not sent yet.</summary>
     SMT_KingExpedtion_Result2 = 250,
     /// <summary>Tells the tutorial how a battle has ended.</summary>
     [Carries(typeof(int), As = "the stage", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
     /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_StageChanged = 252,
+    /// <summary>The server has answered the request for the reward that grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
+    /// <summary>The player has got the reward of some hours at once.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_InfoUpdate = 255,
+    /// <summary>The player leaves the result of a battle of the expedition, and returns to the island.</summary>
     SMT_KingExpedtion_ClosePanel = 256,
     /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_BattleId = 257,
+    /// <summary>The player has left a battle of the expedition before it began.</summary>
     SMT_KingExpedtion_CreateChallengeUI = 258,
+    /// <summary>The player has selected a stage of the expedition, or none.</summary>
     [Carries(typeof(int), As = "the stage; -1 for none")]
     SMT_KingExpedtion_GetBossClick = 259,
+    /// <summary>Asks the screen of the expedition to show or hide its buttons.</summary>
     [Carries(typeof(bool), As = "whether the buttons are shown")]
     SMT_KingExpedtion_UIShowControl = 260,
+    /// <summary>The server has sent the result of a Boss Rush.</summary>
     [Carries(typeof(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT))]
     SMT_BossRuch_Result = 261,
+    /// <summary>The player has chosen a boss of the Boss Rush, and the list closes.</summary>
     [Carries(Result = "the boss's table id")]
     SMT_BossRuch_Close = 262,
     /// <summary>The mark for a new boss of the expedition has appeared or disappeared.</summary>
     SMT_Boss_TipsSet = 263,
+    /// <summary>The server has sent the ranking for newcomers.</summary>
     [Carries(typeof(MSG_RESP_LOAD_NOOB))]
     SMT_KingExpedtion_NoobRank = 264,
+    /// <summary>The server has sent when the ranking for newcomers ends, and the player's position.</summary>
     [Carries(typeof(MSG_RESP_QUERY_NOOB_SUMMARY))]
     SMT_KingExpedtion_NoobSummary = 265,
+    /// <summary>The server has answered the request for a daily reward of the ranking for newcomers.</summary>
     [Carries(typeof(MSG_RESP_NOOB_DAILY_REWARD))]
     SMT_KingExpedtion_NoobReward = 266,
     /// <summary>The player has won the stage that unlocks the ranking for newcomers.</summary>
     SMT_KingExpedtion_NoobOpen = 267,
     /// <summary>Not sent by anything.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
+    /// <summary>Like <see cref="SMT_UnCheck"/>, in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_MapLayoutBuilding_UnCheck = 269,
+    /// <summary>Like <see cref="SMT_Selected"/>, in the layout editor.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
     /// <summary>Not sent by anything.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
+    /// <summary>Like <see cref="SMT_MobileProgress"/>, in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
+    /// <summary>Like <see cref="SMT_UnCheck"/>, during a visit to another player's island.</summary>
     [Carries(typeof(int), As = "the building's server id", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,
+    /// <summary>Like <see cref="SMT_Selected"/>, during a visit to another player's island.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapObserve_Selected = 274,
+    /// <summary>The list of the island's layouts has opened.</summary>
     SMT_LayoutManager_Enter = 275,
+    /// <summary>The server has answered the request to use another layout of the island.</summary>
     [Carries(typeof(uint), As = "the layout's id")]
     SMT_LayoutManager_Use = 276,
+    /// <summary>The server has answered the request to save a layout.</summary>
     [Carries(typeof(int), As = "the layout's id")]
     SMT_LayoutManager_Save = 277,
+    /// <summary>The server has answered the request to copy a layout.</summary>
     SMT_LayoutManager_Copy = 278,
+    /// <summary>The player takes a building off the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Remove = 279,
+    /// <summary>The picture of a layout has changed.</summary>
     [Carries(Result = "the layout's id")]
     SMT_LayoutManager_RefreshShot = 280,
+    /// <summary>Asks for the screen that chooses the hero who guards a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
+    /// <summary>The server has answered the request for a quest's reward.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
+    /// <summary>The player's quests have changed.</summary>
     [Carries(typeof(int), As = "always 0", MayBeNull = true, Result = "table id of the finished quest; -1 on a new day")]
     SMT_Quset_Refresh = 283,
+    /// <summary>The player has got new quests.</summary>
     SMT_Quset_New = 284,
+    /// <summary>A quest is finished, and the player should read this.</summary>
     [Carries(Result = "the quest's table id")]
     SMT_Quset_FinishMsg = 285,
+    /// <summary>The player has claimed an achievement's reward.</summary>
     [Carries(Result = "the type of achievement")]
     SMT_Achievement_RefreshType = 286,
+    /// <summary>The server has answered the request for the reward of a kingdom order.</summary>
     [Carries(typeof(MSG_RESP_TAKE_REWARD))]
     SMT_Quest_Order_Reward = 287,
+    /// <summary>The kingdom orders have changed.</summary>
     [Carries(Result = "1 if the prestige has risen")]
     SMT_Quest_Order_Refresh = 288,
+    /// <summary>The server has answered the request to send heroes on a kingdom order.</summary>
     SMT_Quest_Order_Dispatch = 289,
+    /// <summary>The server has answered the request for the daily reward of the feats.</summary>
     SMT_Feats_Reward = 290,
+    /// <summary>The server has answered the request for the next grade of the feats.</summary>
     SMT_Feats_LevelUp = 291,
     /// <summary>The server has answered a message that the player has sent.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
     SMT_Chat_SendCallback = 292,
+    /// <summary>A chat message has arrived.</summary>
     [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
     SMT_Chat_MsgRecevied = 293,
     /// <summary>Not sent by anything.</summary>
     SMT_Chat_GetHistory = 294,
+    /// <summary>A chat channel was removed, emptied or moved to the top.</summary>
     [Carries(typeof(ChannelData_UI), MayBeNull = true, Result = "-1 if a channel was removed")]
     SMT_Chat_ChannelListChanged = 295,
+    /// <summary>The server has sent the player's friends.</summary>
     SMT_Friend_OnLoad = 296,
+    /// <summary>The player has new friends, or has lost some. The payload has them, or the ids of the lost ones.</summary>
     [Carries(typeof(Friend_Data[]), When = 0)]
     [Carries(typeof(ulong[]), When = 1)]
     SMT_Friend_ListChanged = 297,
+    /// <summary>The list of players whom the player has blocked has changed.</summary>
     [Carries(Result = "0 for added, 1 for removed")]
     SMT_Friend_BlacklistChanged = 298,
+    /// <summary>The list of players who want to be friends has changed.</summary>
     [Carries(Result = "0 for added, 1 for removed, -1 for cleared")]
     SMT_Friend_ApplyChanged = 299,
+    /// <summary>The players found by a search have arrived, or one of them has changed.</summary>
     SMT_Friend_SearchResult = 300,
+    /// <summary>Friendship points were given or received.</summary>
     SMT_Friend_PointStateChanged = 301,
+    /// <summary>The player has given friendship points to a friend.</summary>
     [Carries(typeof(ulong), As = "the friend's id")]
     SMT_Friend_OnDonate = 302,
+    /// <summary>The player has accepted friendship points from friends.</summary>
     [Carries(typeof(ulong), As = "the friend's id; 0 for all friends")]
     SMT_Friend_OnReceive = 303,
+    /// <summary>The player has helped friends with an upgrade.</summary>
     [Carries(typeof(ulong), As = "the friend's id; 0 for all friends")]
     SMT_Friend_OnHandleHelp = 304,
+    /// <summary>A friend asks for help with an upgrade, or no longer needs it.</summary>
     SMT_Friend_HelpStateChanged = 305,
     /// <summary>Not sent by anything.</summary>
     SMT_Arena_BattleResult = 306,
+    /// <summary>The server has sent the player's position in an arena.</summary>
     SMT_Arena_RefreshSelfRank = 307,
+    /// <summary>The server has answered the request for a showdown.</summary>
     [Carries(typeof(MSG_RESP_ARENA_MATCH))]
     SMT_Arena_Match = 308,
     /// <summary>The server has answered the purchase of another challenge.</summary>
     SMT_Arena_Buy = 309,
+    /// <summary>The server has sent the ranking of an arena.</summary>
     [Carries(typeof(MSG_RESP_RANK_WORLD))]
     SMT_Arena_Rank = 310,
+    /// <summary>The server has sent the reward for the player's rank in the showdown.</summary>
     [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Arena_RankDayReward = 311,
+    /// <summary>The player has claimed the reward box of the showdown.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD))]
     SMT_Arena_RankDayReward2 = 312,
+    /// <summary>The server has sent the player's reward for a season of the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Peak_Arena_RankDayReward = 313,
+    /// <summary>The server has sent the player's reward for a season of the Sky Arena.</summary>
     [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Plunder_Season_RankDayReward = 314,
+    /// <summary>The server has answered the request to take part in the season of the Sky Arena.</summary>
     SMT_Plunder_Season_Join_Result = 315,
+    /// <summary>Not sent yet.</summary>
     [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
     SMT_Arena_Grade_Upgrade = 316,
+    /// <summary>The player has returned from a battle of an arena.</summary>
     SMT_Arena_RefreshUIView = 317,
+    /// <summary>The server has sent new opponents for the showdown.</summary>
     [Carries(typeof(MSG_RESP_REFRESH_MATCH_DATA))]
     SMT_Arena_RefreshMatchData = 318,
+    /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
+    /// <summary>The server has answered the request for the reward of a grade in the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
+    /// <summary>The server has sent the player's state in the Peak Arena.</summary>
     SMT_Arena_DBServerPeakInfoReady = 321,
+    /// <summary>The player can enter the Peak Arena from now on.</summary>
     SMT_Arena_NoticePeakArenaOpen = 322,
+    /// <summary>The panel that shows a change of points or a promotion has closed.</summary>
     SMT_Arena_CloseUnLockPanel = 323,
+    /// <summary>The server has answered the request to search for an opponent in the Peak Arena.</summary>
     [Carries(typeof(ulong), As = "the longest duration of the search, in seconds")]
     SMT_Arena_MatchFind = 324,
+    /// <summary>The search for an opponent has been cancelled, or the server has refused that.</summary>
     SMT_Arena_MatchAbandon = 325,
+    /// <summary>An opponent has been found. Sent at once, before <see cref="SMT_Arena_MatchReady"/>.</summary>
     SMT_Arena_MatchReady_Before = 326,
+    /// <summary>An opponent has been found in the Peak Arena.</summary>
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_Arena_MatchReady = 327,
+    /// <summary>No opponent was found in the Peak Arena.</summary>
     SMT_Arena_MatchTimeout = 328,
+    /// <summary>The state of the card draws has changed.</summary>
     SMT_HeroCard_Refresh = 329,
+    /// <summary>The server has answered a card draw.</summary>
     [Carries(typeof(MSG_RESP_DRAW_HERO))]
     SMT_HeroCard_Draw = 330,
+    /// <summary>The server has answered the request for a reward for many card draws.</summary>
     [Carries(typeof(uint), As = "the reward's position in the list")]
     SMT_HeroCard_Reward = 331,
+    /// <summary>The screen of a single hero has closed.</summary>
     SMT_HeroCard_ResultContinue = 332,
+    /// <summary>All drawn heroes are shown together.</summary>
     SMT_HeroCard_ShowResult = 333,
+    /// <summary>The server has answered the request to visit another player's island.</summary>
     SMT_Visitor_Show = 334,
+    /// <summary>The server has answered the request to upgrade a soldier.</summary>
     [Carries(typeof(int), As = "the soldier's table id")]
     SMT_Solider_UpgradeStar = 335,
+    /// <summary>The player has got soldiers.</summary>
     SMT_Solider_Refresh = 336,
+    /// <summary>The server has answered the request that a soldier guards a building.</summary>
     [Carries(typeof(int), As = "the soldier's table id")]
     SMT_Solider_Bind = 337,
+    /// <summary>The upgrade of a soldier is complete.</summary>
     [Carries(Result = "the soldier's table id")]
     SMT_Solider_UpgradeOver = 338,
     [Carries(Result = "the number of unread mails")]
     SMT_Mail_Unread = 339,
+    /// <summary>The server has sent the player's mails.</summary>
     SMT_Mail_List = 340,
     /// <summary>The server has answered what the player has done with a mail.</summary>
     SMT_Mail_Action = 341,
+    /// <summary>Mails were read or deleted, or their rewards were claimed.</summary>
     SMT_Mail_RefreshStatus = 342,
+    /// <summary>The server has answered the player's answers to a survey.</summary>
     SMT_Mail_Survey = 343,
+    /// <summary>The server has answered the player's mail to all members of the guild.</summary>
     [Carries(typeof(MSG_RESP_SEND_UNION_MAIL))]
     SMT_Mail_SendResp = 344,
+    /// <summary>There is a new mail for all players, which must be requested.</summary>
     SMT_Mail_NoticeGlobalMail = 345,
+    /// <summary>A guild's invitation has arrived in the mailbox.</summary>
     SMT_Mail_HasNewGuildInvite = 346,
     /// <summary>Not sent by anything.</summary>
     SMT_LOADING_ERROR = 347,
+    /// <summary>The app configuration, which has the addresses of the servers, has been loaded.</summary>
     [Carries(Result = "0 if the configuration was read, 1 if it is missing, 2 if it can't be read")]
     SMT_LOADING_APPConfig = 348,
+    /// <summary>The account service has signed the player in, but without an account.</summary>
     SMT_LOADING_GETUSERID_ERROR = 349,
+    /// <summary>The account service has told whether an account of the publisher is linked.</summary>
     [Carries(typeof(string), As = "the account's name, or the error code", MayBeNull = true, Result = "1 if an account is linked, -1 if the request has failed")]
     SMT_PLATE_BindStatus_Vantor = 352,
+    /// <summary>The account service has told whether a Facebook account is linked.</summary>
     [Carries(typeof(string), As = "the account's name", MayBeNull = true, Result = "1 if an account is linked")]
     SMT_PLATE_BindStatus_FB = 353,
+    /// <summary>The account service has answered the request to link an account of the publisher.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindVantor_Callback = 354,
+    /// <summary>The account service has answered the request to link a Facebook account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindFB_Callback = 355,
+    /// <summary>The account service has answered the change to another account of the publisher.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchVantor_Callback = 356,
+    /// <summary>The account service has answered the change to another Facebook account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchFB_Callback = 357,
+    /// <summary>The account service has answered the change to the account of the device.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchDevice_Callback = 358,
+    /// <summary>The account service has sent the agreements: those to sign, or the signed ones.</summary>
     [Carries(typeof(VantorAgreementSigningFile), When = 0, MayBeNull = true)]
     [Carries(typeof(TerminationInfo), When = 1, MayBeNull = true)]
     SMT_PLATE_GetAgreement = 359,
+    /// <summary>The account service has answered the signature of the agreements.</summary>
     [Carries(Result = "0 if the agreement is signed")]
     SMT_PLATE_SignAgreementCallback = 360,
+    /// <summary>The account service has answered the request to sign the player in again.</summary>
     [Carries(typeof(string), As = "the error code", MayBeNull = true, Result = "the SDK's result code")]
     SMT_PLATE_Relogin_Callback = 361,
     /// <summary>Not sent by anything.</summary>
     SMT_PLATE_DoRating = 362,
+    /// <summary>The game has been loaded, and new agreements can be shown.</summary>
     SMT_PLATE_SignAgrement = 363,
+    /// <summary>An agreement is about to be shown, so open web pages must close.</summary>
     SMT_PLATE_SignAgrement_Show = 364,
+    /// <summary>The server has sent the ranking of the guilds.</summary>
     [Carries(typeof(MSG_RESP_RANK_TOP_GUILD_LOAD))]
     SMT_RankList_TopGuild = 365,
+    /// <summary>The server has sent the ranking of the players.</summary>
     [Carries(typeof(MSG_RESP_RANK_TOP_PLAYERS_LOAD))]
     SMT_RankList_TopList = 366,
+    /// <summary>The server has sent the ranking of the player's league.</summary>
     [Carries(typeof(MSG_RESP_RANK_GROUP_LOAD))]
     SMT_RankList_GroupList = 367,
+    /// <summary>The server has answered the request for a reward of the league.</summary>
     SMT_RankList_Reward = 368,
+    /// <summary>The player's league has changed.</summary>
     SMT_Rank_Group_Refresh = 369,
+    /// <summary>A guide, a part of the tutorial, has ended.</summary>
     [Carries(typeof(uint), As = "the guide's table id")]
     SMT_Guide_Over = 370,
+    /// <summary>A step of a guide has ended.</summary>
     [Carries(typeof(int), As = "the step", Result = "the guide's table id")]
     SMT_Guide_Step_Over = 371,
+    /// <summary>Any panel has opened.</summary>
     [Carries(typeof(string), As = "the panel's name", Result = "the panel's layer, as a UILayer")]
     SMT_Guide_OpenPanel = 372,
+    /// <summary>Any panel has closed.</summary>
     [Carries(typeof(string), As = "the panel's name")]
     SMT_Guide_ClosePanel = 373,
+    /// <summary>A battle has been loaded.</summary>
     [Carries(typeof(BattleMessageEnum.InitialOver))]
     SMT_Enter_Battle_InitialOver = 374,
+    /// <summary>The server has answered that the player has opened the survey, or has claimed the gems for it.</summary>
     SMT_Guide_LinkReward = 375,
+    /// <summary>The server has answered the request for the gems for a rating.</summary>
     SMT_Guide_RatingReward = 376,
+    /// <summary>The server has answered the request for the gems for linking an account.</summary>
     [Carries(Result = "the server's result code; -1 if the server only reports whether the reward was claimed")]
     SMT_Guide_BindReward = 377,
+    /// <summary>The player has claimed the reward for a new feature.</summary>
     [Carries(Result = "the feature's number")]
     SMT_Guide_FunctionOpenReward = 378,
+    /// <summary>The list of heroes has opened.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Guide_OpenPanel_HeroList = 379,
+    /// <summary>A quest asks for a guide, a part of the tutorial.</summary>
     [Carries(Result = "the guide's table id")]
     SMT_Guide_StartGuide = 380,
+    /// <summary>A guide points at an icon, whose menu must be open.</summary>
     [Carries(typeof(bool), As = "whether the step has just begun", Result = "the id of the menu's icon")]
     SMT_Guide_OpenMenu = 381,
+    /// <summary>A battle has begun, perhaps without the player, who can join later.</summary>
     [Carries(typeof(BattleMessageEnum.BattleFieldStart))]
     SMT_Battle_BattleFieldStart = 382,
+    /// <summary>The player takes part in the battle from now on.</summary>
     [Carries(typeof(BattleMessageEnum.BattleStart))]
     SMT_Battle_BattleStart = 383,
+    /// <summary>A battle has ended normally.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleEnd = 384,
+    /// <summary>A battle was left or interrupted.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleExit = 385,
+    /// <summary>The server has sent the list of events.</summary>
     [Carries(Result = "the number of events")]
     SMT_Activity_LoadList = 386,
+    /// <summary>The server has sent a single event.</summary>
     [Carries(typeof(ACTIVITY_INFO))]
     SMT_Activity_LoadActivity = 387,
+    /// <summary>The server has sent how often the player has checked in.</summary>
     [Carries(Result = "the number of rewards that can be claimed")]
     SMT_Activity_NoticeRefresh = 388,
+    /// <summary>The player has claimed a reward of an event.</summary>
     [Carries(typeof(ACTIVITY_TYPE), Result = "the event's id")]
     SMT_Activity_GetRewards = 389,
+    /// <summary>The player has claimed all rewards of an event.</summary>
     [Carries(typeof(ACTIVITY_TYPE))]
     SMT_Activity_Completed = 390,
+    /// <summary>The server has sent the state of the gift for the first top-up.</summary>
     SMT_Activity_FirstCharge = 391,
+    /// <summary>The server has answered the request for the gift for the first top-up.</summary>
     SMT_Activity_GetFirstCharge = 392,
+    /// <summary>The player has claimed the gift for a number of check-ins.</summary>
     [Carries(Result = "the event's id")]
     SMT_Activity_GetAccumulateRewards = 393,
+    /// <summary>The gifts for a number of check-ins have changed.</summary>
     SMT_Activity_NoticeAccumulateRewards = 394,
+    /// <summary>The event of the player's first seven days has changed.</summary>
     SMT_Activity_SevenQuestRefresh = 395,
+    /// <summary>The player has bought a gift in the event of the first seven days.</summary>
     [Carries(Result = "the day")]
     SMT_Activity_SevenQuestGift = 396,
+    /// <summary>Another tab of the activity centre may be available.</summary>
     SMT_Activity_Refresh = 397,
+    /// <summary>The server makes the player a special offer.</summary>
     [Carries(typeof(ST_GIFT_DATA))]
     SMT_Activity_ReceiveGiftData = 398,
+    /// <summary>The player has bought a special offer.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_BUY_GIFT))]
     SMT_Activity_Buy = 399,
     /// <summary>Not sent by anything.</summary>
     SMT_Activity_Buy_Daily = 400,
+    /// <summary>The server has answered the purchase of the weekly or monthly card.</summary>
     [Carries(typeof(int), As = "the product's table id")]
     SMT_Activity_Buy_Cycle = 401,
+    /// <summary>Not sent yet.</summary>
     SMT_Activity_Buy_Triger = 402,
+    /// <summary>The player has claimed a reward for the time spent in the game.</summary>
     [Carries(Result = "the reward's position in the list")]
     SMT_Activity_OnLineReward = 403,
+    /// <summary>The notices of the publisher have arrived.</summary>
     SMT_Activity_Bulletin_Load = 404,
+    /// <summary>The player has claimed the reward of a notice.</summary>
     [Carries(Result = "the notice's id")]
     SMT_Activity_Bulletin_Reward = 405,
+    /// <summary>Asks to close the activity centre.</summary>
     SMT_Activity_ClosePanel = 406,
+    /// <summary>All limited-time events have arrived.</summary>
     SMT_Activity_Operating_Load = 407,
+    /// <summary>The publisher has changed the limited-time events, which must be loaded again.</summary>
     SMT_Activity_Operating_Reload = 408,
+    /// <summary>The player has checked in, traded or claimed a reward in a limited-time event.</summary>
     [Carries(typeof(int), As = "position of the changed entry in the event", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
+    /// <summary>Other limited-time events have something for the player.</summary>
     SMT_Activity_Operating_RedPoint = 410,
+    /// <summary>The player has accepted a guest hero.</summary>
     [Carries(Result = "the event's id")]
     SMT_Activity_LimitHero_Refresh = 411,
+    /// <summary>The gifts for the stars of certain heroes have arrived.</summary>
     SMT_Activity_LimitHeroReward_Load = 412,
+    /// <summary>The player has claimed gifts for the stars of a hero.</summary>
     [Carries(typeof(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD))]
     SMT_Activity_LimitHeroReward_Reward = 413,
+    /// <summary>The number of heroes that the player has drawn for the event has changed.</summary>
     SMT_Activity_HeroSummon_Update = 414,
+    /// <summary>The server has answered the request for a gift for drawing heroes.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD))]
     SMT_Activity_HeroSummon_GetReward = 415,
+    /// <summary>The server has answered the purchase of a fund, or the request for its gems (with a payload).</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD), MayBeNull = true)]
     SMT_Activity_IsLandFund_Refresh = 416,
+    /// <summary>The server has answered the player's visit to a race, after which a hero may join.</summary>
     SMT_Activity_DiamondLegend_Visit = 417,
+    /// <summary>The server has answered the question which hero offers to join.</summary>
     SMT_Activity_DiamondLegend_VisitResult = 418,
+    /// <summary>The server has answered whether the hero joins for the gems.</summary>
     SMT_Activity_DiamondLegend_ExchangeResult = 419,
+    /// <summary>The top-up events or their rewards have changed.</summary>
     SMT_Activity_Stored_Refresh = 420,
+    /// <summary>The server has answered the request for a reward of a top-up event.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD))]
     SMT_Activity_Stored_GetReward_Return = 421,
+    /// <summary>The server has sent the state of the monster siege, after the login.</summary>
     [Carries(typeof(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO))]
     SMT_MonsterSiege_LoginInfo = 422,
+    /// <summary>The next monster siege has been announced.</summary>
     [Carries(typeof(long), As = "when the siege opens, in seconds of the server's clock")]
     SMT_MonsterSiege_Ready = 423,
+    /// <summary>A monster siege has begun.</summary>
     [Carries(Result = "the siege's id")]
     SMT_MonsterSiege_Opened = 424,
     [Carries(Result = "the new phase")]
     SMT_MonsterSiege_PhaseChange = 425,
     [Carries(typeof(MSG_PUSH_MONSTER_SIEGE_END))]
     SMT_MonsterSiege_Ended = 426,
+    /// <summary>The server has sent the scores of the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
+    /// <summary>The player has claimed a reward for the score in the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "flags of the rewards that have been claimed")]
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,
+    /// <summary>The server has sent the ranking of the players in the monster siege.</summary>
     [Carries(typeof(MSG_RESP_RANK_SIEGE_PLAYER))]
     SMT_MonsterSiege_RankPlayer = 429,
+    /// <summary>The server has sent the ranking of the guilds in the monster siege.</summary>
     [Carries(typeof(MSG_RESP_RANK_SIEGE_GUILD))]
     SMT_MonsterSiege_RankGuild = 430,
+    /// <summary>The server has sent who has done the most damage to a lord.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK))]
     SMT_MonsterSiege_RankDamage = 431,
+    /// <summary>The server has sent the items of a shop.</summary>
     [Carries(typeof(MSG_RESP_SHOP_LOAD))]
     SMT_Shop_Load = 432,
+    /// <summary>The server has answered the request for other items in a shop.</summary>
     [Carries(typeof(MSG_RESP_SHOP_LOAD))]
     SMT_Shop_Refresh = 433,
+    /// <summary>The server has answered the purchase of an item in a shop.</summary>
     [Carries(typeof(MSG_RESP_SHOP_ITEM_BUY))]
     SMT_Shop_Buy = 434,
+    /// <summary>The server has answered the purchase of resources for gems.</summary>
     [Carries(typeof(uint), As = "the product's table id")]
     SMT_Mall_Buy = 435,
+    /// <summary>The player has pressed Escape in the mall.</summary>
     SMT_Mall_ClosePanel = 436,
+    /// <summary>The server has sent a list of servers to which the island can move.</summary>
     [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the kind of list")]
     SMT_ChangeServer_GetServerList = 437,
+    /// <summary>The server has sent the state of one server.</summary>
     [Carries(typeof(MSG_RESP_GET_SERVER_INFO))]
     SMT_ChangeServer_GetServerInfo = 438,
+    /// <summary>The server has answered the request to move the island to another server.</summary>
     [Carries(typeof(MSG_RESP_CHANGE_SERVER))]
     SMT_ChangeServer_Changed = 439,
+    /// <summary>The player's server will close.</summary>
     [Carries(typeof(MSG_PUSH_MAP_SERVER_CLOSE))]
     SMT_ChangeServer_ServerClose = 440,
+    /// <summary>The player's treasure maps have changed.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Treasure_NoticeResfresh = 441,
+    /// <summary>An island with a treasure has appeared for the player.</summary>
     [Carries(typeof(TreasureNpcData))]
     SMT_Treasure_NoticeAdd = 442,
+    /// <summary>The player has dug up a treasure.</summary>
     [Carries(typeof(MSG_RESP_TREASURE_OPEN))]
     SMT_Treasure_Opened = 443,
+    /// <summary>An island with a treasure has disappeared.</summary>
     [Carries(typeof(ulong), As = "the island's id")]
     SMT_Treasure_Destroy = 444,
+    /// <summary>The weekly or monthly card has changed. With a payload, the player has claimed its reward.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), MayBeNull = true)]
     SMT_DailyCycleCard_Refresh = 445,
     /// <summary>Not sent by anything.</summary>
     SMT_DailyCycleCard_Reward = 446,
+    /// <summary>A pass has changed.</summary>
     [Carries(Result = "the pass, a BattlePassType")]
     SMT_BattlePass_Refresh = 447,
+    /// <summary>The player has claimed rewards of a pass. The payload is the request for them.</summary>
     [Carries(typeof(MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true, Result = "the pass, a BattlePassType")]
     [Carries(typeof(MSG_REQUEST_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
     [Carries(typeof(MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
     SMT_BattlePass_GetReward = 448,
+    /// <summary>The player has bought points for a pass.</summary>
     SMT_BattlePass_BuyPoints = 449,
+    /// <summary>The gifts for player levels have changed.</summary>
     SMT_LordLvGift_Refresh = 450,
+    /// <summary>The player has claimed a gift for a player level.</summary>
     [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the rewards that were requested, as flags of BattlePassSys")]
     SMT_LordLvGift_GetReward = 451,
+    /// <summary>The player has closed the rewards, and sees the choice of battles again.</summary>
     SMT_UI_HomeLandDefRewardClose = 452,
+    /// <summary>The guild hunt has begun, ended or entered another phase.</summary>
     SMT_GuildHunt_StateChange = 453,
+    /// <summary>The guild has booked an hour for its hunt.</summary>
     [Carries(typeof(MSG_RESP_BOOKING_GUILD_HUNT))]
     SMT_GuildHunt_OnBooking = 454,
+    /// <summary>The server has sent the results of earlier hunts.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK))]
     SMT_GuildHunt_HistoryRank = 455,
+    /// <summary>The server has sent the scores of the guilds in the hunt.</summary>
     [Carries(typeof(List<ST_GUILD_HUNT_GUILD_INFO>), Result = "the number of attacks that are left")]
     SMT_GuildHunt_Rank = 456,
+    /// <summary>The server has sent which hours for a hunt are booked.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_BOOKING_INFOS))]
     SMT_GuildHunt_GetBookingInfo = 457,
+    /// <summary>The server has sent the guilds that compete in the hunt.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS))]
     SMT_GuildHunt_GetGroupInfo = 458,
+    /// <summary>The server has sent the state of the guild hunt.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO))]
     SMT_GuildHunt_GetHuntInfo = 459,
+    /// <summary>The player has entered the map of the guild hunt.</summary>
     SMT_GuildHunt_EnterScene = 460,
+    /// <summary>Not sent yet.</summary>
     SMT_GuildHunt_ExitScene = 461,
     /// <summary>A new day begins, or its data has arrived.</summary>
     [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]
     SMT_CrossDay = 462,
+    /// <summary>The server has sent the boxes that the player has won in raids.</summary>
     SMT_RewardBar_Load = 463,
+    /// <summary>The boxes from raids have changed.</summary>
     [Carries(Result = "1 if the server has answered a request")]
     SMT_RewardBar_Refresh = 464,
+    /// <summary>The server has sent what was in a box.</summary>
     [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box's id")]
     SMT_RewardBar_Gains = 465,
+    /// <summary>The player has shortened the time until a box opens.</summary>
     [Carries(Result = "how the player has paid")]
     SMT_RewardBar_SpeedUp = 466,
+    /// <summary>The player has begun to open a box, which takes hours.</summary>
     SMT_RewardBar_Opened = 467,
 }
