@@ -11,6 +11,7 @@ public sealed partial class SysMgr
     /// <see cref="SysMessageTypes.SMT_CrossDay"/>. Screens show the data later, at <see cref="NewDayIsLoaded"/>.
     /// </summary>
     public const int NewDayBegins = 2;
+    /// <summary>Seconds after midnight at which screens show the data of the new day.</summary>
     public const int NewDayIsLoaded = 7;
 
     /// <summary>Seconds in a day. A day begins at midnight of the server, not of the player.</summary>
@@ -75,6 +76,7 @@ public sealed partial class SysMgr
     /// <summary>Returns the seconds until the server's next midnight.</summary>
     public long GetTomorrowLeftTime() => SecondsUntil(GetNextDayTime());
 
+    /// <summary>Returns the time zone of the server, under a made-up name.</summary>
     public TimeZoneInfo GetTimeZoneInfo() =>
         _TimeZoneInfo ??= TimeZoneInfo.CreateCustomTimeZone("Palmer Time", TimeSpan.FromHours(TimeZone), "", "Palmer Time");
 
@@ -88,6 +90,7 @@ public sealed partial class SysMgr
         BeginDay(); // the login includes all data of the day
     }
 
+    /// <summary>Advances the clock by the time that has passed on this machine.</summary>
     public void UpdateServerTime()
     {
         var passed = (ulong)((Time.RealNow - _lastAdvanceTime) * 1000);

@@ -65,6 +65,7 @@ public sealed partial class SysMgr
     }
 
     /// <summary>Leaves the game and loads again from the first step.</summary>
+    /// <param name="ForceReload">Not used.</param>
     public void Reload(bool ForceReload)
     {
         CurStatus = GameStatus.Reload;
@@ -76,7 +77,7 @@ public sealed partial class SysMgr
         ResourcesManager.Instance.ClearTask();
         SceneController.singleton.CloseAll();
         SysTimer.GetInstance().Clear();
-        UIMgr.instance.CloseAll(true, isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
+        UIMgr.instance.CloseAll(CloseMainUI: true, isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
         LayoutManagerSceneController.GetInstance().CloseScene();
         SelfSceneController.GetInstance().CloseScene(true);
         NetManager.GetInstance().Close(); // after the panels, which can still send messages while they close
@@ -142,7 +143,7 @@ public sealed partial class SysMgr
             return;
         }
         Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
-        UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
+        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(LoginLoader).FullName!, CloseGuide: true);
         CurStatus = GameStatus.Reload;
     }
 

@@ -92,9 +92,9 @@ public enum SysMessageTypes
     /// <summary>Asks the main screen to hide its buttons, or to show them again.</summary>
     [Carries(typeof(int), As = "the same number as the result", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
     SMT_PlayMoveBuildingUIAnimation = 20,
-    /// <summary>The server has begun a construction or an upgrade.</summary>
+    /// <summary>The server has begun an upgrade of the core.</summary>
     SMT_Building_BeginUpgrade = 21,
-    /// <summary>The player has moved a building to another place.</summary>
+    /// <summary>The player has moved the building that the tutorial asks to move.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_BuildingMoveOver = 22,
     /// <summary>Not sent yet.</summary>
@@ -177,7 +177,7 @@ public enum SysMessageTypes
     SMT_CreateCorpsCallback = 52,
     /// <summary>Not sent by anything.</summary>
     SMT_ChagneCorpsCallback = 53,
-    /// <summary>The content of a resource building has changed.</summary>
+    /// <summary>Asks to show how full a resource building is.</summary>
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
     /// <summary>A new building is ready.</summary>
@@ -199,7 +199,7 @@ public enum SysMessageTypes
     /// <summary>The player's portrait has another frame.</summary>
     [Carries(typeof(MSG_RESP_CHANGE_ACCOUNT_INFO))]
     SMT_PlayerFaceFrameUpdate = 62,
-    /// <summary>The player has logged in, perhaps with another account.</summary>
+    /// <summary>The player has signed in, or the id of the previous player was cleared for a new login.</summary>
     SMT_Player_UserIdChanged = 63,
     /// <summary>The server has sent the player's positions in the rankings by power.</summary>
     [Carries(typeof(MSG_RESP_POWER_RANK_INFO))]
@@ -345,7 +345,7 @@ public enum SysMessageTypes
     /// <summary>The player has removed a guard from a building in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
     SMT_Hero_UnBind2 = 117,
-    /// <summary>The player's heroes have changed.</summary>
+    /// <summary>The player's heroes, or the buildings that they guard, have changed.</summary>
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
     [Carries(typeof(int), When = 1, As = "table id of the removed hero; null for several heroes", MayBeNull = true)]
     SMT_Hero_Refresh = 118,
@@ -362,7 +362,7 @@ public enum SysMessageTypes
     SMT_Hero_ResetLevel = 122,
     /// <summary>The server has answered a request of <c>HeroSys.SoulHero</c>, which no screen sends yet.</summary>
     SMT_Hero_SOUL = 123,
-    /// <summary>The server has answered the request to raise a hero's highest possible level.</summary>
+    /// <summary>The server has answered the request for a breakthrough, a step that brings a hero bonuses.</summary>
     [Carries(typeof(MSG_RESP_BREAK_LEVEL))]
     SMT_Hero_Break = 124,
     /// <summary>The player has claimed the reward for reading a hero's story.</summary>
@@ -640,7 +640,7 @@ public enum SysMessageTypes
     SMT_GuildQuest_HomeNotice = 225,
     /// <summary>The player goes to the map of the guild's boss.</summary>
     SMT_GuildQuest_EnterBossScene = 226,
-    /// <summary>The player has opened the guild hunt.</summary>
+    /// <summary>The player has opened the guild hunt while its button had a red dot.</summary>
     SMT_Guild_HuntClickHideRedPoint = 227,
     /// <summary>The server has sent who has given to whose wish.</summary>
     SMT_GuildWish_Gift_Records = 228,
@@ -668,7 +668,7 @@ public enum SysMessageTypes
     /// <summary>The player's items have changed. The payload says which ones were removed.</summary>
     [Carries(typeof(MSG_NOTICE_REMOVE_ITEM), MayBeNull = true)]
     SMT_Item_RefreshItemList = 239,
-    /// <summary>The player has got new items.</summary>
+    /// <summary>The player has got an item that causes a red dot on the bag.</summary>
     SMT_Item_NoticeBagShowRedPoint = 240,
     /// <summary>The server has answered the use of an item.</summary>
     [Carries(typeof(MSG_RESP_USE_ITEM))]
@@ -682,7 +682,7 @@ public enum SysMessageTypes
     /// <summary>Fragments have become a hero.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the hero's table id")]
     SMT_Item_SHARD_TO_HERO = 244,
-    /// <summary>Fragments have become a card.</summary>
+    /// <summary>The server has answered the request to turn star shards into fragments of a hero.</summary>
     SMT_Item_SHARD_TO_CARD = 245,
     /// <summary>The server has answered the sale of items.</summary>
     [Carries(typeof(MSG_RESP_SELL_ITEM))]
@@ -706,7 +706,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request for the reward that grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
-    /// <summary>The player has got the reward of some hours at once.</summary>
+    /// <summary>The server has answered the request for the reward of some hours at once.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not sent by anything.</summary>
@@ -788,7 +788,7 @@ public enum SysMessageTypes
     SMT_Quset_Refresh = 283,
     /// <summary>The player has got new quests.</summary>
     SMT_Quset_New = 284,
-    /// <summary>A quest is finished, and the player should read this.</summary>
+    /// <summary>Asks for a short message that a quest is finished.</summary>
     [Carries(Result = "the quest's table id")]
     SMT_Quset_FinishMsg = 285,
     /// <summary>The player has claimed an achievement's reward.</summary>
@@ -888,7 +888,7 @@ public enum SysMessageTypes
     SMT_Arena_DBServerPeakInfoReady = 321,
     /// <summary>The player can enter the Peak Arena from now on.</summary>
     SMT_Arena_NoticePeakArenaOpen = 322,
-    /// <summary>The panel that shows a change of points or a promotion has closed.</summary>
+    /// <summary>The panel that shows the promotion to the Peak Arena has closed.</summary>
     SMT_Arena_CloseUnLockPanel = 323,
     /// <summary>The server has answered the request to search for an opponent in the Peak Arena.</summary>
     [Carries(typeof(ulong), As = "the longest duration of the search, in seconds")]
@@ -935,7 +935,7 @@ public enum SysMessageTypes
     SMT_Mail_Action = 341,
     /// <summary>Mails were read or deleted, or their rewards were claimed.</summary>
     SMT_Mail_RefreshStatus = 342,
-    /// <summary>The server has answered the player's answers to a survey.</summary>
+    /// <summary>The server has accepted or refused the player's answers to a survey.</summary>
     SMT_Mail_Survey = 343,
     /// <summary>The server has answered the player's mail to all members of the guild.</summary>
     [Carries(typeof(MSG_RESP_SEND_UNION_MAIL))]
@@ -946,15 +946,15 @@ public enum SysMessageTypes
     SMT_Mail_HasNewGuildInvite = 346,
     /// <summary>Not sent by anything.</summary>
     SMT_LOADING_ERROR = 347,
-    /// <summary>The app configuration, which has the addresses of the servers, has been loaded.</summary>
+    /// <summary>The app configuration, which has the addresses of the servers, was loaded or is missing.</summary>
     [Carries(Result = "0 if the configuration was read, 1 if it is missing, 2 if it can't be read")]
     SMT_LOADING_APPConfig = 348,
     /// <summary>The account service has signed the player in, but without an account.</summary>
     SMT_LOADING_GETUSERID_ERROR = 349,
-    /// <summary>The account service has told whether an account of the publisher is linked.</summary>
+    /// <summary>The account service has answered whether an account of the publisher is linked.</summary>
     [Carries(typeof(string), As = "the account's name, or the error code", MayBeNull = true, Result = "1 if an account is linked, -1 if the request has failed")]
     SMT_PLATE_BindStatus_Vantor = 352,
-    /// <summary>The account service has told whether a Facebook account is linked.</summary>
+    /// <summary>The account service has answered whether a Facebook account is linked.</summary>
     [Carries(typeof(string), As = "the account's name", MayBeNull = true, Result = "1 if an account is linked")]
     SMT_PLATE_BindStatus_FB = 353,
     /// <summary>The account service has answered the request to link an account of the publisher.</summary>
@@ -999,7 +999,7 @@ public enum SysMessageTypes
     SMT_RankList_GroupList = 367,
     /// <summary>The server has answered the request for a reward of the league.</summary>
     SMT_RankList_Reward = 368,
-    /// <summary>The player's league has changed.</summary>
+    /// <summary>The server has sent when new leagues are formed.</summary>
     SMT_Rank_Group_Refresh = 369,
     /// <summary>A guide, a part of the tutorial, has ended.</summary>
     [Carries(typeof(uint), As = "the guide's table id")]
@@ -1044,7 +1044,7 @@ public enum SysMessageTypes
     /// <summary>A battle has ended normally.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleEnd = 384,
-    /// <summary>A battle was left or interrupted.</summary>
+    /// <summary>The player has left a battle.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleExit = 385,
     /// <summary>The server has sent the list of events.</summary>
@@ -1091,7 +1091,7 @@ public enum SysMessageTypes
     SMT_Activity_Buy_Cycle = 401,
     /// <summary>Not sent yet.</summary>
     SMT_Activity_Buy_Triger = 402,
-    /// <summary>The player has claimed a reward for the time spent in the game.</summary>
+    /// <summary>The player has claimed a gift that new players get some time after the registration.</summary>
     [Carries(Result = "the reward's position in the list")]
     SMT_Activity_OnLineReward = 403,
     /// <summary>The notices of the publisher have arrived.</summary>
@@ -1108,7 +1108,7 @@ public enum SysMessageTypes
     /// <summary>The player has checked in, traded or claimed a reward in a limited-time event.</summary>
     [Carries(typeof(int), As = "position of the changed entry in the event", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
-    /// <summary>Other limited-time events have something for the player.</summary>
+    /// <summary>The red dots of the limited-time events have changed.</summary>
     SMT_Activity_Operating_RedPoint = 410,
     /// <summary>The player has accepted a guest hero.</summary>
     [Carries(Result = "the event's id")]
@@ -1128,7 +1128,7 @@ public enum SysMessageTypes
     SMT_Activity_IsLandFund_Refresh = 416,
     /// <summary>The server has answered the player's visit to a race, after which a hero may join.</summary>
     SMT_Activity_DiamondLegend_Visit = 417,
-    /// <summary>The server has answered the question which hero offers to join.</summary>
+    /// <summary>The server has sent which hero offers to join.</summary>
     SMT_Activity_DiamondLegend_VisitResult = 418,
     /// <summary>The server has answered whether the hero joins for the gems.</summary>
     SMT_Activity_DiamondLegend_ExchangeResult = 419,

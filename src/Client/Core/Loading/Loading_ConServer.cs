@@ -74,7 +74,7 @@ public sealed class Loading_ConServer : ILoadingStatus
     {
         var player = PlayerSys.GetInstance();
         NetManager.GetInstance().ConnectServer(
-            player.EditorServerIP, player.Port, player.GetUserId(), VersionManager.BuildVersion, VersionManager.UserGameId, 0, player.SessionKey);
+            player.EditorServerIP, player.Port, player.GetUserId(), VersionManager.BuildVersion, VersionManager.UserGameId, ClientSign: 0, player.SessionKey);
     }
 
     private void OnGameServerConnectedCallback(MSG_GAMESERVER_LOGINRESP aMsg)

@@ -12,9 +12,9 @@ namespace Vantor.Controller.Loading;
 /// <summary>Reads the design tables and fonts that the game needs before it connects, ten at a time.</summary>
 public sealed class Loading_GameData : ILoadingStatus
 {
-    private const string _scheme = SchemeTable.Bundle;
-    private const string _game = "data_game.vantor_ab";
-    private const string _ui = "data_ui.vantor_ab";
+    private const string _schemeBundle = SchemeTable.Bundle;
+    private const string _gameBundle = "data_game.vantor_ab";
+    private const string _uiBundle = "data_ui.vantor_ab";
 
     private const int LoadTaskCount = 10;
 
@@ -85,49 +85,50 @@ public sealed class Loading_GameData : ILoadingStatus
         var texts = GameStringMgr.GetInstance();
         return
         [
-            LoadTable<BuildingInfoList>(_scheme, scheme.SetBuildingInfoList),
-            LoadTable<HeroInfoList>(_scheme, scheme.SetHeroInfoList),
+            LoadTable<BuildingInfoList>(_schemeBundle, scheme.SetBuildingInfoList),
+            LoadTable<HeroInfoList>(_schemeBundle, scheme.SetHeroInfoList),
             LoadTable<GameString>($"data_language_{texts.CurLanguage}.vantor_ab", texts.SetGameString),
-            LoadTable<BuildingRes>(_game, table => resources.BuildingRes = table),
-            LoadTable<BuildingRes>(_game, table => resources.BuildingRes_Race = table, 1),
-            LoadTable<HeroRes>(_game, table => resources.HeroRes = table),
-            LoadTable<SkillInfoList>(_scheme, scheme.SetSkillInfoList),
-            LoadTable<SummonerList>(_scheme, scheme.SetSummonerInfoList),
-            LoadTable<BevFile>(_scheme, scheme.SetBevFileList),
-            LoadTable<AnimationModuleRes>(_scheme, scheme.SetAnimModuleInfoList),
+            LoadTable<BuildingRes>(_gameBundle, table => resources.BuildingRes = table),
+            LoadTable<BuildingRes>(_gameBundle, table => resources.BuildingRes_Race = table, file: 1),
+            LoadTable<HeroRes>(_gameBundle, table => resources.HeroRes = table),
+            LoadTable<SkillInfoList>(_schemeBundle, scheme.SetSkillInfoList),
+            LoadTable<SummonerList>(_schemeBundle, scheme.SetSummonerInfoList),
+            LoadTable<BevFile>(_schemeBundle, scheme.SetBevFileList),
+            LoadTable<AnimationModuleRes>(_schemeBundle, scheme.SetAnimModuleInfoList),
             LoadFont("MSYH.TTC", "msyh"),
             LoadFont("MSYHBD.TTC", "msyh_b"),
             LoadFont("num_156.fontsettings", "num_156"),
             LoadFont("num_157.fontsettings", "num_157"),
             LoadFont("num_158.fontsettings", "num_158"),
-            LoadTable<MapInfoList>(_scheme, scheme.SetMapInfoList),
-            LoadTable<MapRes>(_game, table => resources.MapRes = table),
-            LoadTable<ExpStageRes>(_game, table => resources.ExpStageRes = table),
-            LoadTable<DungeonInfoList>(_scheme, scheme.SetDungeonInfoList),
-            LoadTable<BattleEventFile>(_scheme, scheme.SetBattleEvents),
-            LoadTable<PlayInfoList>(_scheme, scheme.SetPlayInfoList),
-            LoadTable<UIAnimationInfoALL>(_ui, UIAnimationPlayer.GetInstance().SetUIAnimationDataALL),
-            LoadTable<MagicInfoList>(_scheme, scheme.SetMagicInfoList),
-            LoadTable<NodeRes>(_game, table => resources.NodeRes = table),
-            LoadTable<WorldMapRes>(_game, table => resources.WorldMapRes = table),
-            LoadTable<UIEffectRes>(_ui, UIEffectResMgr.GetInstance().SetUIEffectRes),
-            LoadTable<UIEffectDic>(_ui, UIEffectPlayer.GetInstance().SetUIEffectDic),
-            LoadTable<BuffInfoList>(_scheme, scheme.SetaBuffInfoList),
-            LoadTable<GuildInfo>(_scheme, scheme.SetGuildInfo),
-            LoadTable<GuildBuildingInfoList>(_scheme, scheme.SetGuildBuildingInfo),
-            LoadTable<GuildBuildingRes>(_game, table => resources.GuildBuildingRes = table),
-            LoadTable<NPCInfoList>(_scheme, scheme.SetNpcInfoList),
-            LoadTable<ItemInfoList>(_scheme, scheme.SetItemInfoList),
-            LoadTable<LordMonsterInfoList>(_scheme, scheme.SetLordMonsterInfoList),
-            LoadTable<DungeonSceneInfoList>(_scheme, scheme.SetDungeonSceneInfoList),
-            LoadTable<MapAreaInfoList>(_scheme, scheme.SetMapAreaInfoList),
-            LoadTable<MapEventInfoList>(_scheme, scheme.SetMapEventInfoList),
+            LoadTable<MapInfoList>(_schemeBundle, scheme.SetMapInfoList),
+            LoadTable<MapRes>(_gameBundle, table => resources.MapRes = table),
+            LoadTable<ExpStageRes>(_gameBundle, table => resources.ExpStageRes = table),
+            LoadTable<DungeonInfoList>(_schemeBundle, scheme.SetDungeonInfoList),
+            LoadTable<BattleEventFile>(_schemeBundle, scheme.SetBattleEvents),
+            LoadTable<PlayInfoList>(_schemeBundle, scheme.SetPlayInfoList),
+            LoadTable<UIAnimationInfoALL>(_uiBundle, UIAnimationPlayer.GetInstance().SetUIAnimationDataALL),
+            LoadTable<MagicInfoList>(_schemeBundle, scheme.SetMagicInfoList),
+            LoadTable<NodeRes>(_gameBundle, table => resources.NodeRes = table),
+            LoadTable<WorldMapRes>(_gameBundle, table => resources.WorldMapRes = table),
+            LoadTable<UIEffectRes>(_uiBundle, UIEffectResMgr.GetInstance().SetUIEffectRes),
+            LoadTable<UIEffectDic>(_uiBundle, UIEffectPlayer.GetInstance().SetUIEffectDic),
+            LoadTable<BuffInfoList>(_schemeBundle, scheme.SetaBuffInfoList),
+            LoadTable<GuildInfo>(_schemeBundle, scheme.SetGuildInfo),
+            LoadTable<GuildBuildingInfoList>(_schemeBundle, scheme.SetGuildBuildingInfo),
+            LoadTable<GuildBuildingRes>(_gameBundle, table => resources.GuildBuildingRes = table),
+            LoadTable<NPCInfoList>(_schemeBundle, scheme.SetNpcInfoList),
+            LoadTable<ItemInfoList>(_schemeBundle, scheme.SetItemInfoList),
+            LoadTable<LordMonsterInfoList>(_schemeBundle, scheme.SetLordMonsterInfoList),
+            LoadTable<DungeonSceneInfoList>(_schemeBundle, scheme.SetDungeonSceneInfoList),
+            LoadTable<MapAreaInfoList>(_schemeBundle, scheme.SetMapAreaInfoList),
+            LoadTable<MapEventInfoList>(_schemeBundle, scheme.SetMapEventInfoList),
         ];
     }
 
     /// <summary>
     /// Loads a table and passes it to <paramref name="store"/>. If the table is missing or damaged, the callback isn't called, and loading continues.
     /// </summary>
+    /// <param name="file">Number of the file, for a table that consists of several files.</param>
     private static IEnumerator LoadTable<T>(string bundle, Action<T> store, int file = 0) where T : class, new()
     {
         var asset = SchemeTable.AssetOf<T>(bundle, file);

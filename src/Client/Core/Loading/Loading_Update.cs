@@ -61,7 +61,7 @@ public sealed class Loading_Update : ILoadingStatus
             OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_updateAvailableText), message, CanSkip: false);
             return true;
         }
-        if (config != null && VersionManager.CompareVersion(config.PathUpdata.packageVersion) > 0)
+        if (config != null && VersionManager.CompareVersion(config.PathUpdata.packageVersion) > 0) // an update that the player can skip
         {
             OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_updateAvailableText), config.Messages.content.update, CanSkip: true);
             return true;

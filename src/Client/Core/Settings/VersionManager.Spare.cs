@@ -5,8 +5,10 @@ public static partial class VersionManager
 {
     public static string BundleVersion => BuildSettings.Get("BundleVersion");
 
+    /// <summary>The key of the service that records which advert has led to an installation.</summary>
     public static string AF_DEV_KEY => BuildSettings.Get("AF_DEV_KEY");
 
+    /// <summary>The id under which this service knows the game.</summary>
     public static string AF_APP_IOS_ID => ApplicationIdentifier;
 
     public static string APKExp => BuildSettings.Get("APKExp");

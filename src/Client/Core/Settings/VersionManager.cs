@@ -10,8 +10,10 @@ public static partial class VersionManager
     /// <summary>The client's version as reported to the servers: a whole number.</summary>
     public static string BuildVersion => BuildSettings.Get("BuildVersion");
 
+    /// <summary>The kind of build: "Release", or "Debug" with developer tools.</summary>
     public static string VersionType => BuildSettings.Get("VersionType");
 
+    /// <summary>The id under which the account service knows the game.</summary>
     public static string GameId => BuildSettings.Get("GameId");
 
     /// <summary>The key that signs requests to the account service.</summary>
@@ -32,6 +34,7 @@ public static partial class VersionManager
 
     public static string TestPort => BuildSettings.Get("TestPort");
 
+    /// <summary>The web page of the survey.</summary>
     public static string Investigate_URL => BuildSettings.Get("Investigate_URL");
 
     /// <summary>Whether the game runs on a tablet that has its own layouts. Always false on a desktop.</summary>

@@ -17,8 +17,8 @@ public static class MainScene
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
-        // Nothing comes closer. The depth buffer is most precise near this plane: with a small value, surfaces that are close together flicker
-        // in the distance.
+        // Nothing comes closer to the camera than this. The depth buffer is most precise near this plane: with a small value, surfaces that
+        // are close together flicker in the distance.
         main.Near = 10;
         Sys_Director.DefineGears();
         main.AddComponent<Bloom>(); // the quality settings turn it on or off for each view
@@ -30,7 +30,7 @@ public static class MainScene
     public static Camera BuildInterface()
     {
         var camera = new SceneObject("UICamera").AddComponent<Camera>();
-        camera.Depth = 100;
+        camera.Depth = 100; // draws after the main camera
         camera.Clear = CameraClear.Depth;
         camera.CullingMask = Layers.Mask("UI");
         // A distant camera with a narrow angle suits the figures that stand in the interface.

@@ -1,10 +1,12 @@
 namespace Vantor.Tools;
 
 /// <summary>The option "Don't show this again today" of a panel. While it is on, the panel opens by itself only once a day.</summary>
+/// <param name="KeyName">The setting that stores whether the option is on.</param>
+/// <param name="KeyName2">The setting that stores the next day on which the panel can open by itself.</param>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
     /// <summary>
-    /// Whether the panel can be shown now. A stored day counts only if it is tomorrow: a later one was stored while the server's clock was wrong.
+    /// Whether the panel can be shown now. It can't if the stored day is tomorrow; a later day was stored while the server's clock was wrong.
     /// </summary>
     public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) != SysMgr.Today + 1;
 
@@ -24,6 +26,7 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
         SetNextTime();
     }
 
+    /// <summary>Counts the panel as shown today, if the option is on.</summary>
     public void SetNextTime()
     {
         if (GetIsOnceADay())

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Calculations with points on the ground, which is at height 0.</summary>
 public static partial class Utility
 {
+    /// <summary>Distance between neighbouring points, in cells.</summary>
     private const float _spacing = 3;
 
     /// <summary>The points of the latest call. The list is reused by the next call.</summary>
@@ -22,10 +23,10 @@ public static partial class Utility
     {
         points.Clear();
         points.Add(pos);
-        var half = (width * 0.5f) - 3.5f;
-        if (half > 0)
+        var halfSide = (width * 0.5f) - 3.5f; // the points lie 3.5 cells inside the edge
+        if (halfSide > 0)
         {
-            AddRing(pos, half, (width * 0.5f) - 4);
+            AddRing(pos, halfSide, (width * 0.5f) - 4);
         }
         return points;
     }
@@ -36,7 +37,7 @@ public static partial class Utility
     public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
     {
         points.Clear();
-        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2);
+        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2); // the distance from the building grows with its size
         return points;
     }
 
@@ -49,12 +50,14 @@ public static partial class Utility
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
     /// <summary>Adds the corners of a square, each followed by points on the way to the next corner.</summary>
-    private static void AddRing(Vector3 center, float half, float pointsBetween)
+    /// <param name="halfSide">Half the length of the square's sides, in cells.</param>
+    /// <param name="pointsBetween">Number of points after each corner. A fraction counts as one more point.</param>
+    private static void AddRing(Vector3 center, float halfSide, float pointsBetween)
     {
         ReadOnlySpan<(Vector3 Corner, Vector3 Direction)> edges =
         [
-            (new(-half, 0, half), Vector3.UnitX), (new(-half, 0, -half), Vector3.UnitZ),
-            (new(half, 0, -half), -Vector3.UnitX), (new(half, 0, half), -Vector3.UnitZ),
+            (new(-halfSide, 0, halfSide), Vector3.UnitX), (new(-halfSide, 0, -halfSide), Vector3.UnitZ),
+            (new(halfSide, 0, -halfSide), -Vector3.UnitX), (new(halfSide, 0, halfSide), -Vector3.UnitZ),
         ];
         foreach (var (corner, direction) in edges)
         {

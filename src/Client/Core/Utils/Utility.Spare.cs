@@ -25,9 +25,13 @@ public static partial class Utility
 
     public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
 
-    /// <summary>Returns the value of an effect if it is a text; otherwise an empty text.</summary>
+    /// <summary>
+    /// Returns the value of a setting if it is a text; otherwise an empty text. Settings are stored as effects, whose SkillBevID is then the type of
+    /// the value.
+    /// </summary>
     public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
 
+    /// <summary>Returns the value of a setting if it is a truth value; otherwise false.</summary>
     public static bool GetBooleanValue(EffectConfig? config) => config is { SkillBevID: 2, Trigger: "t" };
 
     public static string? ListToStr<T>(IReadOnlyCollection<T> list, char separator) => list.Count == 0 ? null : string.Join(separator, list);

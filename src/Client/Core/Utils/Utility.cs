@@ -30,7 +30,10 @@ public static partial class Utility
 
     public static void ChangeParticlesSimulateSpd(ParticleSystem[]? particles, float spd) => particles?.ForEach(system => ChangeParticleSimulateSpd(system, spd));
 
-    /// <summary>Returns the value of an effect if it is a number; otherwise -1.</summary>
+    /// <summary>
+    /// Returns the value of a setting if it is a number; otherwise -1. Settings are stored as effects, whose SkillBevID is then the type of the
+    /// value.
+    /// </summary>
     public static int GetNumberValue(EffectConfig? config) => config is { SkillBevID: 1 } ? config.Trigger.ToInt(-1) : -1;
 
     private static int NextId(int last) => ID_Cache = ID_Cache >= last ? 1 : ID_Cache + 1;
