@@ -6,6 +6,7 @@ public sealed partial class SchemeMgr
     private EquipmentInfoMgr? aEquipmentInfoMgr;
     private BuildingChangeInfoMgr? _aBuildingChangeInfoMgr;
 
+    /// <summary>Returns the reader and writer of the tables' binary files.</summary>
     public SerializeClass GetSerializeClass() => SerializeClass.GetInstance();
 
     public PlayInfoMgr GetPlayInfoMgr() => aPlayInfoMgr;

@@ -8,21 +8,31 @@ public sealed partial class ActivityInfoMgr
 
     public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
 
+    /// <summary>
+    /// The type of gift that is offered when an item or a currency is missing. The key is the item's id, or the negative number of the currency.
+    /// </summary>
     private Dictionary<int, int>? Item_TrigerTypeList;
 
+    /// <summary>Returns the event of a new player's first seven days; null for an unknown id.</summary>
     public SevenActivityInfo? GetSevenActivityInfo(int ActivityId) => _ActivityInfo.SevenActivityInfoList.GetValueOrDefault(ActivityId);
 
     public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
 
+    /// <summary>Returns the gift that is sold on a day of the event.</summary>
+    /// <param name="DayId">Index of the day, from 0.</param>
     public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 
+    /// <summary>Returns the rewards for completing all quests of a day. The entry after the last day is for the quests of all days.</summary>
+    /// <param name="DayId">Index of the day, from 0.</param>
     public QuestRewardList? GetQuestRewardList(int ActivityId, int DayId) =>
         GetSevenActivityInfo(ActivityId)?.DayRewardList.ElementAtOrDefault(DayId);
 
+    /// <summary>Returns the gifts for the player's first top-up, one for each day.</summary>
     public List<QuestRewardList> GetFirstChargeReward() => _ActivityInfo.aFirstChargeInfo.FirstChargeRewardList;
 
     public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
 
+    /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
 
     /// <summary>Returns the type of gift that is offered when the player lacks this item, or 0.</summary>
@@ -48,22 +58,31 @@ public sealed partial class ActivityInfoMgr
 
     public List<DailyCycleCardInfo> GetMonthlyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _monthlyCardMallId);
 
+    /// <summary>Returns the rewards that a weekly or monthly card brings on one of its days, from 1; null after the last day.</summary>
+    /// <param name="MallId">Id of the card's offer in the mall.</param>
     public DailyCycleCardInfo? GetDailyCycleCardInfo(int MallId, int Days) =>
         _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days == Days);
 
+    /// <summary>Returns the gifts that a new player can claim some time after the registration.</summary>
     public List<OnlineRewardInfo> GetOnlineRewardInfoList() => _ActivityInfo.OnlineRewardInfoList;
 
+    /// <summary>Returns the event with gifts for drawing heroes.</summary>
     public HeroSummonActivity GetHeroSummonActivityInfo() => _ActivityInfo.aHeroSummonActivity;
 
+    /// <summary>Returns the funds, which the player buys for gems and which pay back gems every day.</summary>
     public IsLandFundActivity GetIsLandFundActivityInfo() => _ActivityInfo.aIsLandFundActivity;
 
+    /// <summary>Returns the event in which the player visits a race, and one of its heroes offers to join for gems.</summary>
     public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
 
+    /// <summary>Returns a hero who can offer to join.</summary>
     public DiamondLegendInfo? GetDiamondLegendInfo(int listId) =>
         _ActivityInfo.aDiamondLegendActivity._DiamondLegendInfoList.GetValueOrDefault(listId);
 
+    /// <summary>Returns the event that lends a guest hero to the player.</summary>
     public LimitHeroInfo? GetLimitHeroInfo(int Id) => _ActivityInfo.LimitHeroList.GetValueOrDefault(Id);
 
+    /// <summary>Returns an event with a reward track, which has gifts for the stars of one hero.</summary>
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
     /// <summary>Returns the event with a reward track for this hero that is running now, or null.</summary>

@@ -5,5 +5,6 @@ public sealed class AdInfoMgr
 {
     public AdInfoList _adInfoList = SchemeTable.Read<AdInfoList>();
 
+    /// <param name="Type">What the advert is for, an EM_AD_TYPE.</param>
     public AdInfo? GetAdInfoByType(int Type) => _adInfoList._List.GetValueOrDefault(Type);
 }

@@ -7,12 +7,14 @@ public sealed partial class ArenaInfoMgr
 {
     private const int _hoursADay = 24;
 
+    /// <summary>The season, classes and rewards of the showdown.</summary>
     public ArenaInfo _ArenaInfo
     {
         get => field ??= SchemeTable.Read<ArenaInfo>();
         set;
     }
 
+    /// <summary>The opponents that the game itself provides.</summary>
     public ArenaRobInfoList _ArenaRobInfoList
     {
         get => field ??= SchemeTable.Read<ArenaRobInfoList>();
@@ -25,6 +27,7 @@ public sealed partial class ArenaInfoMgr
         set;
     }
 
+    /// <summary>The season, classes and rewards of the Sky Arena, in which players raid islands.</summary>
     public PlunderArenaInfo _PlunderArenaInfo
     {
         get => field ??= SchemeTable.Read<PlunderArenaInfo>();
@@ -41,6 +44,7 @@ public sealed partial class ArenaInfoMgr
     /// <summary>Returns an opponent that the game itself provides; null for an unknown id.</summary>
     public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
 
+    /// <summary>Returns the daily rewards of the showdown for each range of ranks.</summary>
     public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;
 
     /// <param name="ClassId">Index of the class, starting at 0.</param>

@@ -9,5 +9,8 @@ public sealed class AnimModuleResMgr
 
     public AnimModule? GetAnimModuleInfo(string Id) => aAnimModuleList.unitInfos.GetValueOrDefault(Id);
 
+    /// <summary>Returns the animations of an entity, or null.</summary>
+    /// <param name="tblId">Table id of the entity, as text. "Setting" has the settings for all battles instead.</param>
+    /// <param name="sort">The skin of the entity; 0 for the usual looks.</param>
     public AnimConfig? GetAnimConfigInfo(string tblId, int sort) => GetAnimModuleInfo(tblId)?.AnimConfigs.GetValueOrDefault(sort);
 }

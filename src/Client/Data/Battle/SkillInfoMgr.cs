@@ -6,6 +6,7 @@ public sealed class SkillInfoMgr
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public SkillInfoList aSkillInfoList = SchemeTable.CreateEmpty<SkillInfoList>();
 
+    /// <summary>The levels of each skill, by its mark.</summary>
     private Dictionary<int, Dictionary<int, SkillInfo>>? LevelList;
 
     public SkillInfo? GetSkillInfo(int Id) => aSkillInfoList._List.GetValueOrDefault(Id);

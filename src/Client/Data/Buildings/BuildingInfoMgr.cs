@@ -46,13 +46,17 @@ public sealed partial class BuildingInfoMgr
         return _SameChangeTypeList;
     }
 
+    /// <summary>Returns the other buildings that an upgrade to this level requires, or null.</summary>
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
         aBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
 
+    /// <summary>Returns the size of the island at this level of the core, or null.</summary>
     public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKeyFactor));
 
+    /// <summary>Returns what this level of the core can store, and how many buildings it allows in all; or null.</summary>
     public CoreCrystalInfo? GetCoreCrystalInfo(int Level) => aBuildingInfoList.CoreCrystalInfoList.GetValueOrDefault(Level);
 
+    /// <summary>Returns how many buildings of each kind this level of the core allows, or null.</summary>
     public BuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
 
     /// <summary>Returns how many buildings of this kind can stand on the island at this level of the core.</summary>

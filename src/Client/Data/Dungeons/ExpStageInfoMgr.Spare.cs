@@ -3,6 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ExpStageInfoMgr
 {
+    /// <summary>Returns the features that a stage unlocks, or null.</summary>
     public KingExpedtion_FunctionNotice? GetFunctionNotice(int StageId) => _KingExpedtionInfo.FuncIdList.GetValueOrDefault(StageId);
 
     /// <summary>Returns the stage before this one, or null.</summary>

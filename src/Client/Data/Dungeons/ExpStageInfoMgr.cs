@@ -34,6 +34,7 @@ public sealed partial class ExpStageInfoMgr
            select new FunctionInfo { level = notice.Key, FuncId = function },
     ];
 
+    /// <summary>Returns the rules for the rewards that grow over time, or null if the table is missing.</summary>
     public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();
 
     /// <summary>Returns the rewards by rank in a competition, or null. The server says which reward group a competition has.</summary>

@@ -3,5 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuidingInfoMgr
 {
+    /// <summary>Returns how many buildings of each kind this level of the guild's core allows, or null.</summary>
     public GuildBuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aGuildBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
 }

@@ -19,6 +19,7 @@ public sealed partial class GuildBuidingInfoMgr
             ? new GuildBuildingInfo { aBuildingBaseInfo = building, aBuildingLevelInfo = level }
             : null;
 
+    /// <summary>Returns the other buildings that an upgrade to this level requires, or null.</summary>
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
         aGuildBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
 

@@ -57,6 +57,7 @@ public sealed partial class HeroInfoMgr
         return TypeList!.GetValueOrDefault((int)type);
     }
 
+    /// <summary>Returns the record of a guest hero, who stays with the player for a limited time; null for other heroes.</summary>
     public LimitHeroInfo2? GetLimitHeroInfo2(int HeroId) => aHeroInfoList._LimitList.GetValueOrDefault(HeroId);
 
     /// <summary>Returns the id of the real hero for whom a guest hero stands; 0 if the hero isn't a guest.</summary>
@@ -66,11 +67,14 @@ public sealed partial class HeroInfoMgr
     public int GetSameHero(int HeroId) =>
         GetLimitHeroInfo2(HeroId)?.RealHero ?? aHeroInfoList._LimitList.FirstOrDefault(limited => limited.Value.RealHero == HeroId).Key;
 
+    /// <summary>Returns how much damage each race does to the others.</summary>
     public static List<RaceDamageInfo>? GetAllRaceDamageInfos() => (_RaceDamageInfoList ??= SchemeTable.Find<RaceDamageInfoList>())?._List;
 
+    /// <summary>Returns the bonuses for the races in a team, by type: 1 for its most frequent races, 2 for its number of shadows.</summary>
     public static Dictionary<int, RaceRelationshipInfo> GetAllRaceRelationshipInfo() =>
         (_RaceRelationshipInfoList ??= SchemeTable.Read<RaceRelationshipInfoList>())._List;
 
+    /// <summary>Returns a bonus for the races in a team, with its levels, or null.</summary>
     public static RaceRelationshipInfo? GetRaceRelationshipInfo(byte type) => GetAllRaceRelationshipInfo().GetValueOrDefault(type);
 
     public static RaceRelationshipLevelInfo? GetRaceRelationshipLevelInfo(byte type, int level) =>

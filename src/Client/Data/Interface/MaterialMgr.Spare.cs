@@ -5,5 +5,6 @@ public sealed partial class MaterialMgr
 {
     private Material? AlphaMaskGrayMaterial;
 
+    /// <summary>Returns the material for grey pictures with an alpha mask.</summary>
     public Material? GetUIGrayMaterial_Mask() => Load(ref AlphaMaskGrayMaterial, "DefaultGray_mask.mat");
 }

@@ -3,10 +3,10 @@ namespace Vantor.Data.Language;
 /// <summary>The numbers of texts that several screens show.</summary>
 public static class SharedTexts
 {
-    /// <summary>Has a placeholder for the arena tier.</summary>
+    /// <summary>Says that something opens at an arena tier. Has a placeholder for the tier.</summary>
     public const int AfterArenaTier = 114;
 
-    /// <summary>Has a placeholder for the number of the stage.</summary>
+    /// <summary>Says that a stage opens something. Has a placeholder for the stage.</summary>
     public const int AfterStage = 504018;
 
     public const int AlreadyFollows = 202019;
@@ -65,7 +65,7 @@ public static class SharedTexts
     public const int RewardPreview = 300136;
     public const int Saved = 92138;
 
-    /// <summary>Placeholder: the time until the season ends.</summary>
+    /// <summary>Has a placeholder for the time until the season ends.</summary>
     public const int SeasonEnds = 320502;
 
     public const int TargetIsGone = 310004;

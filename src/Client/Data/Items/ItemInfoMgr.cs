@@ -30,6 +30,7 @@ public sealed class ItemInfoMgr
     public AcquisitionModeInfo? GetAcquisitionModeInfo(int ItemId) =>
         (_AcquisitionModeInfoList ??= SchemeTable.Find<AcquisitionModeInfoList>())?._List.GetValueOrDefault(ItemId);
 
+    /// <summary>Returns the name of an item. For an item that brings some hours of production, the name contains the hours.</summary>
     public string GetItemName(ItemInfo info)
     {
         var name = Text(info.NameId);
@@ -48,6 +49,7 @@ public sealed class ItemInfoMgr
         _ => "",
     };
 
+    /// <summary>Returns the name and the description of an item or a currency. Both are empty for an unknown item.</summary>
     /// <param name="ItemId">Id of the item; 0 or less for a currency.</param>
     /// <param name="User2">Whether to return the longer description.</param>
     public void GetItemDesc(int ItemId, out string ItemName, out string ItemDesc, bool User2 = false)

@@ -3,9 +3,11 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AccountInfoMgr
 {
+    /// <summary>Returns where a feature is found on the world map, or null.</summary>
     public FunctionPositionInfo? GetFunctionPositionInfo(FunctionOpenType aType) =>
         _AccountInfoList._FunctionPostionInfoList.GetValueOrDefault((short)aType);
 
+    /// <summary>Returns the features that a level unlocks, or null.</summary>
     public FunctionNotice? GetFunctionNotice(int Level) => _AccountInfoList.FunctionNoticeList.Find(notice => notice.level == Level);
 
     /// <summary>Returns the features that higher levels unlock.</summary>

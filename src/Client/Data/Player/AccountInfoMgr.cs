@@ -19,6 +19,7 @@ public sealed partial class AccountInfoMgr
     /// </summary>
     public int GetHeroUpgradeAccountLevel(int Level) => LowestLevel(info => info.HeroLimit > Level);
 
+    /// <summary>Returns what the player needs for a feature to open, with its texts; null for an unknown feature.</summary>
     public FunctionInfo? GetFunctionInfo(FunctionOpenType aType) => _AccountInfoList.FunctionInfoList.GetValueOrDefault((short)aType);
 
     /// <summary>Returns the number of the text with a feature's name; 0 for none.</summary>

@@ -7,6 +7,7 @@ public sealed partial class QuestInfoMgr
 
     private QuestDailyReward? _MaxWeeklyInfo;
 
+    /// <summary>Returns what follows a quest, or null.</summary>
     public QuestOverInfo? GetQuestOverInfo(int Id) => _QuestInfoList.QuestOverInfoList.GetValueOrDefault(Id);
 
     public QuestDailyInfoList GetQuestDailyInfoList() => _QuestDailyInfoList;

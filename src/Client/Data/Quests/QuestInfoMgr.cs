@@ -34,6 +34,7 @@ public sealed partial class QuestInfoMgr
     public QuestInfo? GetQuestInfoByType(int TypeId) =>
         _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);
 
+    /// <summary>Returns the quests of a type, such as 3 for daily and 4 for weekly quests.</summary>
     /// <param name="PlayerLevel">Returns only quests that require this level or a higher one; -1 returns all quests.</param>
     public List<QuestInfo>? GetQuestListByType(int type, int PlayerLevel)
     {
@@ -44,7 +45,9 @@ public sealed partial class QuestInfoMgr
 
     public QuestChapterInfo? GetQuestChapterInfo(int ChapterId) => _QuestChapterInfoList._List.GetValueOrDefault(ChapterId);
 
+    /// <summary>Returns the boxes for the points of daily quests. The table has a single entry, number 0.</summary>
     public QuestDailyInfo? GetQuestDailyInfo(int DailyId) => _QuestDailyInfoList._List.GetValueOrDefault(DailyId);
 
+    /// <summary>Returns the boxes for the points of weekly quests. The table has a single entry, number 0.</summary>
     public QuestWeeklyInfo? GetQuestWeeklyInfo(int DailyId) => _QuestWeeklyInfoList._List.GetValueOrDefault(DailyId);
 }

@@ -6,10 +6,14 @@ namespace Vantor.Data.Scheme.Mgr;
 /// </summary>
 public sealed partial class BattlePassInfoMgr
 {
+    /// <summary>The passes for activity.</summary>
     public BattlePassInfoList aInfoList = SchemeTable.Read<BattlePassInfoList>();
+    /// <summary>The pass for the best score in raids.</summary>
     public ArenaRankPassInfoList aArenaPassInfoList = SchemeTable.Read<ArenaRankPassInfoList>();
+    /// <summary>The pass for victories in the Peak Arena.</summary>
     public TopArenaPassInfoList aTopArenaPassInfoList = SchemeTable.Read<TopArenaPassInfoList>();
 
+    /// <param name="type">The feature of the pass, a FunctionOpenType.</param>
     public BattlePassInfo? GetBattlePassInfo(int type) => aInfoList._List.GetValueOrDefault(type);
 
     public BattlePassPointInfo? GetNextPointInfo(int type, int curPoints) =>

@@ -5,10 +5,13 @@ public sealed partial class MallInfoMgr
 {
     public MallInfoList _MallInfoList = SchemeTable.Read<MallInfoList>();
 
+    /// <summary>Returns the resources that are sold for gems.</summary>
     public Dictionary<int, Mall_ResInfo> GetMallResList() => _MallInfoList._Mall_ResInfoList;
 
+    /// <summary>Returns the packs of gems that are sold for money.</summary>
     public Dictionary<int, Mall_ProductInfo> GetMall_ProductInfoList() => _MallInfoList._Mall_ProductInfoList;
 
+    /// <summary>Returns the offer of the premium gifts for a hero's stars.</summary>
     public Mall_ProductInfo? GetMall_HeroReward(int Id) => _MallInfoList._Mall_HeroRewardList.GetValueOrDefault(Id);
 
     public Mall_BattlePassInfo? GetMall_BattlePassInfo(int Id) => _MallInfoList._Mall_BattlePassInfoList.GetValueOrDefault(Id);
@@ -17,7 +20,9 @@ public sealed partial class MallInfoMgr
 
     public Mall_GiftDailyInfo? GetMall_GiftDailyInfo(int Id) => _MallInfoList._Mall_GiftDailyInfoList.GetValueOrDefault(Id);
 
+    /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>
     public Mall_TrigerGiftBagInfo? GetMall_TrigerGiftBagInfo(int Id) => _MallInfoList._Mall_TrigerGiftBagInfoList.GetValueOrDefault(Id);
 
+    /// <summary>Returns the offer of a weekly or monthly card.</summary>
     public Mall_DailyCycleCardInfo? GetMall_DailyCycleCardInfo(int MallId) => _MallInfoList._Mall_DailyCycleCardInfoList.GetValueOrDefault(MallId);
 }

@@ -1,10 +1,13 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the draws for race gifts: prices, the daily limit, and the rewards for a number of draws.</summary>
+/// <summary>
+/// The design table of the card draws: prices, the daily limit, and the rewards for a number of draws. A kind of draws is called a race gift.
+/// </summary>
 public sealed partial class RaceGiftInfoMgr
 {
     public RaceGiftListInfo _RaceGiftListInfo = SchemeTable.Read<RaceGiftListInfo>();
 
+    /// <summary>Returns the highest number of draws per day.</summary>
     public int GetDayNum() => _RaceGiftListInfo.DayNum;
 
     public RaceGiftInfo? GetRaceGiftInfoByIndexId(int IndexId) => _RaceGiftListInfo._List.ElementAtOrDefault(IndexId);

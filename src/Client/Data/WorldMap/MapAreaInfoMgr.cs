@@ -1,10 +1,11 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the map areas that belong to each function of the map.</summary>
+/// <summary>The design table of the world map's regions by purpose, such as land that islands can't enter.</summary>
 public sealed class MapAreaInfoMgr
 {
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public MapAreaInfoList aMapAreaInfoList = SchemeTable.CreateEmpty<MapAreaInfoList>();
 
+    /// <summary>Returns the regions with one purpose, or null.</summary>
     public MapAreaInfo? GetMapAreaInfo(int funcId) => aMapAreaInfoList._List.GetValueOrDefault(funcId);
 }

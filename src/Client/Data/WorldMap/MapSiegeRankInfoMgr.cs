@@ -5,6 +5,8 @@ public sealed partial class MapSiegeRankInfoMgr
 {
     public MapSiegeRankInfoList aInfoList = SchemeTable.Read<MapSiegeRankInfoList>();
 
+    /// <summary>Returns the rewards in one ranking of the siege, or null.</summary>
+    /// <param name="rankType">1 for the ranking of the players, 2 for that of the guilds.</param>
     public MapSiegeRankInfo? GetMapSiegeRewardInfo(int rankType) => aInfoList._List.GetValueOrDefault(rankType);
 
     public SiegeRank? GetSiegeRankInfo(int rankType, int rank) =>
