@@ -17,9 +17,10 @@ public sealed class AcquisitionModeItem : SkinPart
     private const int _collectText = 601002;
     private const int _gemsText = 101002;
     private const int _buyWithGemsText = 405046;
-    private const int _gemItem = -2;
+    private const int _gemItem = -(int)ResourceType.RT_Gem; // cells show a resource for the negated type
 
     private AcquisitionMode_ItemInfo _missingItem = new();
+    /// <summary>The way that the row shows. Its AccessValue is the item to use, the resource to collect, or the feature to open.</summary>
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
     private ItemInfo? _ItemInfo;
 

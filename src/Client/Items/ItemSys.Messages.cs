@@ -32,6 +32,8 @@ public sealed partial class ItemSys
 
     public void RequestShardToHero(int ShardId) => SendOnce<MSG_RESP_SHARD_TO_HERO>(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
 
+    /// <summary>Turns star shards, which fit any hero of a quality, into fragments of one hero.</summary>
+    /// <param name="CardShardId">The item for the hero's fragments.</param>
     public void RequestShardToCard(uint ShardId, uint CardShardId, uint Count) =>
         SendOnce<MSG_RESP_SHARD_TO_CARD_SHARD>(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = ShardId, CardShardId = CardShardId, Count = Count });
 
@@ -39,6 +41,7 @@ public sealed partial class ItemSys
     public void RequestCellItem(uint ItemId, uint Count) =>
         SendOnce<MSG_RESP_SELL_ITEM>(new MSG_REQUEST_SELL_ITEM { Data = new ITEM_INFO { ItemId = ItemId, Count = Count } });
 
+    /// <summary>Reports the items that the player has for a limited time and that haven't expired.</summary>
     public void RequestActivityItem(List<ulong> Ids) => Send(new MSG_REQUEST_ACTIVITY_ITEM { Ids = { Ids } });
 
     private void ON_MSG_RESP_GET_ITEM(MSG_RESP_GET_ITEM reply)
@@ -69,6 +72,7 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
     }
 
+    /// <summary>Changes the items that the player has for a limited time.</summary>
     private void ModifyActiveItem(IEnumerable<SPECIAL_ITEM_INFO> added, IEnumerable<SPECIAL_ITEM> removed)
     {
         foreach (var newItem in added)
@@ -95,6 +99,8 @@ public sealed partial class ItemSys
         }
     }
 
+    /// <summary>Changes the number of items in the bag.</summary>
+    /// <param name="sign">1 to add the items, -1 to remove them.</param>
     private void ModifyDataList(IEnumerable<ITEM_INFO> changes, int sign)
     {
         if (ItemDataList == null)

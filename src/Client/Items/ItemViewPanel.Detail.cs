@@ -9,7 +9,7 @@ public sealed partial class ItemViewPanel
 {
     private const int _countText = 2;
 
-    /// <summary>What one of the selected items brings, for items that contain resources or hours of production.</summary>
+    /// <summary>What one of the selected items brings, for items that contain resources or hours of production. The key is the resource.</summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
     private ITEM_INFO curItemInfo = new();
@@ -54,7 +54,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_UseAll").SetCaption(Text(_openAllText, curItemInfo.Count.ToString()));
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
-        Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? 19 : 6));
+        Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : _useText));
         SetAmount(Step);
         ShowYields(Step); // needed if the input field already had this number
         UpdateUseButton();

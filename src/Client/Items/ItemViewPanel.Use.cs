@@ -20,8 +20,17 @@ public sealed partial class ItemViewPanel
     private const int _cantBeUsedText = 100008;
     private const int _useLimitText = 100009;
     private const int _notEnoughText = 100013;
+    /// <summary>The name of a resource is the text with this number plus the type of the resource.</summary>
     private const int _firstResourceText = 101000;
     private const int _openAllText = 687040;
+    private const int _useText = 6;
+    private const int _reachLevelText = 16;
+    private const int _onlyHasText = 100006;
+    private const int _chooseOneText = 100011;
+    private const int _sellForText = 100016;
+    private const int _needsHeroLevelText = 150100;
+    private const int _notUsableText = 687042;
+    private const int _notANumberText = 687043;
 
     /// <summary>Kinds of items that are used in another feature, with that feature.</summary>
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
@@ -213,7 +222,7 @@ public sealed partial class ItemViewPanel
     {
         if (Kind == EM_SuperType.E_HeroRunes && !HeroSys.GetInstance().GetHeroList().Exists(hero => hero.Level >= _info.HeroLvLimite))
         {
-            ToastText(150100, _info.HeroLvLimite.ToString());
+            ToastText(_needsHeroLevelText, _info.HeroLvLimite.ToString());
             return;
         }
         if (!PlayerSys.GetInstance().AskForFunction(feature))
@@ -276,7 +285,7 @@ public sealed partial class ItemViewPanel
         }
         if (Kind == EM_SuperType.E_Box && PlayerSys.GetInstance().GetPlayerData().Level < _info.value4)
         {
-            ToastText(16, _info.value4.ToString());
+            ToastText(_reachLevelText, _info.value4.ToString());
             return;
         }
         isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_HangItem;
@@ -288,15 +297,15 @@ public sealed partial class ItemViewPanel
         var amount = Amount;
         if (!HasAmount)
         {
-            ToastText(687043);
+            ToastText(_notANumberText);
         }
         else if (amount == 0)
         {
-            ToastText(100011);
+            ToastText(_chooseOneText);
         }
         else if (amount > curItemInfo.Count)
         {
-            Explain(100006, curItemInfo.Count);
+            Explain(_onlyHasText, curItemInfo.Count);
             SetAmount(curItemInfo.Count);
         }
         else if (amount > useLimitCount)
@@ -320,7 +329,7 @@ public sealed partial class ItemViewPanel
         var item = curItemInfo.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2;
-        MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_firstResourceText + _info.value1)), SellConfirmPanelCallback);
+        MessagePanelMgr.GetInstance().Ask(Text(_sellForText, price.ToString(), Text(_firstResourceText + _info.value1)), SellConfirmPanelCallback);
 
         void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);
     }
@@ -345,7 +354,7 @@ public sealed partial class ItemViewPanel
                 ToastText(_cantBeUsedText);
                 break;
             case notUsable:
-                ToastText(687042);
+                ToastText(_notUsableText);
                 break;
             default:
                 ToastText(_useLimitText, useLimitCount.ToString());

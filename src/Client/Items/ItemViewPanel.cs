@@ -7,6 +7,9 @@ namespace Vantor.UI.Item;
 /// <summary>The screen of the bag: the player's items in tabs, and beside them the selected item with its actions.</summary>
 public sealed partial class ItemViewPanel : UIBase_Panel
 {
+    private const int _notLoadedText = 100010;
+
+    /// <summary>The cells of each tab, by the number of the tab.</summary>
     private List<SortItem>[] _tabs = BagCells.Arrange([]);
     private InfiniteScrollView3 goodsItemSV = null!;
     private TabCtrl tabCtrl = null!;
@@ -126,7 +129,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         if (result != 0)
         {
-            Toast(100010);
+            Toast(_notLoadedText);
             return;
         }
         InitGoodsItem();

@@ -3,6 +3,7 @@ namespace Vantor.UI.Item;
 /// <summary>A row with a resource, or with star dust, that the selected item of the bag brings.</summary>
 public sealed class SuperType15Item : SkinPart
 {
+    /// <summary>The item id of star dust.</summary>
     public const int StarDust = 134;
 
     /// <param name="key">The type of a resource, or <see cref="StarDust"/>.</param>
