@@ -25,7 +25,9 @@ public static class AESHelper
         aesAlg = Create();
     }
 
-    /// <summary>Decrypts all complete blocks of 16 bytes. The padding isn't removed; the packet's head contains the plain length.</summary>
+    /// <summary>
+    /// Decrypts all complete blocks of 16 bytes. The padding isn't removed; the packet's head contains the plain length. Always returns 0.
+    /// </summary>
     public static int AESDecrypt(byte[] encryptedBytes, int offset, int count, byte[] original)
     {
         aesAlg.DecryptCbc(encryptedBytes.AsSpan(offset, WholeBlocks(count)), bVector, original, PaddingMode.None);

@@ -13,12 +13,14 @@ internal sealed class AwaitedAnswers
     /// </summary>
     private const double _timeoutSeconds = 10;
 
+    /// <summary>The requests, each with the message id of its answer and the game time when it was sent.</summary>
     private readonly List<(int Answer, IMessage Request, double Sent)> _requests = [];
 
     /// <summary>Game time at which the latest answered request was sent. Only requests from before this time can be considered lost.</summary>
     private double _lastAnsweredSendTime;
 
     /// <summary>Registers a request. Returns false if the same request is still waiting for its answer.</summary>
+    /// <param name="answer">The message id of the answer.</param>
     public bool Begin(int answer, IMessage request)
     {
         _requests.RemoveAll(earlier => earlier.Sent < _lastAnsweredSendTime && Time.Now - earlier.Sent > _timeoutSeconds);
@@ -31,6 +33,7 @@ internal sealed class AwaitedAnswers
     }
 
     /// <summary>Removes the first request that expects this answer, because the server answers requests in their order.</summary>
+    /// <param name="answer">The message id of the answer.</param>
     public void End(int answer)
     {
         var first = _requests.FindIndex(request => request.Answer == answer);

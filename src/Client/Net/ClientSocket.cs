@@ -39,6 +39,7 @@ public sealed partial class ClientSocket
     /// <summary>Number of bytes in the receive buffer that haven't been used yet.</summary>
     private int ReceiveBuffPos;
 
+    /// <summary>1 after the connection has been closed; otherwise 0.</summary>
     private int _closed;
 
     public event ClientSocketErrorDelegate? OnClientSocketErrorCallback;

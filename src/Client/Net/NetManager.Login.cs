@@ -48,6 +48,7 @@ public sealed partial class NetManager
     private string _Version = "";
     private string _GameId = "";
     private string _SessionKey = "";
+    /// <summary>The ticket from the login server, which the game server accepts.</summary>
     private ByteString _CheckOutText = ByteString.Empty;
 
     public delegate void GameServerConnectedDelegate(MSG_GAMESERVER_LOGINRESP aMsg);
@@ -74,6 +75,7 @@ public sealed partial class NetManager
     }
 
     /// <summary>Starts the login. Closes the previous connection and drops the messages that were still to be sent.</summary>
+    /// <param name="ClientSign">Not used.</param>
     public void ConnectServer(string IP, int Port, ulong UserId, string Version, string GameId, int ClientSign, string SessionKey)
     {
         Log.Info($"ConnectServer {IP}:{Port} user {UserId} game {GameId}");

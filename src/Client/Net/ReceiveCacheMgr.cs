@@ -40,6 +40,7 @@ public sealed partial class ReceiveCacheMgr
     /// <summary>Approximate size of the queued messages.</summary>
     private int _queuedBytes;
 
+    /// <summary>The connection whose messages are accepted; null for none.</summary>
     private ClientSocket? _source;
 
     /// <summary>The message of which only some packets have arrived; null for none.</summary>
@@ -119,7 +120,7 @@ public sealed partial class ReceiveCacheMgr
     {
         var buffer = source.ReceiveBuff;
         var position = 0;
-        while (position + 4 <= RecevieBuffLen)
+        while (position + sizeof(ushort) + sizeof(ushort) <= RecevieBuffLen) // a packet begins with its size and its type
         {
             var next = position;
             ushort size = 0, type = 0;

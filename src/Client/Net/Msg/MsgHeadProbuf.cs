@@ -7,7 +7,8 @@ public class MsgHeadProbuf : MsgHead
     public uint uiPureDataSize;
 
     /// <summary>
-    /// In sent messages, the number of the message on its connection, starting with 1. For received messages, see <see cref="ReceiveCacheMgr"/>.
+    /// In sent messages, the number of the message on its connection, starting with 1. In received messages, bit 31 is set if the payload is
+    /// encrypted; the other bits are then its plain length.
     /// </summary>
     public uint uiSeqId;
 

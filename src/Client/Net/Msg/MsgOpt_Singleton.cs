@@ -8,6 +8,7 @@ public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singlet
     private static readonly Lock _creation = new();
     private static volatile T? _Instance;
 
+    /// <param name="MsgType">The key under which a new instance is registered for its release.</param>
     public static T GetInstance(ushort MsgType) => _Instance ?? Create(MsgType);
 
     public virtual void ReleaseInstance() => _Instance = null;

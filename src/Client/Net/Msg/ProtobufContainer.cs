@@ -3,6 +3,7 @@ namespace Vantor.Net.Msg.ProtoBuf;
 /// <summary>A packet's head together with the serialised message. All messages are sent and received in this form.</summary>
 public sealed class ProtobufContainer : MsgHeadProbuf
 {
+    /// <summary>Length of the head in bytes.</summary>
     public const int ProtobufHeadSize = 12;
 
     public byte[] Protobuf = [];
