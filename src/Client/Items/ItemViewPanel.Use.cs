@@ -328,7 +328,7 @@ public sealed partial class ItemViewPanel
         }
         var item = curItemInfo.ItemId;
         var amount = Amount;
-        var price = (long)amount * _info.value2;
+        var price = (long)amount * _info.value2; // in the resource value1
         MessagePanelMgr.GetInstance().Ask(Text(_sellForText, price.ToString(), Text(_firstResourceText + _info.value1)), SellConfirmPanelCallback);
 
         void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);

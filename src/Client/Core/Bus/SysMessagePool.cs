@@ -3,6 +3,7 @@ namespace Vantor.Sys.SysMessage;
 /// <summary>The queue of posted messages. Its records are reused; a new one is only created when all are in use.</summary>
 public sealed partial class SysMessagePool
 {
+    /// <summary>Number of records that are created in advance.</summary>
     private const int _firstCount = 50;
 
     private readonly List<SysMessageBase> MessageList = new(_firstCount);
