@@ -233,8 +233,8 @@ public enum SysMessageTypes
     /// <summary>Asks for a short text that disappears by itself.</summary>
     [Carries(typeof(string), As = "the text itself", MayBeNull = true, Result = "the text's id; 0 or -1 if the payload is the text")]
     SMT_ShowMessage = 75,
-    /// <summary>Holds back the short texts of <see cref="SMT_ShowMessage"/>.</summary>
-    [Carries(Result = "1 to hold the texts back, 0 to show them again")]
+    /// <summary>Suppresses the short texts of <see cref="SMT_ShowMessage"/>, or allows them again. Suppressed texts are lost.</summary>
+    [Carries(Result = "1 to suppress the texts, 0 to allow them")]
     SMT_ShowMessage_Block = 76,
     /// <summary>The player is in another view, such as a battle or the world map.</summary>
     [Carries(Result = "the previous view, as an E_ViewStatus")]
