@@ -5,6 +5,7 @@ public sealed partial class GroundSkinArt : Component
 {
     private const int _levels = 10;
 
+    /// <summary>The shader's value for the side to which a building belongs, which decides its colours.</summary>
     private static readonly PropertyId _camp = "_CampSide";
 
     public List<GroundSkinArtList> GroundObjects = [];
@@ -31,6 +32,7 @@ public sealed partial class GroundSkinArt : Component
         CloudMtChange(SkinDD.Value);
     }
 
+    /// <summary>Shows the chosen level on all tiles, or a random one on each.</summary>
     public void ChangeBuildingLv()
     {
         GroundObjects.ForEach(tile => tile.InstantiateBuilding(IsRandomType ? Random.Shared.Next(_levels) : BuildingLV.Value));
@@ -55,6 +57,7 @@ public sealed partial class GroundSkinArt : Component
         }
     }
 
+    /// <summary>Shows the clouds of a skin, counted from 0.</summary>
     public void CloudMtChange(int v) => ApplySkin(EnvCloudObj, CloudMT, v);
 
     private static void ApplySkin(SceneObject? target, List<Material> materials, int skin)

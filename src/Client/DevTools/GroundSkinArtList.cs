@@ -18,6 +18,7 @@ public sealed partial class GroundSkinArtList : Component
     /// <summary>The model of the building at each level.</summary>
     public List<SceneObject> BuildingLevels = [];
 
+    /// <summary>Replaces the ground with a random tile of a skin.</summary>
     /// <param name="t">Number of the skin, 1 to 7. Other values show the first skin.</param>
     public void InstantiateGroundSkin(int t)
     {

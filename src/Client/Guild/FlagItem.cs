@@ -5,6 +5,7 @@ public sealed class FlagItem : SkinPart, ISelectableItem
 {
     private int index;
 
+    /// <summary>Raised when the player clicks the banner; the argument is its index.</summary>
     public event Action<int>? OnFlagItemClickEvent;
 
     public void InitFlagItem(int index)

@@ -199,7 +199,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             {
                 GuildSys.GetInstance().CreateGuild(_name.Text, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
             }
-        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
+        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false); // asks only about the price, in gems
     }
 
     private void ShowFoundingResult(int result)

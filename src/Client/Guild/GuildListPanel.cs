@@ -15,9 +15,11 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>The kinds of guilds to search for, with the text ids of their names.</summary>
     private static readonly (GetGuildListType Kind, int Text)[] _kinds = [(GetGuildListType.GgltAll, 683021), (GetGuildListType.GgltSignature, 683023), (GetGuildListType.GgltFormal, 683022)];
 
+    /// <summary>The list of guilds.</summary>
     private InfiniteScrollView3 _list = null!;
     private SceneObject _row = null!;
     private GUILD_LIST_ITEM? guildItem;
+    // The chosen filters of the list.
     private EM_LanguageType tempLanType = EM_LanguageType.E_ALL;
     private GetGuildListType tempGuildType = GetGuildListType.GgltAll;
 

@@ -81,7 +81,7 @@ public static partial class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
+        MessagePanelMgr.GetInstance().ShowInputPanel(-1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false); // asks only about the price, in gems
 
         void OnAnswered(bool isAgreed, string text)
         {

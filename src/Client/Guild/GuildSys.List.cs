@@ -3,7 +3,7 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The part that loads the list of guilds page by page. With each page, the server sends the cursor of the next one.</summary>
+/// <content>The part that loads the list of guilds page by page. With each page, the server sends the cursor of the next one.</content>
 public sealed partial class GuildSys
 {
     private const int _noNextPage = 0;
@@ -23,6 +23,7 @@ public sealed partial class GuildSys
     /// <summary>Number of unanswered requests. Only the answer to the last one is used.</summary>
     private int _pendingRequests;
 
+    // What the player last searched for.
     private EM_LanguageType Last_language_type;
     private GetGuildListType Last_guild_list_type;
     private string Last_SearchName = "";
@@ -54,6 +55,7 @@ public sealed partial class GuildSys
         return true;
     }
 
+    /// <summary>Requests the next page of the last search.</summary>
     public bool RequestGuildList() => RequestGuildList(Last_language_type, Last_guild_list_type, Last_SearchName);
 
     /// <summary>Clears the list, so that the next request loads the first page.</summary>
@@ -92,6 +94,6 @@ public sealed partial class GuildSys
             }
         }
         _RequestCount = 0;
-        Post(SysMessageTypes.SMT_Guild_List, hasMore ? 0 : 1, 0);
+        Post(SysMessageTypes.SMT_Guild_List, hasMore ? 0 : 1, 0); // 0 if the page had guilds
     }
 }

@@ -4,7 +4,7 @@ using Vantor.Sys.Guild.Data;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The part that handles the server's messages and then posts their results on the bus.</summary>
+/// <content>The part that handles the server's messages and then posts their results on the bus.</content>
 public sealed partial class GuildSys
 {
     /// <summary>The guild's scalar fields: the number that marks a field as changed, and how to copy its new value.</summary>

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The part that sends the player's requests to the server. The answers arrive as messages on the bus.</summary>
+/// <content>The part that sends the player's requests to the server. The answers arrive as messages on the bus.</content>
 public sealed partial class GuildSys
 {
     public void CreateGuild(string name, string shortName, int languageType, uint warFlagIndex, string notice) =>
@@ -34,6 +34,7 @@ public sealed partial class GuildSys
 
     public void RequestRemoveMember(ulong userId) => Send(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
 
+    /// <summary>Requests the guild's record. The server sends it only if it has changed since the last time.</summary>
     public void RequestGuildInfo() => Send(new MSG_REQUEST_GET_GUILD_INFO { Version = _GetGuild_Version });
 
     public void RequestMemberList() =>
@@ -41,6 +42,7 @@ public sealed partial class GuildSys
 
     public void RequestLog() => Send(new MSG_REQUEST_GUILD_LOG { Version = _LogVersion });
 
+    /// <summary>Changes the guild's settings.</summary>
     /// <param name="name">The new name. In all arguments, an empty text or 0 means no change.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
         SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(

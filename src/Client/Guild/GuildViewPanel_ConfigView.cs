@@ -53,6 +53,7 @@ public sealed partial class GuildViewPanel_ConfigView : GuildView
             guilds.HideTitle();
             guilds.RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, "");
         });
+        // Right 80007: enter the guild's territory and change its layout.
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         Controls.OnClick("Button_Out", () => OnOutButtonClickEvent?.Invoke());
     }

@@ -182,6 +182,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(memberList);
     }
 
+    /// <summary>Shows the seconds until the player can invite members in the world chat again.</summary>
     private void CountDown()
     {
         var seconds = SysMgr.GetInstance().SecondsUntil(GuildSys.GetInstance().NextInvitation);

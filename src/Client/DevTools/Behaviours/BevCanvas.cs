@@ -11,12 +11,14 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>Id of the box for the behaviour itself. The boxes of the actions have the ids of their nodes.</summary>
     private const int _behaviourNode = 0;
 
+    /// <summary>Entry in the list of inputs for the option of an action: a number that selects one of its variants.</summary>
     private const string _option = "option";
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
     private static readonly string[] _behaviourInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     private BevFlowScript _graph = null!;
+    /// <summary>The start of the shown behaviour.</summary>
     private SkillStartEvent _head = null!;
 
     /// <summary>The selected action; null if the behaviour itself is selected.</summary>
@@ -98,6 +100,7 @@ public sealed class BevCanvas : GraphCanvas
         Choose(node);
     }
 
+    /// <summary>Links the selected box to an action. If they are already linked, removes the link.</summary>
     private void Link(SkillFlowNode next)
     {
         if (_chosen == null)
@@ -108,6 +111,7 @@ public sealed class BevCanvas : GraphCanvas
         BevFlowScript.Link(_chosen, next, ChosenOutput);
     }
 
+    /// <summary>Selects an action, or the behaviour itself if the argument is null.</summary>
     private void Choose(SkillFlowNode? node)
     {
         (_chosen, _isLinking) = (node, false);

@@ -8,6 +8,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>Writes the source of the table of behaviours, from which the next start of the game packs the table.</summary>
 public static partial class BevFiles
 {
+    /// <summary>Returns the path of the table's source in the content folder.</summary>
     public static string Find(string sourceFolder) => Path.Combine(sourceFolder, "data", "scheme", "BevActionList.json");
 
     /// <summary>
@@ -50,6 +51,7 @@ public static partial class BevFiles
         return comments;
     }
 
+    /// <summary>Finds the start of an entry: its indentation, its key, and the comment at the end of the line.</summary>
     [GeneratedRegex("""^( {4}| {6}| {8})"(\w+)": \{.*?( //.*)?$""", RegexOptions.Multiline)]
     private static partial Regex Entry();
 

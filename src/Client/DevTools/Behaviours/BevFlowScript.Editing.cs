@@ -5,6 +5,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>The part that changes the graph, and with it the table's data. The last behaviour and the last end node can't be removed.</content>
 public partial class BevFlowScript
 {
+    /// <summary>Id in the list of next actions if nothing follows.</summary>
     private const int _noNext = -1;
 
     public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
@@ -92,6 +93,7 @@ public partial class BevFlowScript
     /// <summary>Removes a behaviour. Returns false for the only one.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
+    /// <summary>Adds an action to a list of next actions, or removes it if it is already there.</summary>
     private static void Link(List<int> next, SkillFlowNode to)
     {
         if (!next.Remove(to.Node.ID))

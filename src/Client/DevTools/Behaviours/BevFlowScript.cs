@@ -11,6 +11,7 @@ public partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
     private readonly List<SkillStartEvent> _heads;
+    /// <summary>Creates the head of a behaviour. Derived classes have their own type of head.</summary>
     private readonly Func<BevFlowScript, Bev, SkillStartEvent> _createHead;
     private Action<bool>? _onEnd;
 
@@ -30,6 +31,7 @@ public partial class BevFlowScript
         }
     }
 
+    /// <summary>The category as it stands in the design table. Changes to the graph change it at once.</summary>
     public BevAction Action { get; }
 
     public string category => Action.Catagory;
@@ -41,6 +43,7 @@ public partial class BevFlowScript
 
     public bool isPaused { get; private set; }
 
+    /// <summary>Seconds since the start, without pauses.</summary>
     public float elapsedTime { get; private set; }
 
     /// <summary>The heads of all behaviours, including those without an id, which can't be played yet.</summary>
@@ -120,6 +123,7 @@ public partial class BevFlowScript
         }
     }
 
+    /// <summary>Plays the actions with these ids, and then those that follow.</summary>
     internal void Enter(List<int>? ids, Dictionary<string, object?> flow)
     {
         foreach (var id in ids ?? [])

@@ -7,8 +7,10 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class BevPanel : Component
 {
     private const int _heroType = 1;
+    /// <summary>Distance between the two heroes.</summary>
     private const float _distance = 12;
 
+    /// <summary>The point halfway between the two heroes.</summary>
     private static readonly Vector3 _middle = new(60, 0, 60);
     private static readonly (string Name, GameSpeed Speed)[] _speeds = [("Normal", GameSpeed.Normal), ("Half", GameSpeed._Dot5X), ("Double", GameSpeed._2X), ("Four times", GameSpeed._4X)];
 
@@ -16,6 +18,7 @@ public sealed class BevPanel : Component
     private int[] _heroIds = [];
     private BevViewer _viewer = null!;
     private BevCanvas _canvas = null!;
+    /// <summary>Path of the source of the table.</summary>
     private string _source = "";
 
     private BevFlowScript Category => _categories[Find<Dropdown>("dp_Category").Value];
@@ -134,6 +137,7 @@ public sealed class BevPanel : Component
 
     private void ShowActions() => _canvas.Show(Category, Head);
 
+    /// <summary>Starts the selected behaviour with a method of the viewer, and shows how the behaviour ends.</summary>
     private void Play(Action<Action<bool>?> start)
     {
         _viewer.Stop();

@@ -8,6 +8,10 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BevViewer
 {
+    /// <summary>
+    /// Removes an entity from the field. The removal begins in the frame <paramref name="bFps"/> and ends in <paramref
+    /// name="eFps"/>.
+    /// </summary>
     public void DestroyEntity(int markId, int bFps, int eFps) =>
         BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markId, bFps, eFps, new() { markID = markId }));
 

@@ -16,12 +16,14 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>The mark id of the hero opposite.</summary>
     public const int Recipient = 2;
 
+    // The names of the values that the viewer keeps in the flow: the values that all actions of a running behaviour share.
     internal const string OnChainOver = "OnChainOver";
 
     private const string _remaining = "Remaining";
     private const string _temporary = "Passing ";
     private const string _abandoned = "Abandoned";
 
+    /// <summary>The agent that plays the behaviour as in a battle; null if none is playing.</summary>
     private Comp_BevAgent? comp_BevAgent;
     private IDisposable? _repeatTimer;
     private int frameFactor;
@@ -30,6 +32,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Whether a behaviour starts again one second after its end.</summary>
     public bool loop { get; set; }
 
+    /// <summary>Number of the battle's next frame.</summary>
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>
@@ -52,6 +55,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Counts a node that starts playing.</summary>
     public static void Increase(Dictionary<string, object?> flow) => flow[_remaining] = GetRemianCount(flow) + 1;
 
+    /// <summary>Returns how many nodes are still playing.</summary>
     public static int GetRemianCount(Dictionary<string, object?> flow) => InternalProcessSys.ReadParameter<int>(flow, _remaining);
 
     /// <summary>Counts a node that has ended. After the last one, reports the end, and logs an error if objects of the behaviour are left.</summary>
@@ -176,6 +180,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         BattleScheduler.singleton.FinishBattle(null);
     }
 
+    /// <summary>Plays the behaviour again after a second if <see cref="loop"/> is set. Otherwise, reports its end.</summary>
     private void RepeatOrEnd(Action repeat, Action<bool>? onEnd, bool isSuccess)
     {
         if (loop)

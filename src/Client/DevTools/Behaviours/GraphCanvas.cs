@@ -7,7 +7,9 @@ public abstract class GraphCanvas : Component
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
     private readonly List<SceneObject> _drawn = [];
+    /// <summary>Column and row of each node's box.</summary>
     private readonly Dictionary<int, Vector2> _positions = [];
+    /// <summary>Number of rows that are complete. The next box without a row of its own goes below them.</summary>
     private int _rows;
 
     /// <summary>The panel that contains the graph and the buttons above it.</summary>
@@ -18,6 +20,7 @@ public abstract class GraphCanvas : Component
     /// <summary>Returns the text in the box of a node; null if the node doesn't exist.</summary>
     protected abstract string? GetTitle(int node);
 
+    /// <summary>Returns the nodes to which lines lead from a node.</summary>
     protected abstract IEnumerable<int> GetNext(int node);
 
     protected abstract bool IsChosen(int node);
@@ -49,7 +52,7 @@ public abstract class GraphCanvas : Component
         label.Text = GetTitle(node)!;
         label.Color = IsChosen(node) ? _chosenColor : label.Color;
         box.GetComponent<Button>()!.Clicked.Add(() => OnClicked(node));
-        var isLast = true;
+        var endsRow = true;
         foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))
         {
             if (_positions.TryGetValue(next, out var known))
@@ -57,12 +60,12 @@ public abstract class GraphCanvas : Component
                 AddLine(position, known);
                 continue;
             }
-            isLast = false;
+            endsRow = false;
             var beside = new Vector2(position.X + 1, _rows);
             AddLine(position, beside);
             AddNode(next, beside);
         }
-        _rows += isLast ? 1 : 0;
+        _rows += endsRow ? 1 : 0;
     }
 
     /// <summary>

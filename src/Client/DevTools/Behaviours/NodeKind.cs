@@ -25,6 +25,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     ];
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
+    /// <summary>Creates an entity. Here and below, a name that begins with "_" is only a placeholder, which the user replaces.</summary>
     public static readonly NodeKind CreateNode = new(E_NodeType.Create, "Create ({option}:{executorName})",
         new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster, _actor), new("ownerName", "__Name", _actor), new("isHang", "True", _actor),
         new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor), new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor))
@@ -151,5 +152,6 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static string ToNumber(string input, string value) =>
         _names.TryGetValue(input, out var kind) && Enum.TryParse(kind, value, out var known) ? Convert.ToInt16(known).ToString() : value;
 
+    /// <summary>Returns the inputs that the action has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
 }

@@ -51,6 +51,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             select reference ?? new Ref { Name = input.Id, Value = input.Default! }];
     }
 
+    /// <summary>Plays the action, then the actions that follow.</summary>
+    /// <param name="flow">The values that all actions of the running behaviour share.</param>
     public void Execute(Dictionary<string, object?> flow)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
@@ -63,6 +65,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             parameters["eFunction"] = node.NodeType;
         }
+        // an input with an id uses the value that the node with this id has stored
         foreach (var input in node.RefList ?? [])
         {
             parameters[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
@@ -72,7 +75,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             StoreResult(flow, report, InternalProcessSys.ReadParameter<float>(parameters, "autoDestroyTimer") > 0);
             graph.Enter(node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs, flow);
-            if (report.idx == 0)
+            if (report.idx == 0) // the end of the action, not an event during its animation
             {
                 BevViewer.Decrease(flow);
             }

@@ -11,6 +11,7 @@ public enum DisableAction
 /// <summary>Runs a graph of behaviours. Uses a copy of the graph, never the original.</summary>
 public partial class SkillGraphRunner : Component
 {
+    /// <summary>The copy of each graph.</summary>
     private readonly Dictionary<BevFlowScript, BevFlowScript> instances = [];
 
     /// <summary>Called when a graph was started, paused or stopped. The argument is its runner.</summary>

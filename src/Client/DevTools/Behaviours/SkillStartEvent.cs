@@ -7,7 +7,9 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>The head of a behaviour: the node at which it starts.</summary>
 public class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
+    /// <summary>The values that the actions of the running behaviour share; null if it isn't running.</summary>
     private Dictionary<string, object?>? _flow;
+    /// <summary>Whether the first actions have started.</summary>
     private bool _hasBegun;
 
     public Bev Bev => bev;

@@ -10,13 +10,17 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class WMUnitBevCanvas : GraphCanvas
 {
     private readonly Dictionary<int, WMUnitBevNode> _nodes = [];
+    /// <summary>The first node of each behaviour.</summary>
     private WMUnitBevNode[] _entries = [];
     private WMUnitBevNode? _chosen;
+    /// <summary>Number of nodes that the flow had reached when the graph was last drawn.</summary>
     private int _enteredCount;
+    /// <summary>Path of the source file of the behaviours.</summary>
     private string _source = "";
 
     private WMUnitBevNode Entry => _entries[Find<Dropdown>("dp_Behaviour").Value];
 
+    /// <summary>Opens the viewer. The scene needs the game's cameras and interface.</summary>
     /// <param name="sourceFolder">The content folder, with the source file of the behaviours.</param>
     public static WMUnitBevCanvas Open(string sourceFolder)
     {

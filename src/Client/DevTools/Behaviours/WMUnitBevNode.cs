@@ -10,6 +10,7 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class WMUnitBevNode(Node node)
 {
     private IDisposable? _delay;
+    /// <summary>Whether the flow is just leaving this node.</summary>
     private bool _isFollowing;
 
     public Node Node => node;
@@ -140,6 +141,7 @@ public sealed class WMUnitBevNode(Node node)
 
     private static (string Label, string Value) Port<T>(string label, T value) => (label, $"{value}");
 
+    /// <summary>Returns a port whose value is either fixed or read from a parameter when the behaviour runs.</summary>
     private static (string Label, string Value) Port<T>(string label, Dynamic<T> value) where T : struct =>
         value.Name == null ? Port(label, value.Value) : (FormatDynamicValueName(label), value.Name);
 

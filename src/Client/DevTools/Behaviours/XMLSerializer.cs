@@ -6,6 +6,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>Writes behaviours as XML, to view and compare them, and reads them back.</summary>
 public static partial class XMLSerializer
 {
+    /// <summary>Stands for an output to which no action is linked.</summary>
     private const string _noNext = "-1";
 
     /// <summary>
@@ -87,6 +88,7 @@ public static partial class XMLSerializer
         }
     }
 
+    /// <param name="type">"F" for an action or the head of a behaviour, "V" for a variable.</param>
     private static XElement CreateActionNode(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
 
     /// <param name="isReferenced">Whether another node uses the value of this one.</param>

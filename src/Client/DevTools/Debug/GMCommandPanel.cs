@@ -6,6 +6,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class GMCommandPanel : UIBase_Tips
 {
+    /// <summary>Name of the setting that keeps the successful commands.</summary>
     private const string _history = "GM";
     private const char _separator = '|';
 
@@ -36,6 +37,7 @@ public sealed class GMCommandPanel : UIBase_Tips
 
     private void Changed(int index) => GMCommandInputField.Text = dropdown_commandDrop.Options[index];
 
+    /// <summary>Fills the list of successful commands.</summary>
     private void InitItem()
     {
         if (GMcommandStr != "")
@@ -48,7 +50,7 @@ public sealed class GMCommandPanel : UIBase_Tips
     {
         if (result != 0)
         {
-            GMCommandReturnText.Text = $"返回错误:{result}";
+            GMCommandReturnText.Text = $"返回错误:{result}"; // "returned an error"
             return;
         }
         if (!GMcommandStr.Contains(GMCommandInputField.Text, StringComparison.Ordinal))
@@ -57,6 +59,6 @@ public sealed class GMCommandPanel : UIBase_Tips
         }
         InitItem();
         Settings.SetText(_history, GMcommandStr);
-        GMCommandReturnText.Text = "执行成功";
+        GMCommandReturnText.Text = "执行成功"; // "executed"
     }
 }

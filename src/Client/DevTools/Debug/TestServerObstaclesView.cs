@@ -7,7 +7,9 @@ namespace Vantor.DevTools;
 /// <summary>Marks the cells of the world map that are blocked on a server's own map, to compare the two maps. Used by the debug panel.</summary>
 public sealed class TestServerObstaclesView : Component
 {
+    /// <summary>Bytes before the first cell of the file.</summary>
     private const int _headerSize = 8;
+    /// <summary>Bytes of each cell of the file.</summary>
     private const int _recordSize = 4;
 
     /// <summary>The marks of the cells.</summary>
@@ -20,6 +22,7 @@ public sealed class TestServerObstaclesView : Component
 
     public static int height { get; private set; }
 
+    /// <summary>Number of blocked cells.</summary>
     public static int obstaclesSize { get; private set; }
 
     /// <summary>Loads the server's map. Returns false and logs a warning if the file is missing or damaged.</summary>
@@ -105,7 +108,7 @@ public sealed class TestServerObstaclesView : Component
     /// <summary>Creates a mark that covers a cell.</summary>
     internal static SceneObject Mark(MapBase map, Vector2Int cell, Material material, Transform parent)
     {
-        const float share = 0.95f;
+        const float share = 0.95f; // leaves a gap between the marks
         var mark = new SceneObject("Mark", new Transform(), parent);
         mark.Transform.Position = map.GetCellCenterClientWorldPosByCellPos(cell) + Vector3.UnitY;
         mark.Transform.LocalEulerAngles = new Vector3(90, 45, 0);

@@ -14,12 +14,15 @@ namespace Vantor.DevTools;
 public sealed class UpdateFrame : Component
 {
     private const string _name = "DebugPanel";
+    /// <summary>Folder of the skies. Each is a material in a subfolder.</summary>
     private const string _skies = "Game/Map/MapArt/Environment/BG/";
+    /// <summary>Seconds between two updates of the frame rate.</summary>
     private const float updateInterval = 1;
     private const float _maxTimeScale = 100;
 
     private Transform _panel = null!;
     private Transform _button = null!;
+    /// <summary>Records the trial battles until it is disposed.</summary>
     private IDisposable? _recorder;
 
     /// <summary>The main camera. It is kept here because it can't be found while it is inactive.</summary>
@@ -141,12 +144,14 @@ public sealed class UpdateFrame : Component
         }
     }
 
+    /// <summary>Turns the main camera on again.</summary>
     private void OnBtn_mapPlotBtn()
     {
         maincamera.Enabled = true;
         maincamera.Owner.SetActive(true);
     }
 
+    /// <summary>Changes the size of the full screen. If both fields are empty, the size is 1344 by 750.</summary>
     private void OnBtn_editScreenBtn()
     {
         var (width, height) = (TextOf("screenW"), TextOf("screenH"));
@@ -160,6 +165,7 @@ public sealed class UpdateFrame : Component
         }
     }
 
+    /// <summary>Replaces the sky by the one whose folder and file name were entered.</summary>
     private void OnBtn_setHomebg()
     {
         Log.Info("OnBtn_setHomebg");
@@ -196,6 +202,7 @@ public sealed class UpdateFrame : Component
         obstacles.CreateCubes();
     }
 
+    /// <summary>Replays the battle whose report has the entered path.</summary>
     private void OnBtn_battleReport()
     {
         if (TextOf("InT_File") is { Length: > 0 } address)

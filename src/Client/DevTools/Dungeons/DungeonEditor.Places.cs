@@ -11,7 +11,7 @@ public sealed partial class DungeonEditor
     /// <summary>End of the usable cells in each direction.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
-    /// <summary>The name of the core's cells, whatever building the core is.</summary>
+    /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>
     private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
@@ -19,7 +19,7 @@ public sealed partial class DungeonEditor
     /// <summary>Returns the first cell of a plot whose centre is at a point of the world.</summary>
     public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)
     {
-        const float cells = 0.6666f;
+        const float cells = 0.6666f; // cells per unit of the world
         return new(MathF.Round((_pos.X * cells) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cells) - (_size.Y * 0.5f)));
     }
 

@@ -7,7 +7,7 @@ using Vantor.Render;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The dungeon editor: developers place plots on the ground, assign heroes to them, and save the dungeon to the table. The
+/// The editor for dungeons, the islands that players attack: developers place plots on the ground, assign heroes to them, and save the dungeon to the table. The
 /// camera looks straight down. DevTools/README.md explains how to use it.
 /// </summary>
 public sealed partial class DungeonEditor : Component
@@ -40,9 +40,11 @@ public sealed partial class DungeonEditor : Component
 
     private Camera mainCamera = null!;
     private Camera additionalCamera = null!;
+    /// <summary>Draws the outline around the selected plot.</summary>
     private DrawOutlinePostEffect comp = null!;
 
     private string _sourceFolder = "";
+    /// <summary>The subscription to messages that change the colour of the outline.</summary>
     private IDisposable? _colors;
 
     /// <summary>Outline colour of the selected plot; <see cref="MovedColor"/> while the plot is being moved.</summary>

@@ -13,6 +13,7 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public static partial class DungeonFiles
 {
+    /// <summary>Explains the attributes to readers of the XML file, in Chinese.</summary>
     private const string _legend =
         "DungeonID=副本ID ;Name = 副本名称; Coefficient = 难易度百分比; LimitTime = 限定时间; RuneEffectID = 防御方魔法; ID = 单位标识ID; " +
         "Type = (1:建筑地块; 2:角色地块; 3:角色; 4:士兵); BuildingID = 建筑TbleID ; PosX = X轴坐标 ; PosY = Y轴坐标 ; Level = 建筑等级 ; " +
@@ -24,6 +25,7 @@ public static partial class DungeonFiles
         XMLSerializer.ExportXMLData(new XDocument(new XDeclaration("1.0", "UTF-8", null), root), file);
     }
 
+    /// <summary>Writes the table in the format of the game.</summary>
     public static void Serialize(DungeonInfoList dungeons, string file)
     {
         var temporaryFile = Path.GetTempFileName();
@@ -95,6 +97,7 @@ public static partial class DungeonFiles
         return element;
     }
 
+    /// <summary>Finds the start of a dungeon: the comments above it, its id, and the comment at the end of the line.</summary>
     [GeneratedRegex("""^((?:    //.*\n)*)    "(\d+)": \{( //.*)?$""", RegexOptions.Multiline)]
     private static partial Regex DungeonComment();
 }

@@ -20,13 +20,19 @@ public sealed class InputController : Component
 
     public readonly record struct OnKeyUp(Key _KeyCode);
 
+    /// <summary>Seconds until a press counts as long.</summary>
     private const float _longPress = 0.8f;
+    /// <summary>
+    /// Units by which the camera moves for each pixel of the pointer, for a view of size 1. Negative, because the camera moves
+    /// against the pointer.
+    /// </summary>
     private const float m_fHandToolSpeed = -0.002f;
     private const float _zoomSpeed = 2;
     private const float _minOrthographicSize = 8;
     private const float _maxOrthographicSize = 66;
 
     private Camera _camera = null!;
+    /// <summary>The pointer's position in the last frame in which the middle button was held.</summary>
     private Vector2 m_vecLasMouseClickPosition;
 
     /// <summary>Seconds since the left button was pressed; null after the long press was sent.</summary>
@@ -34,6 +40,7 @@ public sealed class InputController : Component
 
     private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
 
+    /// <summary>The point of the ground below the pointer.</summary>
     private Vector3 Position => _camera.ScreenToRay(Input.PointerPosition).At(DungeonEditor.Height);
 
     protected override void Started()

@@ -30,11 +30,13 @@ public static partial class GrahamScan
         return hull;
     }
 
+    /// <summary>Returns the direction of the turn at <paramref name="b"/> on the way from a to c: 1 is left, -1 right, 0 straight on.</summary>
     public static int turn(Node a, Node b, Node c) => Math.Sign(((b.x - a.x) * (c.y - a.y)) - ((c.x - a.x) * (b.y - a.y)));
 
     /// <summary>Returns the direction from the first point to the second, in degrees.</summary>
     public static double getAngle(Node p0, Node n) => Math.Atan2(n.y - p0.y, n.x - p0.x) * 180 / Math.PI;
 
+    /// <summary>Adds a point to the hull. First removes the last corners at which the hull would then not turn left.</summary>
     private static void keepLeft(List<Node> hull, Node node)
     {
         while (hull.Count > 1 && turn(hull[^2], hull[^1], node) != TURN_LEFT)

@@ -8,6 +8,7 @@ public sealed class Hull
 {
     /// <summary>Points that aren't corners of the outline.</summary>
     public List<Node> unused_nodes = [];
+    /// <summary>Edges of the convex hull.</summary>
     public List<Line> hull_edges = [];
 
     /// <summary>Edges of the concave outline, the longest first.</summary>
@@ -15,6 +16,7 @@ public sealed class Hull
 
     public int scaleFactor { get; private set; } = 1;
 
+    /// <summary>Computes the convex hull of the points.</summary>
     public void setConvHull(List<Node> nodes)
     {
         unused_nodes.AddRange(nodes);
@@ -32,12 +34,14 @@ public sealed class Hull
         hull_concave_edges.Clear();
     }
 
+    /// <summary>Returns the edges of the convex hull; none if the points span no area.</summary>
     public static List<Line> getHull(List<Node> nodes)
     {
         var corners = GrahamScan.convexHull(nodes);
         return corners.Count == 0 ? [] : [.. corners.Zip(corners.Skip(1), static (from, to) => new Line(from, to)), new Line(corners[0], corners[^1])];
     }
 
+    /// <summary>Computes the concave outline from the convex hull.</summary>
     /// <param name="concavity">
     /// Smallest cosine of the angles between an edge and a point at which it may be divided. 1 divides hardly any edge, -1
     /// allows the deepest cuts.
@@ -84,6 +88,7 @@ public sealed class Hull
         return isDivided;
     }
 
+    /// <summary>Removes a point from the unused ones.</summary>
     private void MarkAsCorner(Node corner)
     {
         var index = unused_nodes.FindIndex(node => node.id == corner.id);

@@ -3,6 +3,7 @@ namespace Utils.Algorithm.ConcaveHull;
 /// <summary>Finds the point at which an edge of the outline can be divided.</summary>
 public static class HullFunctions
 {
+    /// <summary>Digits after the point to which results are rounded, so that small errors don't matter in comparisons.</summary>
     private const int _digits = 4;
 
     /// <summary>
@@ -33,6 +34,7 @@ public static class HullFunctions
 
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
     /// <param name="hull">All other edges of the outline.</param>
+    /// <param name="concavity">Smallest cosine of the angles between the edge and the point.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -70,11 +72,13 @@ public static class HullFunctions
         var (a, b) = (line.nodes[0].id, line.nodes[1].id);
         return [Beyond(a, b), Beyond(b, a)];
 
-        Node? Beyond(int end, int other) => hull.SelectMany(static edge => new[] { (edge.nodes[0], edge.nodes[1]), (edge.nodes[1], edge.nodes[0]) })
-            .LastOrDefault(pair => pair.Item1.id == end && pair.Item2.id != other).Item2;
+        Node? Beyond(int end, int other) => hull.SelectMany(static edge => new[] { (From: edge.nodes[0], To: edge.nodes[1]), (From: edge.nodes[1], To: edge.nodes[0]) })
+            .LastOrDefault(pair => pair.From.id == end && pair.To.id != other).To;
     }
 
     /// <summary>Whether a corner is nearer to the edge than the point, on the same ray from one of the edge's ends.</summary>
+    /// <param name="cos1">Cosine of the angle at the edge's second end, between the edge and the point.</param>
+    /// <param name="cos2">Cosine of the angle at the edge's first end.</param>
     public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -102,6 +106,7 @@ public static class HullFunctions
         return x > Math.Max(Math.Min(a0.x, a1.x), Math.Min(b0.x, b1.x)) && x < Math.Min(Math.Max(a0.x, a1.x), Math.Max(b0.x, b1.x));
     }
 
+    /// <summary>Whether a vertical edge crosses one that isn't vertical.</summary>
     /// <param name="lineA">The vertical edge.</param>
     public static bool verticalIntersection(Line lineA, Line lineB)
     {

@@ -11,9 +11,12 @@ public sealed partial class TestRectilinearBorder : Component
     private const int _none = -1;
     private const int _directions = 4;
 
+    /// <summary>The number of each point.</summary>
     private readonly Dictionary<Vector2Int, int> allPointsDict = [];
+    /// <summary>The edges of all buildings, by the numbers of their ends.</summary>
     private readonly HashSet<(int beginIndex, int endIndex)> allLines = [];
     private Vector2Int[] allPoints = [];
+    /// <summary>The next point in each direction, for each point; -1 if there is none.</summary>
     private int[][] pointToOthers = [];
 
     /// <summary>The points of the border in order. The last one is the first one again.</summary>
@@ -59,6 +62,7 @@ public sealed partial class TestRectilinearBorder : Component
         Vector3 PositionOf(Vector2Int point) => new Vector3(point.x, height, point.y) * BaseGrid.CellSize;
     }
 
+    /// <summary>Adds the corners and edges of a building.</summary>
     private void GetBuildingPoints(int x, int y, int width, int height)
     {
         var corners = (Vector2Int[])[new(x, y), new(x + width, y), new(x + width, y + height), new(x, y + height)];
@@ -68,6 +72,7 @@ public sealed partial class TestRectilinearBorder : Component
         }
     }
 
+    /// <summary>Returns the number of a point. A new point gets the next number.</summary>
     private int NumberOf(Vector2Int point)
     {
         if (!allPointsDict.TryGetValue(point, out var number))

@@ -12,6 +12,7 @@ namespace Orlen.Butterfly
 
         private static CacheFile? curCacheFile;
 
+        /// <summary>Begins a new record, in place of the last one.</summary>
         public static void BeginCache(ulong battleId, int combatType, params ulong[] userIds)
         {
             if (Enable)
@@ -45,20 +46,24 @@ namespace Orlen.Butterfly
         }
     }
 
+    /// <summary>The record of a battle.</summary>
     public sealed class CacheFile
     {
         public ulong BattleID;
+        /// <summary>The kind of battle, an <c>E_CombatType</c>.</summary>
         public int eCombatType;
         public ulong[] UserIDs = [];
         public string dateTime = "";
         public List<CacheRec> recList = [];
     }
 
+    /// <summary>An event in a battle. It lasts from the frame <see cref="bFps"/> to the frame <see cref="eFps"/>.</summary>
     public sealed class CacheRec
     {
         public AutoGenerate.TranslaterDefine.MsgTypes actionType;
         public int bFps;
         public int eFps;
+        /// <summary>Ids of the entities and players that take part.</summary>
         public List<int> recUnits = [];
     }
 }

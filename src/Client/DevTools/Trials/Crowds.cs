@@ -8,7 +8,9 @@ namespace Vantor.DevTools.Trials;
 public sealed class GPUInstancingSystemTest : Component
 {
     public SceneObject source = null!;
+    /// <summary>Number of copies.</summary>
     public int generateMaxCount = 3000;
+    /// <summary>Distance between neighbouring copies.</summary>
     public float blockSize = 3;
 
     protected override void Started()

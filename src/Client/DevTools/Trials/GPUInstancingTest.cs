@@ -8,18 +8,25 @@ namespace Vantor.DevTools.Trials;
 /// </summary>
 public sealed class GPUInstancingTest : Component
 {
+    /// <summary>The ways of drawing the copies.</summary>
     public enum EInstantiateType
     {
+        /// <summary>Each copy is an object of its own.</summary>
         Original = 0,
+        /// <summary>Each copy is an object, and the engine draws equal objects together.</summary>
         GPUInstancing_Auto = 1,
+        /// <summary>One component draws all copies.</summary>
         GPUInstancing_Manual = 2,
         ParticleSystem = 3,
     }
 
     private static readonly PropertyId _offset = "_Offset";
 
+    /// <summary>The model that is copied.</summary>
     public SceneObject res = null!;
+    /// <summary>Distance between neighbouring copies.</summary>
     public float blockSize = 3;
+    /// <summary>Number of copies.</summary>
     public int generateMaxCount = 1000;
     public EInstantiateType InstantiateType;
 

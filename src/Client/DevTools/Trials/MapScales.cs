@@ -6,10 +6,14 @@ namespace Vantor.DevTools.Trials;
 /// <summary>An island that becomes simpler, and whose buildings become larger, as the camera of the world map moves away.</summary>
 public sealed class TestAutoScaleLod : Component
 {
+    /// <summary>Name of the child that shows the plot below a building.</summary>
     private const string _plot = "IsCreateGD1";
 
+    /// <summary>Size of the core, by the distance of the camera.</summary>
     public Curve coreBuildingScaleCurve = Curve.Linear(0, 1, 1, 1);
+    /// <summary>Number of lists in <see cref="lodHideObjsList"/> that are hidden, by the distance of the camera.</summary>
     public Curve lodCurve = Curve.Linear(0, 0, 1, 0);
+    /// <summary>Size of the plots, by the distance of the camera.</summary>
     public Curve buildingPlotScaleCurve = Curve.Linear(0, 1, 1, 1);
 
     /// <summary>Lists of objects that are hidden as the camera moves away, beginning with the first list.</summary>

@@ -38,6 +38,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         }
     }
 
+    /// <summary>Returns the point on the minimap for a position in the world.</summary>
     public Vector2 GetUIPos(Vector3 worldPos) => (new Vector2(worldPos.X, worldPos.Z) / worldMapRange.Size * mapSize) - (mapSize / 2);
 
     protected override void LateFrame()
@@ -54,6 +55,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         }
     }
 
+    /// <summary>Shows the player's coordinates.</summary>
     private void UpdateSelfPos(MapBase map)
     {
         var position = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());

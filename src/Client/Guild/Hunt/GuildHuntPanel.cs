@@ -9,6 +9,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The screen of the guild's hunt: the booked evening, the competing guilds, and the button to join the hunt.</summary>
 public sealed class GuildHuntPanel : UIBase_Panel
 {
+    /// <summary>Number of monsters whose points are shown.</summary>
     private const int _monsterCount = 3;
 
     /// <summary>Minimum number of rows in the ranking. Guilds that haven't been found yet have a row, too.</summary>

@@ -27,6 +27,7 @@ internal static class HuntTexts
         return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local); // daylight saving time may begin before that date
     }
 
+    /// <summary>Returns the name of the weekday.</summary>
     public static string DayOf(DateTime date)
     {
         const int mondayText = 85512;

@@ -3,7 +3,7 @@ using GuildQuestMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The part for the guild's boss: whether the player can still fight it, and which rewards for the guild's damage can be claimed.</summary>
+/// <content>The part for the guild's boss: whether the player can still fight it, and which rewards for the guild's damage can be claimed.</content>
 public sealed partial class GuildQuestSys
 {
     /// <summary>State of a damage reward that the player can claim.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
-/// <summary>The part that handles the server's answers. It shows most refusals itself; the list of layouts shows the refusal to use a layout.</summary>
+/// <content>The part that handles the server's answers. It shows most refusals itself; the list of layouts shows the refusal to use a layout.</content>
 public sealed partial class GuildBuildingSys
 {
     public void RegisterMessageCallback()

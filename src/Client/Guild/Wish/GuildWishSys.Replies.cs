@@ -2,7 +2,7 @@ using GuildWishMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The part that handles the server's messages. A refused request changes nothing.</summary>
+/// <content>The part that handles the server's messages. A refused request changes nothing.</content>
 public sealed partial class GuildWishSys
 {
     /// <summary>The player's data, created when needed: the player's likes and gifts may arrive before the number of wishes.</summary>

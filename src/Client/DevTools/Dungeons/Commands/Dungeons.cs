@@ -11,7 +11,7 @@ public sealed class Command_CreateDungeon : BaseCommand
     public override void Execute(object? _body)
     {
         const int buildingCoreId = 1;
-        const int characterCoreId = 21;
+        const int characterCoreId = 21; // both are rows of the table of buildings
         var view = Center.singleton.View;
         view.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;

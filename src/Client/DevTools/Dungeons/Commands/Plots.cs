@@ -58,7 +58,7 @@ public sealed class Command_CreatePlot : BaseCommand
             Id = isCore ? coreId : free[Utility.GetRandomID(0, free.Length)],
             BuildingName = Text(kind.NameId),
             BuildingID = kind.Id,
-            Type = 1,
+            Type = 1, // a plot for a building
             PosX = (int)position.X,
             PosY = (int)position.Y,
             Core = isCore ? 1 : 0,

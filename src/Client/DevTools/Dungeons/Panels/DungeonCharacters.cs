@@ -8,6 +8,7 @@ internal static class DungeonCharacters
     public const int Guard = 3;
     public const int Soldier = 4;
 
+    // Ids of heroes and soldiers within a plot, chosen at random.
     private const int _firstId = 300;
     private const int _endOfIds = 500;
 
@@ -39,6 +40,7 @@ internal static class DungeonCharacters
         return new() { Id = id, CharacterID = hero, Type = slot.types[^1], PosX = x, PosY = y, HeroMapLv = 1 };
     }
 
+    /// <summary>Removes the character in a slot and puts another one there. Null leaves the slot empty.</summary>
     private static void Replace(GarrisonData slot, DungeonToolCharacter? next)
     {
         var plot = slot.parentBuilding;

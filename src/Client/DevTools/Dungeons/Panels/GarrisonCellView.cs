@@ -9,8 +9,10 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public sealed class GarrisonCellView : CellView
 {
+    /// <summary>Heroes have a breakthrough every 20 levels. The table stores the level of the last one.</summary>
     private const int _breakStep = 20;
 
+    /// <summary>The input fields for numbers: how each value is read and set, and the smallest value allowed.</summary>
     private static readonly (string Control, int Minimum, Func<DungeonCharacterInfo, int> Get, Action<DungeonCharacterInfo, int> Set)[] _numbers =
     [
         ("input_Star", 1, static info => info.Star, static (info, value) => info.Star = Math.Min(value, MaxStars(info))),
@@ -60,6 +62,7 @@ public sealed class GarrisonCellView : CellView
         }
     }
 
+    /// <summary>Returns how many levels the hero has in the handbook; 0 if there is no hero.</summary>
     private static int MapLevels(DungeonCharacterInfo? info) =>
         info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var map) ? map.LevelList.Count : 0;
 
@@ -72,6 +75,7 @@ public sealed class GarrisonCellView : CellView
 
     private T Find<T>(string control) where T : class => Transform.DeepFindComponent<T>(control)!;
 
+    /// <summary>Connects the controls when the cell is used for the first time.</summary>
     private void InitCellView()
     {
         if (_isReady)

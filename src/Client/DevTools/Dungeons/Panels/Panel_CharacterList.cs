@@ -9,11 +9,12 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public sealed class Panel_CharacterList : BasePanel
 {
-    private const float _height = 98.3f;
+    private const float _rowHeight = 98.3f;
 
     /// <summary>The heroes in the list. The first entry is null, to choose no hero.</summary>
     private readonly List<HeroBaseInfo?> curHeroDatas = [null];
     private ScrollerController<HeroCellView> _controller = null!;
+    /// <summary>Types of heroes that fit the slot; empty for all.</summary>
     private int[] dataConditions = [];
     private MessageEnum.OnSelectChatacter selectMsg;
 
@@ -24,7 +25,7 @@ public sealed class Panel_CharacterList : BasePanel
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
         UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Character")!, GetChild<Transform>("CellGo")!.Owner);
         _controller.GetNumberOfCellsFunc = () => curHeroDatas.Count;
-        _controller.GetCellViewSizeFunc = static _ => _height;
+        _controller.GetCellViewSizeFunc = static _ => _rowHeight;
         _controller.FillCell = (cell, index) =>
         {
             cell.Owner.Name = $"Character_{index}";
@@ -60,6 +61,7 @@ public sealed class Panel_CharacterList : BasePanel
 /// <summary>A row with a hero.</summary>
 public sealed class HeroCellView : CellView
 {
+    /// <summary>Assets that were already looked for, so that each is loaded only once.</summary>
     private static Dictionary<int, EngineObject?>? loadedAsset = [];
 
     private HeroBaseInfo? _hero;
@@ -80,7 +82,7 @@ public sealed class HeroCellView : CellView
         Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
         Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team));
         var assets = Transform.DeepFindComponent<Label>("txt_ExitInfo")!;
-        assets.Text = isThere ? "资源已配置" : "资源未配置";
+        assets.Text = isThere ? "资源已配置" : "资源未配置"; // "has a model", "has no model"
         assets.Color = isThere ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
     }
 

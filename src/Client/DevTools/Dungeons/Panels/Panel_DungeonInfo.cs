@@ -7,6 +7,7 @@ public sealed class Panel_DungeonInfo : BasePanel
 {
     private const int _maxNameLength = 10;
 
+    /// <summary>The input fields for numbers, and how each value is read and set.</summary>
     private static readonly (string Control, Func<DungeonInfo, IFormattable> Get, Action<DungeonInfo, int> Set)[] _numbers =
     [
         ("input_Degree", static dungeon => dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),

@@ -4,7 +4,8 @@ namespace Vantor.DevTools.Dungeons;
 /// <param name="sourceFolder">The content folder, in which the export finds the source of the table.</param>
 public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {
-    private const string _save = "保存";
+    private const string _save = "保存"; // "save"
+    /// <summary>Path of the written copies in the data folder, without the extension.</summary>
     private const string _table = "/ABResources/data/scheme/Dungeon";
 
     private Button btn_SaveOrDel = null!;
@@ -15,6 +16,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     /// <summary>Whether there are unsaved changes. If so, the button saves the dungeon, otherwise it deletes it.</summary>
     private bool changed;
 
+    /// <summary>The text on the button that saves or deletes.</summary>
     private Label Operation => GetChild<Label>("btn_SaveOrDel/Text")!;
 
     private static DungeonInfoMgr Table => Center.RetriveData<FileData>()!.m_DungeonInfo;
@@ -61,7 +63,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     private void ShowChanged(bool isChanged)
     {
         changed = isChanged;
-        Operation.Text = isChanged ? _save : "删除";
+        Operation.Text = isChanged ? _save : "删除"; // "delete"
     }
 
     /// <summary>Calls <paramref name="then"/>. Asks the user first if there are unsaved changes, which would be lost.</summary>
@@ -104,7 +106,9 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
     }
 
+    /// <summary>Saves or deletes the dungeon, and says so if that wasn't possible.</summary>
     /// <param name="then">Called only if the table has changed.</param>
+    /// <param name="operation">"Save" or "Delete".</param>
     private void RunOperation(string operation, Action then)
     {
         var finished = new FinishedEvent();
@@ -130,6 +134,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         input_OpenDungeonID.SetQuietly("");
     }
 
+    /// <summary>Opens the dungeon whose id was typed. Does nothing if there is no number.</summary>
     private void OpenTyped()
     {
         if (!int.TryParse(input_OpenDungeonID.Text, out var id))

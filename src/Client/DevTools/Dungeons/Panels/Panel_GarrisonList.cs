@@ -20,12 +20,15 @@ public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 pos
 /// <summary>The panel with the garrison of the selected plot. Its slots are marked on the ground and shown in a list.</summary>
 public sealed class Panel_GarrisonList : BasePanel
 {
-    private const float _height = 202;
+    private const float _rowHeight = 202;
 
     private readonly List<GarrisonData> _garrisonDatas = [];
+    /// <summary>The marks of the slots on the ground.</summary>
     private readonly List<Actor> baseActors = [];
     private ScrollerController<GarrisonCellView> _controller = null!;
+    /// <summary>The card beside the slot that was tapped.</summary>
     private GarrisonCellView GarrisonDataCell = null!;
+    /// <summary>Provides the marks of the slots.</summary>
     private ActorPool heroBasePool = null!;
 
     /// <summary>
@@ -43,8 +46,8 @@ public sealed class Panel_GarrisonList : BasePanel
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {
         const float step = 3;
-        var edge = (width - 2) * 0.75f;
-        var between = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0);
+        var edge = (width - 2) * BaseGrid.CellSize / 2; // from the middle to the outermost slots, one cell inside the plot
+        var between = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0); // slots on a side after the one at its corner
         var points = new List<Vector3>();
         foreach (var (x, z, alongX, alongZ) in ((float, float, float, float)[])[(-edge, edge, step, 0), (-edge, -edge, 0, step), (edge, -edge, -step, 0), (edge, edge, 0, -step)])
         {
@@ -65,7 +68,7 @@ public sealed class Panel_GarrisonList : BasePanel
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
         UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot")!, template);
         _controller.GetNumberOfCellsFunc = () => _garrisonDatas.Count;
-        _controller.GetCellViewSizeFunc = static _ => _height;
+        _controller.GetCellViewSizeFunc = static _ => _rowHeight;
         _controller.FillCell = (cell, index) =>
         {
             cell.Owner.Name = $"Garrison_{index}";
@@ -107,6 +110,7 @@ public sealed class Panel_GarrisonList : BasePanel
         if (plot != null)
         {
             var width = (int)DungeonEditor.GetBuildingSize(plot.dungeonBuildingInfo).X;
+            // A plot whose width is odd has fewer slots than points.
             foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take((width / 2 * 4) - 4))
             {
                 Mark(point, _garrisonDatas.Count);
@@ -169,6 +173,7 @@ public sealed class Panel_GarrisonList : BasePanel
         }
     }
 
+    /// <summary>Shows the card of a slot at a point of the screen.</summary>
     private void Show(GarrisonData slot, Vector2 screen)
     {
         var cell = (RectTransform)GarrisonDataCell.Transform;

@@ -3,12 +3,16 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>The panel in which the user chooses the template for a new dungeon.</summary>
 public sealed class Panel_NewDungeon : BasePanel
 {
+    /// <summary>The templates, each with its toggle and a description: empty, with a building as the core, and with a hero as the core.</summary>
     private static readonly (string Toggle, EditType Type, string Text)[] _templates =
     [
         ("tgl_Empty", EditType.EmptyTemplate, "创建一个空的模板，被创建的第一个建筑即视为核心建筑"),
         ("tgl_BuildingCore", EditType.CoreBuildingTemplate, "创建一个核心为建筑的副本模板"),
         ("tgl_CharacterCore", EditType.CoreCharacterTemplate, "创建一个核心为角色的副本模板"),
     ];
+
+    /// <summary>"Please choose a template."</summary>
+    private const string _chooseText = "请选择副本模板类型";
 
     private EditType _editType;
     private Button btn_Create = null!;
@@ -27,9 +31,9 @@ public sealed class Panel_NewDungeon : BasePanel
         GetChild<Button>("btn_Close")!.Clicked.Add(static () => Center.View.ClosePanel(DungeonEditor.Panel_NewDungeon));
         foreach (var (toggle, type, text) in _templates)
         {
-            GetChild<Toggle>(toggle)!.Changed.Add(isOn => Choose(isOn ? type : EditType.None, isOn ? text : "请选择副本模板类型"));
+            GetChild<Toggle>(toggle)!.Changed.Add(isOn => Choose(isOn ? type : EditType.None, isOn ? text : _chooseText));
         }
-        Choose(EditType.None, "请选择副本模板类型");
+        Choose(EditType.None, _chooseText);
     }
 
     private void Choose(EditType type, string text)

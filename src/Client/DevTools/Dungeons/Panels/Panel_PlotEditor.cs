@@ -12,6 +12,7 @@ public sealed class Panel_PlotEditor : BasePanel
 
     /// <summary>The plot that is being moved, or null.</summary>
     private DungeonToolBuilding? _movedPlot;
+    /// <summary>First cell of the plot before it was picked up.</summary>
     private Vector2 _formerPosition;
 
     /// <summary>
@@ -54,6 +55,7 @@ public sealed class Panel_PlotEditor : BasePanel
         var size = DungeonEditor.GetBuildingSize(building);
         var mayStand = DungeonEditor.IsCanPlace(PositionOf(building), size, true);
         MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PositionOf(building) : _formerPosition, size));
+        // Marks the cells below the plot as occupied.
         MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, 0, (short)building.BuildingLevel, size, 0);
         var garrison = plot.SoldierCharacter == null ? plot.characterDic.Values : plot.characterDic.Values.Append(plot.SoldierCharacter);
         foreach (var character in garrison)
@@ -68,6 +70,7 @@ public sealed class Panel_PlotEditor : BasePanel
         }
     }
 
+    /// <summary>Returns what is under the pointer on these layers. If nothing is there, the result has no owner.</summary>
     private static RaycastHit Pick(params string[] layers)
     {
         Picking.Raycast(Camera.Main!.ScreenToRay(Input.PointerPosition), out var hit, _maxPickDistance, Layers.Mask(layers));

@@ -30,7 +30,7 @@ public sealed class Panel_PlotInfo : BasePanel
         tgl_Garrison = GetChild<Toggle>("tgl_Garrison")!;
         tgl_Garrison.Changed.Add(ShowGarrison);
         dp_PlanMode = GetChild<Dropdown>("dp_PlanMode")!;
-        dp_PlanMode.SetOptions(["主动进攻", "主动防守"]);
+        dp_PlanMode.SetOptions(["主动进攻", "主动防守"]); // "attacks", "defends"
         dp_PlanMode.Changed.Add(index => ChangeBuilding(building => building.e_PlanMode = index));
         GetChild<Button>("btn_Soldier")!.Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
         GetChild<Button>("btn_Del")!.Clicked.Add(DeletePlot);
@@ -70,15 +70,15 @@ public sealed class Panel_PlotInfo : BasePanel
 
     private void ShowPosition()
     {
-        const float cell = 1.5f;
-        if (curBuilding != null)
+                if (curBuilding != null)
         {
             var building = curBuilding.dungeonBuildingInfo;
             SetText("txt_Grid", $"({building.PosX},{building.PosY})");
-            SetText("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * cell},0,{building.PosY * cell})"));
+            SetText("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * BaseGrid.CellSize},0,{building.PosY * BaseGrid.CellSize})"));
         }
     }
 
+    /// <summary>Shows the values of a plot that was just selected.</summary>
     private void OnShowPlot(DungeonToolBuilding plot)
     {
         var building = plot.dungeonBuildingInfo;

@@ -6,7 +6,9 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>The list of all kinds of buildings. A click on one of them puts it on the ground.</summary>
 public sealed class Panel_PlotList : BasePanel
 {
+    /// <summary>All kinds of buildings.</summary>
     private List<PlotData> plotFileDatas = [];
+    /// <summary>The kinds that match the search.</summary>
     private List<PlotData> curPlotDatas = [];
     private SelectionScrollerController<PlotData, PlotListCell> _controller = null!;
 

@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The part that shows the selected boss.</summary>
+/// <content>The part that shows the selected boss.</content>
 public sealed partial class GuildQuestPanel
 {
     /// <summary>Selects the boss that is awake or resting or, if there is none, the highest one that the guild can wake.</summary>
