@@ -5,6 +5,7 @@ public sealed class LanguageItem : SkinPart, ISelectableItem
 {
     private int _index;
 
+    /// <summary>Raised when the player clicks the text; the argument is its index.</summary>
     public event Action<int>? OnLanguageItemClickEvent;
 
     public void InitLanguageItem(int index, string text)

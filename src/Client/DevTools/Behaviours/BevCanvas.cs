@@ -23,6 +23,7 @@ public sealed class BevCanvas : GraphCanvas
 
     /// <summary>The selected action; null if the behaviour itself is selected.</summary>
     private SkillFlowNode? _chosen;
+    /// <summary>Whether the next click on a box links the selected box to it.</summary>
     private bool _isLinking;
 
     /// <summary>Called when a behaviour was added, removed or changed. The argument is the behaviour to show.</summary>

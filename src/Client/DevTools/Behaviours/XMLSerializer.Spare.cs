@@ -16,6 +16,7 @@ public static partial class XMLSerializer
         Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })?.Dispose();
     }
 
+    /// <summary>Reads a category of behaviours from the XML that <see cref="Serialize"/> writes.</summary>
     public static BevAction Read(XDocument document)
     {
         var root = document.Root!;

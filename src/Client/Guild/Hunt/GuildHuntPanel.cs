@@ -28,6 +28,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private static MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? _curHuntInfo => Hunting.curHuntInfo;
 
     /// <summary>State of the hunt for the player's guild; ENone while only other guilds hunt.</summary>
+    // In the hunt's record, ActivitySeesion is the current hunt, and Session the one that the guild has booked.
     private static GUILD_HUNT_STATE_TYPE _state =>
         Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session))
             ? GUILD_HUNT_STATE_TYPE.ENone

@@ -11,6 +11,7 @@ public sealed class InviteTipPanel : UIBase_Input
 {
     private GUILD_INFO guildInfo = new();
 
+    /// <summary>Raised when the invitation has been sent.</summary>
     public event Action? SendButtonClickEvent;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteTipPanel_prefab;

@@ -5,6 +5,7 @@ namespace Vantor.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildQuestSys
 {
+    /// <summary>Requests the state of the guild's home, an activity that has no screen yet.</summary>
     public void RequestLoadHome() => Send(new MSG_REQUEST_GHOME_LOAD());
 
     public void RequestHomeOperate(GHOME_OPERATE_TYPE type) => Send(new MSG_REQUEST_GHOME_OPERATE { Type = type });

@@ -10,10 +10,13 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
     /// <summary>Returns whether the player can draw a card, and when the next one comes; null until the server has answered.</summary>
     public MSG_RESP_DIVINATION_REFRESH? GetDivinationRefreshData() => _DivinationRefreshData;
 
+    /// <summary>Requests the cards that the player can turn over today.</summary>
     public void RequestDivination() => Send(new MSG_REQUEST_DIVINATION_LOAD());
 
+    /// <summary>Turns over a card. Its rewards come with the answer.</summary>
     public void RequestOpen(int card) => SendOnce<MSG_RESP_DIVINATION_OPEN>(new MSG_REQUEST_DIVINATION_OPEN { Id = card });
 
+    /// <summary>Requests whether the player can draw a card, and when the next one comes.</summary>
     public void RequestDicinationRefresh() => Send(new MSG_REQUEST_DIVINATION_REFRESH());
 
     public void RegisterMessageCallback()
@@ -36,6 +39,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
             }
         });
         HearBossMessages();
+        // The guild's home is an activity of the server that has no screen yet.
         Hear(MSG_RESP_GHOME_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_HomeLoad, 0, reply));
         Hear(MSG_RESP_GHOME_OPERATE.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_HomeOperate, 0, reply));
         Hear(MSG_NOTICE_GHOME_LOAD.Parser, static notice => Post(SysMessageTypes.SMT_GuildQuest_HomeNotice, 0, notice));

@@ -33,6 +33,7 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
         Send(new MSG_REQUEST_TECH_LOAD());
     }
 
+    /// <summary>Requests to unlock, use or upgrade a technology.</summary>
     public void RequestOperator(int SkillMark, OPERATOR_TYPE type) => SendOnce<MSG_RESP_TECH_OPERATOR>(new MSG_REQUEST_TECH_OPERATOR { Id = SkillMark, Type = type });
 
     /// <summary>Clears the technologies when the player joins a guild. They belong to another guild or are outdated.</summary>

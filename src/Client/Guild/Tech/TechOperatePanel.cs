@@ -46,7 +46,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         const int lockedText = 66;
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
-        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
+        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // it still has to be unlocked
         var isKnown = slot.Status != SLOTS_STATUS.RtNone;
         var next = isLocked || !isKnown ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
@@ -61,6 +61,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
         Controls.Get("GO_Lock").SetActive(isLocked);
         Controls.Get<Label>("Text_Tip").Text = TechTexts.DescribeNeededInstitute(level.UnlockBuilding);
+        // Right 80007: enter the guild's territory, where the research institute stands.
         Controls.Get("Button_Go").SetActive(SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007));
         Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
         Controls.Get("Button_Used").SetGrey(slot.Status == SLOTS_STATUS.RtEffect);

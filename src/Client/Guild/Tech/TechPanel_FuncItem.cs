@@ -7,12 +7,13 @@ public sealed class TechPanel_FuncItem : SkinPart
 {
     private SLOTS _slot = new();
 
+    /// <summary>Raised when the player clicks the technology; the argument is its slot.</summary>
     public event Action<SLOTS>? FuncItemClickEvent;
 
     public void InitFuncItem(SLOTS slot)
     {
         _slot = slot;
-        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
+        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // it still has to be unlocked
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Name").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Type").Text = Text(slot.Id);

@@ -6,6 +6,7 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>Texts about the guild's technologies.</summary>
 internal static class TechTexts
 {
+    /// <summary>Text id: the guild can only upgrade one technology at a time.</summary>
     public const int OneAtATimeText = 689035;
 
     /// <summary>Added to a kind of value (1 or higher), this gives the text id of its name and the id of its icon.</summary>
@@ -21,6 +22,7 @@ internal static class TechTexts
 
     public static string FormatLevel(int level) => Texts.GetLv() + level;
 
+    /// <summary>Returns the name of a kind of value, such as "Gold".</summary>
     public static string KindOf(long kind) => Text(_kindOffset + (int)kind);
 
     /// <summary>Returns a line with the value of a level and the increase at the next one, in the form "label:value:icon".</summary>

@@ -11,10 +11,12 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 {
     private readonly AllianceCreateView _view = view;
 
+    /// <summary>Longest touch that counts as a tap. It is shorter than elsewhere, because a longer press lifts the building.</summary>
     protected override double TapSeconds => 0.2;
 
     private GuildBuildingMsg Messages => _view.Messages;
 
+    /// <summary>Whether the player is placing a new building.</summary>
     public override bool GetcreateBuilding() => _view.IsPlacing;
 
     /// <summary>Deselects the building when its buttons have closed, unless it is being moved.</summary>
@@ -27,6 +29,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
+    /// <summary>Whether the building can't be moved. Only the core can't.</summary>
     protected override bool IsFixed(MapGridData building) => building.buildingID == GuildBuildingSys.CoreCrystaId;
 
     protected override void Tap(SceneObject building)
@@ -37,6 +40,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
+    /// <summary>Deselects the building when a touch begins on another object.</summary>
     protected override void OnPressed(SceneObject thing)
     {
         if (thing != selectGo && StandingBuilding.GetId(thing) != StandingBuilding.None)

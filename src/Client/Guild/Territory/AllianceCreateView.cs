@@ -35,6 +35,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
+    /// <summary>Returns the screen position for the tips of a building.</summary>
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can);
 
@@ -93,7 +94,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         IsPlacing &= IsCreate;
-        if (!IsCreate && building is { Level: > 0 })
+        if (!IsCreate && building is { Level: > 0 }) // it already stands, so it stays
         {
             base.SeverConfirmBuilding(IsCreate, building);
             return;
@@ -108,6 +109,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     public override void UnCheckShader() => _hand.UnCheckShader();
 
+    /// <summary>Removes all buildings.</summary>
     public override void EmptyBuilding()
     {
         IsPlacing = false;
@@ -129,11 +131,14 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Handles the player's touches. Buildings can be selected even if the player can't arrange the territory.</summary>
     protected override void FollowTouches() => _hand.FollowTouches(ScriptCollections);
 
+    /// <summary>Enters a building into the grid.</summary>
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info) =>
         Grid.PlaceBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
 
+    /// <summary>Returns the side of the ground in cells: always the largest one, whatever the core's level.</summary>
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
+    /// <summary>Returns the number of the territory's rules for <see cref="MapVerify.CameraCenter"/>, which searches a free place.</summary>
     protected override int GetSearchType(bool isSmall) => 1;
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
@@ -150,7 +155,8 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
         if (building.EndTime > 0)
         {
-            BuildingController.BeginWork(model, InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }, default);
+            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }; // larger numbers are larger ones
+            BuildingController.BeginWork(model, scaffolding, default);
         }
         else
         {

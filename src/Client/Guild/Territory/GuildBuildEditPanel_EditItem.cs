@@ -5,6 +5,7 @@ public sealed class GuildBuildEditPanel_EditItem : SkinPart, ISelectableItem
 {
     private int index;
 
+    /// <summary>Raised when the player clicks the layout; the argument is this row.</summary>
     public event Action<SceneObject>? OnLeagueEditItemClickEvent;
 
     public void InitItem(int row, bool isUsed)

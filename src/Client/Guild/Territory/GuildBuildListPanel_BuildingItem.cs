@@ -7,6 +7,7 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
 {
     private int buildingId;
 
+    /// <summary>Raised when the player clicks the building; the argument is its id in the table.</summary>
     public event Action<int>? OnGuildBuildingItemClickEvent;
 
     public void InitItem(GuildBuildingBaseInfo info)

@@ -13,21 +13,25 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Used in place of a layout's id for the layout that the guild uses.</summary>
     public const int LayoutInUse = -1;
 
+    /// <summary>Id of the guild's core in the table of its buildings.</summary>
     public const int CoreCrystaId = 101;
 
     /// <summary>Number of layouts that a territory has. Their ids begin with 1.</summary>
     public const int LayoutCount = 3;
+    /// <summary>Id of the research institute in the table.</summary>
     private const int _instituteId = 104;
 
     /// <summary>Used in place of a layout's id while the data is loaded without being shown.</summary>
     private const int _noLayout = -2;
 
     private MSG_RESP_GET_LAYOUT? LayoutData;
+    /// <summary>The player's copy of the layout on the screen; null while none is shown.</summary>
     private BUILD_LAYOUT? EditingLayout;
 
     /// <summary>The layout in use before changes were saved for a new building. Restored if the server refuses the building; else null.</summary>
     private BUILD_LAYOUT? _layoutBeforeSave;
 
+    /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
 
     /// <summary>How the layout on the screen differs from the server's.</summary>
@@ -56,6 +60,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     private static ulong Now => SysMgr.GetInstance().ServerTime_Second;
 
+    /// <summary>Returns the id of the layout that the guild uses; 0 until it is loaded.</summary>
     public int GetCurLayoutId() => LayoutData?.CurLayoutId ?? 0;
 
     public BUILD_INFO? GetBuilding(int IndexId) => Buildings.FirstOrDefault(building => building.IndexId == IndexId);
@@ -85,7 +90,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             IndexId = building.IndexId,
             BuildingId = building.BuildId,
             Level = (short)building.Level,
-            EndTime = left,
+            EndTime = left, // in seconds
             Duration = left > 0 ? Table.GetBuildingInfo(building.BuildId, building.Level + 1)?.aBuildingLevelInfo.UpTime ?? 0 : 0,
         };
     }
@@ -166,6 +171,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         FinishBuildings(); // otherwise this only happens while the territory is shown
     }
 
+    /// <summary>Shows a layout. If the buildings aren't loaded yet, loads them first.</summary>
     /// <param name="LayoutId">Number of the layout, from 1; or <see cref="LayoutInUse"/>.</param>
     public void ShowGuildLayout(int LayoutId)
     {
@@ -178,10 +184,12 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowBuilding();
     }
 
+    /// <summary>Adds a building to a layout on this device. The server gets it when the layout is saved.</summary>
     /// <param name="aLayout">Null for the layout on the screen.</param>
     public void AddBuildingToEditingLayout(int IndexId, int PosX, int PosY, BUILD_LAYOUT? aLayout = null) =>
         (aLayout ?? EditingLayout)?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });
 
+    /// <summary>Moves a building in the layout on the screen. The server gets the new place when the layout is saved.</summary>
     public void MoveBuilding(int IndexId, short PosX, short PosY)
     {
         if (EditingLayout?.Data.FirstOrDefault(position => position.IndexId == IndexId) is { } position)
@@ -289,6 +297,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         return GetLayout(ShowLayoutId);
     }
 
+    /// <summary>Shows the layout as the server has it. Changes that the player hasn't saved are lost.</summary>
     private void ShowBuilding()
     {
         EditingLayout = GetShowingLayout()?.Clone();

@@ -7,6 +7,7 @@ public sealed class HeroChipItem : SkinPart, ISelectableItem
 {
     private GoodsItem _fragment = null!;
 
+    /// <summary>Raised when the player clicks the fragment; the argument is its index in the list.</summary>
     public event Action<int>? HeroChipItemClickEvent;
 
     public void InitChipItem(int index, WishCardInfo card)

@@ -25,6 +25,7 @@ public sealed class GarrisonCellView : CellView
     private GarrisonData? data;
     private bool _isReady;
 
+    /// <summary>The data of the slot's hero; null for an empty slot.</summary>
     private DungeonCharacterInfo? Info => data != null && data.character != null ? data.character.dungeonCharacterInfo : null;
 
     public void SetData(GarrisonData slot)

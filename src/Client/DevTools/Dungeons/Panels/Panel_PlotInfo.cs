@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
@@ -70,7 +71,7 @@ public sealed class Panel_PlotInfo : BasePanel
 
     private void ShowPosition()
     {
-                if (curBuilding != null)
+        if (curBuilding != null)
         {
             var building = curBuilding.dungeonBuildingInfo;
             SetText("txt_Grid", $"({building.PosX},{building.PosY})");

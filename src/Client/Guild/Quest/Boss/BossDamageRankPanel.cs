@@ -9,9 +9,11 @@ public sealed class BossDamageRankPanel : UIBase_Input
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.BossDamageRankPanel_prefab;
 
-    public static List<QuestReward> RewardsOf(int place) => guildBossRankRewardInfoList.ElementAtOrDefault(place)?.RewardList ?? [];
+    /// <summary>Returns the rewards for a rank, counted from 0; empty if there are none.</summary>
+    public static List<QuestReward> RewardsOf(int rank) => guildBossRankRewardInfoList.ElementAtOrDefault(rank)?.RewardList ?? [];
 
-    public static Sprite? GetMedal(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
+    /// <summary>Returns the medal for one of the first three ranks, counted from 0.</summary>
+    public static Sprite? GetMedal(int rank) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{rank}.png");
 
     /// <summary>Returns the player's own entry; null if the player is unranked.</summary>
     public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.OwnId);

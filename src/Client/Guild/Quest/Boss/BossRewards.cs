@@ -16,6 +16,10 @@ public sealed class BossRewards(ControlIndex controls)
             SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [],
             static (reward, step) => (reward.Key, reward.Value, step.Key, step.Value));
 
+    /// <summary>
+    /// Shows the boxes and the progress. The large box is the first that can be claimed, else the next one to earn, else the
+    /// last one.
+    /// </summary>
     public void CheckRewardBoxState(Local_GBossInfo boss)
     {
         var rewards = RewardsOf(boss).ToList();

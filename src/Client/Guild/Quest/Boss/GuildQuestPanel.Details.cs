@@ -18,7 +18,7 @@ public sealed partial class GuildQuestPanel
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
         {
             OnGBossItemClickEvent(boss);
-            _list.SetContentPosByItemId(_list._SelectedItemId - 1);
+            _list.SetContentPosByItemId(_list._SelectedItemId - 1); // the boss before it is visible, too
         }
     }
 

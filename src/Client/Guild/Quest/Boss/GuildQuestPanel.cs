@@ -17,6 +17,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private const int _tooLittleMoneyText = 150016;
 
     private readonly Local_GBossInfo _guildState = new();
+    /// <summary>Ids of all bosses, the weakest first.</summary>
     private List<int> _bosses = [];
     private InfiniteScrollView3 _list = null!;
     private BossRewards _rewards = null!;
@@ -29,6 +30,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     /// <summary>The boss that is shown; null until the server has answered.</summary>
     private GuildBossInfo? guildBossInfo;
+    /// <summary>The scenery with the shown boss.</summary>
     private SceneObject? _stage;
 
     /// <summary>Raised when the screen closes; the argument is whether the boss can still be fought or a reward can be claimed.</summary>
