@@ -51,6 +51,7 @@ public sealed partial class GroundSkinArtList : Component
 
     public void DestroyGround() => RemoveChildren(Transform.Find("g"));
 
+    /// <summary>Removes the building.</summary>
     public void DestroyChild() => RemoveChildren(Transform.Find("b"));
 
     protected override void Started()

@@ -61,12 +61,14 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Guild_ModifyInfo, ShowSavingResult);
     }
 
+    /// <summary>Shows the panel for founding a guild.</summary>
     public void PrepareCreateMode()
     {
         ShowMode(_createText);
         CheckCreateOrModifyButtonCanClick();
     }
 
+    /// <summary>Shows the settings of the player's guild, to change them.</summary>
     public void ShowModifyInfo()
     {
         const int editText = 80030;

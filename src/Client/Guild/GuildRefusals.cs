@@ -5,6 +5,7 @@ public static class GuildRefusals
 {
     private const int _failedText = 59;
 
+    // Text ids by result code.
     private static readonly Dictionary<GuildRetCode, int> _founding = new()
     {
         [GuildRetCode.Msg_Error_Guild_Name_Length] = 150024,

@@ -112,6 +112,7 @@ public sealed partial class GuildSys
         entry.Timeout = reply.TimeOut;
     }
 
+    /// <summary>Reports that another player has applied to join the guild.</summary>
     private static void ON_MSG_NOTICE_APPLY(MSG_NOTICE_APPLY notice) => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name);
 
     private void ON_MSG_RESP_REVIEW(MSG_RESP_REVIEW reply)
@@ -127,6 +128,7 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Verify, reply.RetCode, 0);
     }
 
+    /// <summary>Handles a guild's decision on the player's application.</summary>
     private void ON_MSG_NOTICE_APPLY_RESULT(MSG_NOTICE_APPLY_RESULT notice)
     {
         if (notice.Result)
@@ -149,6 +151,7 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Invite_Verify, reply.RetCode, 0);
     }
 
+    /// <summary>Reports that an invited player has answered.</summary>
     private static void ON_MSG_NOTICE_INVITATION_RESULT(MSG_NOTICE_INVITATION_RESULT notice) => Post(SysMessageTypes.SMT_Guild_Invite_Verify_Notice, 0, notice);
 
     private void ON_MSG_RESP_EXIT_GUILD(MSG_RESP_EXIT_GUILD reply)
@@ -222,6 +225,7 @@ public sealed partial class GuildSys
 
     private static void ON_MSG_RESP_GUILD_LEVEL_UP(MSG_RESP_GUILD_LEVEL_UP reply) => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode, 0);
 
+    /// <summary>Takes over what has changed in the guild. The message contains only the changes.</summary>
     private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)
     {
         if (change.Id == 0)

@@ -51,6 +51,7 @@ public sealed class BevCanvas : GraphCanvas
         Find<Button>("btn_Remove").Clicked.Add(Remove);
     }
 
+    /// <summary>Adds an action behind the selected box, or a new behaviour if the type is <see cref="E_NodeType.SkillStart"/>.</summary>
     private void Add(E_NodeType type)
     {
         if (type == E_NodeType.SkillStart)

@@ -6,6 +6,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>The panel of the behaviour editor, in which the user chooses the two heroes and the behaviour that the viewer plays.</summary>
 public sealed class BevPanel : Component
 {
+    /// <summary>Type of heroes in the table of heroes, which also contains guards and soldiers.</summary>
     private const int _heroType = 1;
     /// <summary>Distance between the two heroes.</summary>
     private const float _distance = 12;

@@ -9,7 +9,7 @@ public abstract class GraphCanvas : Component
     private readonly List<SceneObject> _drawn = [];
     /// <summary>Column and row of each node's box.</summary>
     private readonly Dictionary<int, Vector2> _positions = [];
-    /// <summary>Number of rows that are complete. The next box without a row of its own goes below them.</summary>
+    /// <summary>The row in which the next box will be.</summary>
     private int _rows;
 
     /// <summary>The panel that contains the graph and the buttons above it.</summary>

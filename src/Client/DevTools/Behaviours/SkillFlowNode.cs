@@ -65,7 +65,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             parameters["eFunction"] = node.NodeType;
         }
-        // an input with an id uses the value that the node with this id has stored
+        // an input with an id takes its value from the node with this id
         foreach (var input in node.RefList ?? [])
         {
             parameters[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");

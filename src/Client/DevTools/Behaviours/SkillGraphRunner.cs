@@ -17,6 +17,7 @@ public partial class SkillGraphRunner : Component
     /// <summary>Called when a graph was started, paused or stopped. The argument is its runner.</summary>
     public static Action<SkillGraphRunner>? onOwnerBehaviourStateChange { get; set; }
 
+    /// <summary>The graph to run. When it starts, the runner's own copy takes its place.</summary>
     public BevFlowScript? graph { get; set; }
 
     public DisableAction disableAction { get; set; }

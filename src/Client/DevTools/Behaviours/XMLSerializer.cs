@@ -36,6 +36,7 @@ public static partial class XMLSerializer
         return document;
     }
 
+    /// <summary>Writes the document to the data folder.</summary>
     public static void ExportXMLDataAtDefault(XDocument document)
     {
         ExportXMLData(document, $"{Folders.Data}/ABResources/data/scheme/BevActionList.xml");
@@ -122,5 +123,6 @@ public static partial class XMLSerializer
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
+    /// <summary>Creates an attribute with ids; null if there are none.</summary>
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 }

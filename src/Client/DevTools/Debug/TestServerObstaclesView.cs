@@ -72,6 +72,7 @@ public sealed class TestServerObstaclesView : Component
 
     public bool IsShown => caches.Count > 0;
 
+    /// <summary>Removes all marks.</summary>
     public void RemoveCubes()
     {
         StopRoutines();
@@ -79,6 +80,7 @@ public sealed class TestServerObstaclesView : Component
         caches.Clear();
     }
 
+    /// <summary>Loads the server's map and marks its blocked cells. Does nothing outside of the world map.</summary>
     public void CreateCubes()
     {
         if (WorldMapSystem.Instance.currentMap != null && ReadObstaclesData())

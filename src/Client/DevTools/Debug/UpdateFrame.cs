@@ -30,7 +30,9 @@ public sealed class UpdateFrame : Component
     private InputField TimeText = null!;
     private Label FPStext = null!;
     private Label FunBtnText = null!;
+    /// <summary>When the frame rate was last shown, in seconds.</summary>
     private double lastInterval;
+    /// <summary>Number of frames since then.</summary>
     private int frames;
 
     /// <summary>Adds the button, which all views share, if there is none yet. Does nothing except in debug builds.</summary>
@@ -124,6 +126,7 @@ public sealed class UpdateFrame : Component
 
     private static void OnBtn_UpdateFrame(int rate) => Loop.Platform.TargetFrameRate = Math.Max(rate, 1);
 
+    /// <summary>Begins to place a new building on the guild's territory.</summary>
     private static void OnBtn_addbuildingBtn(int building)
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building) == null)

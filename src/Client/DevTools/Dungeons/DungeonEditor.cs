@@ -7,8 +7,8 @@ using Vantor.Render;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The editor for dungeons, the islands that players attack: developers place plots on the ground, assign heroes to them, and save the dungeon to the table. The
-/// camera looks straight down. DevTools/README.md explains how to use it.
+/// The editor for dungeons, the islands that players attack. Developers place plots on the ground, assign heroes to them, and
+/// save the dungeon to the table. The camera looks straight down. DevTools/README.md explains how to use it.
 /// </summary>
 public sealed partial class DungeonEditor : Component
 {
@@ -39,6 +39,7 @@ public sealed partial class DungeonEditor : Component
     private const string _canvas = "Canvas_Main";
 
     private Camera mainCamera = null!;
+    /// <summary>Sees only the selected plot. Its picture gives the shape of the outline.</summary>
     private Camera additionalCamera = null!;
     /// <summary>Draws the outline around the selected plot.</summary>
     private DrawOutlinePostEffect comp = null!;

@@ -22,10 +22,7 @@ public sealed class InputController : Component
 
     /// <summary>Seconds until a press counts as long.</summary>
     private const float _longPress = 0.8f;
-    /// <summary>
-    /// Units by which the camera moves for each pixel of the pointer, for a view of size 1. Negative, because the camera moves
-    /// against the pointer.
-    /// </summary>
+    /// <summary>How far the camera moves for each pixel of the pointer; negative, because it moves the other way.</summary>
     private const float m_fHandToolSpeed = -0.002f;
     private const float _zoomSpeed = 2;
     private const float _minOrthographicSize = 8;

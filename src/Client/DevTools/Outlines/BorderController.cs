@@ -23,6 +23,7 @@ public sealed class BorderController : Component
 
     public Hull? _hull { get; private set; }
 
+    /// <summary>Computes and draws the outlines, in place of the former ones.</summary>
     public void Generate()
     {
         _lines.ForEach(static line => Destroy(line.Owner));

@@ -3,6 +3,7 @@ namespace Utils.Algorithm.ConcaveHull;
 /// <summary>Finds the convex hull of a set of points.</summary>
 public static partial class GrahamScan
 {
+    // The results of turn.
     public const int TURN_LEFT = 1;
     public const int TURN_NONE = 0;
 

@@ -14,6 +14,7 @@ public sealed class Hull
     /// <summary>Edges of the concave outline, the longest first.</summary>
     public List<Line> hull_concave_edges = [];
 
+    /// <summary>Size of the cells in which points near an edge are searched.</summary>
     public int scaleFactor { get; private set; } = 1;
 
     /// <summary>Computes the convex hull of the points.</summary>

@@ -25,6 +25,7 @@ public sealed class TestAutoScaleLod : Component
     private int _currentLodLevel;
     private List<TestBuilding> _buildings = [];
 
+    /// <summary>Number of lists in <see cref="lodHideObjsList"/> that are hidden.</summary>
     public int currentLodLevel
     {
         get => _currentLodLevel;

@@ -11,6 +11,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     /// <summary>Size of the minimap's picture, in interface units.</summary>
     private readonly Vector2 mapSize = new(255, 255);
 
+    /// <summary>The flags of the player and of the team on the minimap.</summary>
     private PlayerFlags _players = null!;
 
     /// <summary>The position that is shown; null before the first one.</summary>

@@ -177,16 +177,16 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    private void UpdateRanks(int left, List<ST_GUILD_HUNT_GUILD_INFO> list)
+    private void UpdateRanks(int attacksLeft, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
-        _remainAtkCnt = left;
+        _remainAtkCnt = attacksLeft;
         _rankList.Clear();
         _rankList.AddRange(list);
         while (_rankList.Count < _minRows)
         {
             _rankList.Add(null);
         }
-        ShowRank(left);
+        ShowRank(attacksLeft);
     }
 
     private void ShowRank(int leftAtkCnt)

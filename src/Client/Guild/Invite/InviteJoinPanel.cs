@@ -8,6 +8,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 {
     private MSG_RESP_GUILD_SUMMARY guildData = new();
 
+    /// <summary>True, because the dialog may open by itself and mustn't disappear before the player has answered.</summary>
     public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab;

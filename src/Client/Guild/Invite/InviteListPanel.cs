@@ -10,6 +10,7 @@ public sealed class InviteListPanel : UIBase_Panel
 {
     private List<MAIL_INFO> guildInviteDataList = [];
     private InfiniteScrollView3 _list = null!;
+    /// <summary>The selected invitation.</summary>
     private MAIL_INFO? mailInfo;
 
     /// <summary>The invitation that the player has accepted, until the server has sent the current state of its guild.</summary>
@@ -53,6 +54,7 @@ public sealed class InviteListPanel : UIBase_Panel
         OnItemClick(invitations[0]);
     }
 
+    /// <summary>Shows the list, or a hint that there are no invitations.</summary>
     public void HasInviteList(bool hasInvitations)
     {
         Controls.Get("GO_HasList").SetActive(hasInvitations);

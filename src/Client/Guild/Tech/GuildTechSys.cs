@@ -11,6 +11,7 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
     private MSG_RESP_TECH_LOAD? _GuildTechData;
     private MSG_NOTICE_SKILL_EFFECT? _SkillEffectData;
 
+    /// <summary>Returns all technologies of the guild; null until they are loaded.</summary>
     public MSG_RESP_TECH_LOAD? GetGuildTechData() => _GuildTechData;
 
     /// <summary>Returns the technologies that help the members now; null until the server has sent them.</summary>

@@ -11,7 +11,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 {
     private readonly AllianceCreateView _view = view;
 
-    /// <summary>Longest touch that counts as a tap. It is shorter than elsewhere, because a longer press lifts the building.</summary>
+    /// <summary>Maximum seconds that a touch may last to count as a tap.</summary>
     protected override double TapSeconds => 0.2;
 
     private GuildBuildingMsg Messages => _view.Messages;

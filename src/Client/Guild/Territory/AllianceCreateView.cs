@@ -138,7 +138,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Returns the side of the ground in cells: always the largest one, whatever the core's level.</summary>
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
-    /// <summary>Returns the number of the territory's rules for <see cref="MapVerify.CameraCenter"/>, which searches a free place.</summary>
+    /// <summary>Selects the territory's rules for the search of a free place.</summary>
     protected override int GetSearchType(bool isSmall) => 1;
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
@@ -155,7 +155,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
         if (building.EndTime > 0)
         {
-            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }; // larger numbers are larger ones
+            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }; // 4 is the largest
             BuildingController.BeginWork(model, scaffolding, default);
         }
         else

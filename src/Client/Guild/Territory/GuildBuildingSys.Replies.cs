@@ -107,6 +107,7 @@ public sealed partial class GuildBuildingSys
         return code == 0;
     }
 
+    /// <summary>Stores a layout. The list is in the order of the ids, which begin with 1.</summary>
     private void SetLayout(BUILD_LAYOUT layout)
     {
         var layouts = LayoutData!.LayoutData;

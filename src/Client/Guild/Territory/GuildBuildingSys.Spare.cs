@@ -12,6 +12,7 @@ public sealed partial class GuildBuildingSys
     /// <summary>Sets the right to change the territory without asking the server.</summary>
     public void SetEditLock(bool isHeld) => EditLock = isHeld;
 
+    /// <summary>Requests land for the guild at a port of the world map, unless the guild has land.</summary>
     public void RequestCreateTerritory(int PortId)
     {
         if (GuildSys.GetTerritoryId() == 0)

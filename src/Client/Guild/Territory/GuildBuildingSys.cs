@@ -90,7 +90,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             IndexId = building.IndexId,
             BuildingId = building.BuildId,
             Level = (short)building.Level,
-            EndTime = left, // in seconds
+            EndTime = left, // seconds that are left
             Duration = left > 0 ? Table.GetBuildingInfo(building.BuildId, building.Level + 1)?.aBuildingLevelInfo.UpTime ?? 0 : 0,
         };
     }
@@ -128,6 +128,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Whether a layout can be put in use. It must contain all buildings.</summary>
     public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetCurLayout()?.Data.Count;
 
+    /// <summary>Returns how the layout on the screen differs from the server's.</summary>
     public LayoutState CanSaveLayout()
     {
         if (EditingLayout == null)
@@ -184,7 +185,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowBuilding();
     }
 
-    /// <summary>Adds a building to a layout on this device. The server gets it when the layout is saved.</summary>
+    /// <summary>Adds a building to a layout, only on this device.</summary>
     /// <param name="aLayout">Null for the layout on the screen.</param>
     public void AddBuildingToEditingLayout(int IndexId, int PosX, int PosY, BUILD_LAYOUT? aLayout = null) =>
         (aLayout ?? EditingLayout)?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });

@@ -14,6 +14,7 @@ public sealed class GuildWishItem : SkinPart
 
     public event Action<WISH_SLOTS>? GiftClickEvent;
 
+    /// <summary>Shows a wish in the given controls. Also used for the player's own wish.</summary>
     public static void Write(WISH_SLOTS wish, GoodsItem fragment, Label count, Label likes)
     {
         const int receivedText = 86520;

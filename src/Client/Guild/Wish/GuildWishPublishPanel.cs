@@ -54,6 +54,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         .Select(static building => new WishCardInfo(BuildingBaseId + building.Id, building.Quality, FRAGMENT_TYPE.FtBuilding))
         .OrderBy(static card => card.CardQuality);
 
+    /// <summary>Returns the player's heroes whose fragments can be wished for.</summary>
     private static IEnumerable<WishCardInfo> InitHeroCard(int race) => (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY) ?? [])
         .Where(hero => (race == 0 || hero.Race == race)
             && HeroSys.GetInstance().GetHeroDataByHeroId(hero.Id) != null

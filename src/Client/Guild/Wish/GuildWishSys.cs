@@ -34,8 +34,10 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>Returns the gifts that were last requested: those received or those given.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
+    /// <summary>Requests how many wishes the player can still make today.</summary>
     public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
 
+    /// <summary>Requests the open wishes of all members.</summary>
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
     /// <param name="Id">Id of the hero or the building.</param>

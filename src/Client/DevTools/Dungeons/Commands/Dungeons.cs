@@ -5,6 +5,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>Creates a dungeon from a template and opens it. Without a template, no dungeon is created.</summary>
 public sealed class Command_CreateDungeon : BaseCommand
 {
+    // New dungeons get a random id from this range.
     private const int _firstId = 10000;
     private const int _endOfIds = 20000;
 

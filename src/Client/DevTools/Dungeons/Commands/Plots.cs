@@ -8,6 +8,7 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public sealed class Command_CreatePlot : BaseCommand
 {
+    // New plots get a random id from this range. The core has the id 1.
     private const int _firstId = 2;
     private const int _endOfIds = 200;
 

@@ -16,6 +16,7 @@ public abstract class BaseCommand : ICommand
 {
     public FinishedEvent OnFinished { get; set; } = new();
 
+    /// <summary>Whether the command is done or was stopped.</summary>
     public bool interrupted { get; private set; }
 
     /// <summary>Executes the command. A command with a result passes it to <see cref="OnFinished"/> itself.</summary>
@@ -29,6 +30,7 @@ public abstract class BaseAsyncCommand : ICommand
 {
     public FinishedEvent OnFinished { get; set; } = new();
 
+    /// <summary>Whether the command is done or was stopped.</summary>
     public bool interrupted { get; private set; }
 
     /// <summary>The running routine of the command.</summary>

@@ -8,23 +8,27 @@ public abstract partial class BasePanel
     private readonly List<IDisposable> _subscriptions = [];
     private readonly List<IDisposable> _permanentSubscriptions = [];
 
+    /// <summary>Whether the panel is open.</summary>
     public bool Enable { get; private set; }
 
     protected static Center Center => Center.singleton;
 
     protected static DungeonCache? Cache => Center.RetriveData<DungeonCache>();
 
+    /// <summary>The object that contains the panel's controls.</summary>
     protected Transform? mainPanel { get; set; }
 
     /// <summary>Finds all controls that the panel needs.</summary>
     public abstract void InitialPanel(DEView _mgr);
 
+    /// <summary>Called once, after the controls were found.</summary>
     public virtual void OnStart()
     {
         Enable = false;
         Show(false);
     }
 
+    /// <param name="_obj">What the caller has passed, such as the types of heroes to list; null for most panels.</param>
     public virtual void OnOpen(object? _obj)
     {
         Enable = true;
@@ -58,6 +62,7 @@ public abstract partial class BasePanel
     /// <param name="_path">Names separated by "/". Each can be at any depth below the one before.</param>
     protected T? GetChild<T>(string _path) where T : class => mainPanel == null ? null : mainPanel.DeepFindComponent<T>(_path);
 
+    /// <param name="name">Name of the object that contains the panel's controls.</param>
     protected static Transform FindRoot(DEView view, string name) =>
         view.Root!.DeepFindChild(name) is var found && found != null ? found : throw new InvalidOperationException($"The editor has no {name}");
 

@@ -28,6 +28,7 @@ public sealed partial class Center : Singleton<Center>
         base.Dispose();
     }
 
+    /// <summary>Creates the shared object of a type, and returns it.</summary>
     /// <param name="_override">True to keep an existing object, false to replace it with a new one.</param>
     public T RegisterData<T>(bool _override) where T : class, new()
     {
@@ -38,5 +39,6 @@ public sealed partial class Center : Singleton<Center>
         return data;
     }
 
+    /// <summary>Returns the shared object of a type; null if there is none.</summary>
     public T? RetriveData<T>() where T : class => datas.GetValueOrDefault(typeof(T)) as T;
 }

@@ -11,6 +11,7 @@ public sealed class DEController
     /// <summary>The component that runs the routines of asynchronous commands.</summary>
     public Component? Host { get; set; }
 
+    /// <summary>Executes a command. Reports its end, unless the command has reported its results itself.</summary>
     public void ExecuteCommand<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseCommand, new()
     {
         var command = RegisterCommand<T>(_onFinished);

@@ -35,6 +35,7 @@ public sealed partial class DEView : IDisposable
 
     public BasePanel? GetPanel(string _name) => panels.GetValueOrDefault(_name);
 
+    /// <param name="_obj">Passed to the panel.</param>
     public void OpenPanel(string _name, object? _obj = null)
     {
         if (GetPanel(_name) is { Enable: false } panel)

@@ -84,6 +84,7 @@ public sealed class Panel_DungeonInfo : BasePanel
         }
     }
 
+    /// <summary>Reads a number and writes it back, so that the field shows what was understood.</summary>
     private static int ReadNumber(InputField input)
     {
         var number = CheckNegative(input.Text);

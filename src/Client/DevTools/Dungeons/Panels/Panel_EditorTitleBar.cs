@@ -106,9 +106,9 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
     }
 
-    /// <summary>Saves or deletes the dungeon, and says so if that wasn't possible.</summary>
-    /// <param name="then">Called only if the table has changed.</param>
+    /// <summary>Saves or deletes the dungeon. If that isn't possible, tells the user.</summary>
     /// <param name="operation">"Save" or "Delete".</param>
+    /// <param name="then">Called only if the table has changed.</param>
     private void RunOperation(string operation, Action then)
     {
         var finished = new FinishedEvent();
@@ -129,6 +129,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 
     private void ResetDropDown()
     {
+        // The first entry says "open".
         dropDown_Open.SetOptions(["打开", .. Table.GetDungeonInfos()._List.Values.Select(static dungeon => $"{dungeon.Id} : {dungeon.Name}")]);
         dropDown_Open.SetQuietly(0);
         input_OpenDungeonID.SetQuietly("");

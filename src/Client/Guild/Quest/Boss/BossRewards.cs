@@ -17,8 +17,8 @@ public sealed class BossRewards(ControlIndex controls)
             static (reward, step) => (reward.Key, reward.Value, step.Key, step.Value));
 
     /// <summary>
-    /// Shows the boxes and the progress. The large box is the first that can be claimed, else the next one to earn, else the
-    /// last one.
+    /// Shows the reward boxes and the progress. The large box is the first that can be claimed or, if there is none, the next
+    /// one to earn.
     /// </summary>
     public void CheckRewardBoxState(Local_GBossInfo boss)
     {
