@@ -81,7 +81,8 @@ public static partial class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false); // asks only about the price, in gems
+        // Asks only about the price, in gems.
+        MessagePanelMgr.GetInstance().ShowInputPanel(-1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
 
         void OnAnswered(bool isAgreed, string text)
         {
