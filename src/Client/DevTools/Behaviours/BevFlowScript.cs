@@ -125,6 +125,7 @@ public partial class BevFlowScript
     }
 
     /// <summary>Plays the actions with these ids, and then those that follow.</summary>
+    /// <param name="flow">The values that all actions of the running behaviour share.</param>
     internal void Enter(List<int>? ids, Dictionary<string, object?> flow)
     {
         foreach (var id in ids ?? [])

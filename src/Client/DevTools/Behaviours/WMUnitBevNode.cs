@@ -28,6 +28,7 @@ public sealed class WMUnitBevNode(Node node)
         _ => node.nodeType.ToString(),
     };
 
+    /// <summary>Names of the inputs through which another node can start this one.</summary>
     public IReadOnlyList<string> FlowInputs => node switch
     {
         EntryNode => [],
@@ -42,6 +43,7 @@ public sealed class WMUnitBevNode(Node node)
         _ => ["Create"],
     };
 
+    /// <summary>Names of the outputs through which this node starts others.</summary>
     public IReadOnlyList<string> FlowOutputs => node switch
     {
         DelayNode => ["onEnd", "onAbort"],

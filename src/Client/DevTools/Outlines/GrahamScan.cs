@@ -3,7 +3,7 @@ namespace Utils.Algorithm.ConcaveHull;
 /// <summary>Finds the convex hull of a set of points.</summary>
 public static partial class GrahamScan
 {
-    // The results of turn.
+    // Results of the method "turn".
     public const int TURN_LEFT = 1;
     public const int TURN_NONE = 0;
 
@@ -37,7 +37,7 @@ public static partial class GrahamScan
     /// <summary>Returns the direction from the first point to the second, in degrees.</summary>
     public static double getAngle(Node p0, Node n) => Math.Atan2(n.y - p0.y, n.x - p0.x) * 180 / Math.PI;
 
-    /// <summary>Adds a point to the hull. First removes the last corners at which the hull would then not turn left.</summary>
+    /// <summary>Adds a point to the hull. All corners must turn left, so the last ones are removed until they do.</summary>
     private static void keepLeft(List<Node> hull, Node node)
     {
         while (hull.Count > 1 && turn(hull[^2], hull[^1], node) != TURN_LEFT)

@@ -52,7 +52,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, ShowDrawResult);
         this.HearResult(SysMessageTypes.SMT_CrossDay, static second =>
         {
-            if (second == SysMgr.NewDayBegins)
+            if (second == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
             {
                 Quests.RequestDivination(); // a new day brings new cards
             }

@@ -21,11 +21,11 @@ public sealed partial class GuildBuildingSys
         {
             if (!CheckSuccess(reply.RetCode) || LayoutData == null)
             {
-                if (_layoutBeforeSave != null)
+                if (_layoutBeforeSave != null) // the player's changes were only saved for the new building
                 {
                     Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
                 }
-                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
+                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
                 return;
             }
             _layoutBeforeSave = null;
@@ -98,6 +98,7 @@ public sealed partial class GuildBuildingSys
         });
     }
 
+    /// <summary>Whether the request was successful. If not, tells the player why.</summary>
     private static bool CheckSuccess(int code)
     {
         if (code != 0)

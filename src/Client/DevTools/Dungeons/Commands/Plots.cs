@@ -77,7 +77,7 @@ public sealed class Command_CreatePlot : BaseCommand
 
     private static DungeonToolBuilding? SpawnBuildingPlotGO(DungeonBuildingInfo building)
     {
-        var level = (short)Math.Max(building.BuildingLevel - 1, 0);
+        var level = (short)Math.Max(building.BuildingLevel - 1, 0); // dungeons count levels from 1, buildings from 0
         var plotObject = MapFight.GetInstance().addUnit(0, building.Id, building.BuildingID, (short)building.PosX, (short)building.PosY, level, E_Entity.Build, E_PlotSize.E_None, null);
         if (plotObject == null)
         {
@@ -105,7 +105,7 @@ public sealed class Command_CreatePlot : BaseCommand
                 if (results is [DungeonToolCharacter character])
                 {
                     character.ParentID = plot.ID;
-                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize);
+                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // the command has put it one cell further
                     character.Transform.SetParent(plot.Transform);
                     store(character);
                 }

@@ -16,6 +16,7 @@ public sealed class Panel_PlotInfo : BasePanel
     private Dropdown dp_PlanMode = null!;
     private DungeonToolBuilding? curBuilding;
 
+    /// <summary>Returns the highest level of a building. Dungeons count levels from 1, the table of buildings from 0.</summary>
     private static int MaxLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
 
     private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksId;
