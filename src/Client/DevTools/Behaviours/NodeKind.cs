@@ -7,7 +7,10 @@ namespace Vantor.DevTools.Behaviours;
 /// <param name="Options">The options of the action that have this input; empty for all options.</param>
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
-/// <summary>A kind of action in behaviours, with its inputs. The table of behaviours uses the same names and values.</summary>
+/// <summary>
+/// A kind of action in behaviours. Battles read its inputs by these names, in <see cref="InternalProcessSys"/>. Many actions
+/// have options: numbered variants that need other inputs.
+/// </summary>
 /// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs.</param>
 public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
@@ -32,6 +35,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor), new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor))
     { Option = typeof(E_Entity), DefaultOption = _actor };
 
+    /// <summary>Waits. "chainLinked" adapts the time to the speed of the behaviour; "useDynamic" waits as long as the behaviour lasts.</summary>
     public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));
 
     public static readonly NodeKind EnableNode = new(E_NodeType.Enable, "Set Enable:({enable})", new("executor", _created), new("executorName", "_Name"), new("enable", "True"));

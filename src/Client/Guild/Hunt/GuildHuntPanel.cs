@@ -29,9 +29,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     /// <summary>State of the hunt for the player's guild; ENone if the current hunt (ActivitySeesion) isn't the booked one (Session).</summary>
     private static GUILD_HUNT_STATE_TYPE _state =>
-    Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session))
-        ? GUILD_HUNT_STATE_TYPE.ENone
-        : Hunting.curHuntState;
+        Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session))
+            ? GUILD_HUNT_STATE_TYPE.ENone
+            : Hunting.curHuntState;
 
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
