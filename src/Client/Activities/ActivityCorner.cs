@@ -14,6 +14,7 @@ public sealed class ActivityCorner : MainCorner
     /// <summary>Seconds between two checks whether the list of activities is out of date.</summary>
     private const float activityRefreshTime = 10;
 
+    /// <summary>The time since the player's first login, on the button that opens the quests of the first week.</summary>
     private TimeTextCtrl Text_OnlineReward = null!;
     private GemGifts _gemGifts = null!;
     private float _activityTimer;
@@ -113,7 +114,7 @@ public sealed class ActivityCorner : MainCorner
 
     private void UpdateActivityTime(float dt)
     {
-        const int graceSeconds = 3;
+        const int graceSeconds = 3; // time for the server to change the list
         _activityTimer += dt;
         if (_activityTimer <= activityRefreshTime)
         {

@@ -8,6 +8,7 @@ namespace Vantor.Sys.Activity;
 /// </content>
 public sealed partial class ActivitySys
 {
+    // Values of GiftType in the design table: how often a gift can be bought again. Gifts for gems return each day.
     private const int _dailyGift = 1;
     private const int _gemGift = 901;
     private const int _weeklyGift = 7;

@@ -58,7 +58,7 @@ public sealed partial class ActivitySys
         {
             return 0;
         }
-        var day = (int)FirstChargeInfo.GetFirstRechargeDay;
+        var day = (int)FirstChargeInfo.GetFirstRechargeDay; // number of the next gift, from 1
         return SysMgr.DayOf(FirstChargeInfo.GetFirstRechargeTime) + day - 1 > SysMgr.Today ? -day : day;
     }
 

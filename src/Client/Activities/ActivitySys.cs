@@ -58,6 +58,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
     }
 
+    /// <summary>Claims one of the <see cref="accumulateRewards"/>.</summary>
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
     /// <summary>Asks the server for a new list of activities, because the current one is out of date.</summary>

@@ -23,7 +23,7 @@ public sealed class GemGifts : MainCorner
     /// <summary>Shows the button of the survey while it is available and its reward hasn't been claimed.</summary>
     public void CheckLinkReward()
     {
-        const uint openedFlag = 1;
+        const uint openedFlag = 1; // 0 before the player has opened the survey
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.Survey) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
         Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _surveyText : SharedTexts.YourReward);
@@ -84,7 +84,7 @@ public sealed class GemGifts : MainCorner
 
     private void ShowSurveyReward(int Result)
     {
-        const uint claimedFlags = 3;
+        const uint claimedFlags = 3; // opened and claimed
         Changed?.Invoke();
         if (Guide.GetLinkFlag() == claimedFlags)
         {

@@ -9,7 +9,9 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary>The kind of button on a notice that claims a reward.</summary>
     public const uint Claim = 1;
 
+    /// <summary>The notices of all players; null while they are being loaded.</summary>
     private MSG_RESP_NOTICE_CONFIG_LOAD? _BulletinMsg;
+    /// <summary>The ids of the notices whose rewards the player has claimed; null while they are being loaded.</summary>
     private MSG_RESP_NOTICE_LOAD? _BulletinRewardMsg;
 
     /// <summary>The current notices that are meant for this player, the most important first.</summary>
@@ -69,6 +71,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         }
         if (reply is { RetCode: 0, Page: { } page }) // without a page, the notices stay as they are
         {
+            // Some notices are only for the players in FilterId. Without any ids there, they are for all.
             var isForPlayer = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
             BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isForPlayer)).OrderByDescending(static notice => notice.NumberId)];
         }

@@ -6,6 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
+    // What the button of a notice opens. ActivityBulletinSys.Claim is the third kind of button.
     private const uint _featureButton = 2;
     private const uint _webPageButton = 3;
 
@@ -90,6 +91,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _webPageButton } notice:
+                // The web page's address has these two placeholders, for the player's sign-in and the game.
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

@@ -12,8 +12,10 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
     /// <summary>The kind of plain news. The names of all other kinds are highlighted.</summary>
     private const uint _plainNews = 1;
 
+    /// <summary>Index of the notice in the list.</summary>
     private int _ItemId;
 
+    /// <summary>Raised when the player clicks the row; the argument is the notice's index.</summary>
     public event Action<int>? OnTabClick;
 
     public void Show(int index, NOTICE_CONTENT notice)

@@ -17,6 +17,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
 {
     private const float _emptyTimeout = 2;
 
+    /// <summary>The pages that have been created, by the number of their tab.</summary>
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private TabCtrl _TabCtrl = null!;
 

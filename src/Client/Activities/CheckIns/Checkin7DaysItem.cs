@@ -12,10 +12,10 @@ public sealed class Checkin7DaysItem : CheckinItem
     /// <summary>Makes this the card of the last day, which shows its reward as a large picture.</summary>
     public void ShowAsLast()
     {
-        const float growth = 2.2f;
+        const float pictureScale = 2.2f;
         _isLast = true;
         Controls.Get("GO_Last").SetActive(true);
-        Item.SetScale2(growth);
+        Item.SetScale2(pictureScale);
     }
 
     public override void Show(ACTIVITY_ELEM element)

@@ -9,6 +9,7 @@ public sealed class CheckinDays : CheckinBoard
 {
     private const int _daysToThisGiftText = 405243;
 
+    /// <summary>The picture of the next gift for the number of days.</summary>
     private GoodsItem _exReward = null!;
 
     /// <summary>The next gift for the number of days; null for none.</summary>
@@ -50,7 +51,7 @@ public sealed class CheckinDays : CheckinBoard
         base.Destroyed();
         if (_exReward != null) // null if this tab has never been selected
         {
-            _exReward.PlayeSelectedEffect(false, false);
+            _exReward.PlayeSelectedEffect(false, false); // stops the glow
         }
     }
 

@@ -6,6 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with the reward of a day. A click claims the reward when its day has come, and explains it otherwise.</summary>
 public abstract class CheckinItem : SkinPart
 {
+    /// <summary>The day, with its reward and whether that can be claimed.</summary>
     public ACTIVITY_ELEM aItemInfo { get; private set; } = new();
 
     protected GoodsItem Item { get; private set; } = null!;
@@ -18,7 +19,7 @@ public abstract class CheckinItem : SkinPart
         var (itemId, count) = element switch
         {
             { ItemData: [var item, ..] } => ((int)item.ItemId, (int)item.Count),
-            { ResourceData: [var resource, ..] } => (-resource.ResourceType, (int)resource.Count),
+            { ResourceData: [var resource, ..] } => (-resource.ResourceType, (int)resource.Count), // resources have negative item ids
             _ => (0, 0),
         };
         Item.InitItem(0, itemId, count);
@@ -35,7 +36,8 @@ public abstract class CheckinItem : SkinPart
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
         Item.PlayeSelectedEffect(isAvailable, false);
-        Item.ClickAction = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim; // a missed day does nothing
+        // Without an action, a click explains the reward. On a missed day, Claim does nothing.
+        Item.ClickAction = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim;
     }
 
     protected override void Created()
@@ -45,7 +47,7 @@ public abstract class CheckinItem : SkinPart
         Controls.OnClick("Btn_Claim", Claim);
     }
 
-    protected override void Destroyed() => Item.PlayeSelectedEffect(false, false);
+    protected override void Destroyed() => Item.PlayeSelectedEffect(false, false); // stops the glow
 
     private void Claim()
     {

@@ -6,12 +6,12 @@ namespace Vantor.UI.Activity;
 public sealed class OnlineRewardItem : SkinPart
 {
     private GoodsItem _item = null!;
-    private int ItemId;
+    private int _index;
 
     /// <param name="index">Index of the reward, from 0.</param>
     public void Show(int index, OnlineRewardInfo reward)
     {
-        ItemId = index;
+        _index = index;
         var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(index + 1);
         var isReached = ActivitySys.OnlineTime >= reward.Time;
         var canClaim = isReached && !isClaimed;
@@ -27,8 +27,8 @@ public sealed class OnlineRewardItem : SkinPart
     {
         _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         _item.ExplainOnClick();
-        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1));
+        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(_index + 1));
     }
 
-    protected override void Destroyed() => _item.PlayeSelectedEffect(false, true);
+    protected override void Destroyed() => _item.PlayeSelectedEffect(false, true); // stops the glow
 }

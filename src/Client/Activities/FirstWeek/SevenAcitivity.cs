@@ -17,6 +17,7 @@ public sealed class SevenAcitivity : ActivityBase
     private SceneObject _questRow = null!;
     private SceneObject _onlineCell = null!;
     private TimeTextCtrl _clock = null!;
+    /// <summary>The box with the reward for all quests of the selected day.</summary>
     private SevenAcitivity_DayQuest _box = null!;
 
     /// <summary>Whether the play-time rewards haven't been shown yet.</summary>
@@ -27,11 +28,14 @@ public sealed class SevenAcitivity : ActivityBase
 
     private static SevenQuestSys Event => SevenQuestSys.GetInstance();
 
+    /// <summary>Id of the current week of quests; 0 for none, -1 if it has ended.</summary>
+    private static int WeekId => Event.GetServerQuestStatus();
+
     private static ActivityInfoMgr Table => SchemeMgr.singleton.GetActivityInfoMgr();
 
     private static List<OnlineRewardInfo> OnlineRewards => Table.GetOnlineRewardInfoList();
 
-    private static SevenDayGiftInfo? GiftOf(int day) => Table.GetSevenDayGiftInfo(Event.GetServerQuestStatus(), day);
+    private static SevenDayGiftInfo? GiftOf(int day) => Table.GetSevenDayGiftInfo(WeekId, day);
 
     private static QuestReward[] RewardOf(SevenDayGiftInfo gift) => [new() { ItemId = gift.ItemId, Num = gift.Num }];
 
@@ -106,10 +110,10 @@ public sealed class SevenAcitivity : ActivityBase
     private void ShowDay(int day, bool keepsPosition)
     {
         var quests = QuestSys.GetInstance();
-        var all = Table.GetSevenActivityInfo(Event.GetServerQuestStatus())?.DayQuestList.ElementAtOrDefault(day)?.QuestIdList ?? [];
+        var all = Table.GetSevenActivityInfo(WeekId)?.DayQuestList.ElementAtOrDefault(day)?.QuestIdList ?? [];
         foreach (var id in all.Where(id => quests.GetQuestData(id) == null))
         {
-            Log.Info($"aQuestId:{id}");
+            Log.Info($"aQuestId:{id}"); // the server has not sent this quest
         }
         var known = all.FindAll(id => quests.GetQuestData(id) != null);
         var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0);
@@ -117,7 +121,7 @@ public sealed class SevenAcitivity : ActivityBase
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
         _quests.Init(SevenDayQuestInfo.Count, _questRow, keepsPosition);
         _box.DayId = day + 1;
-        _box.Show(Event.GetServerQuestStatus());
+        _box.Show(WeekId);
         ShowGift(day);
     }
 

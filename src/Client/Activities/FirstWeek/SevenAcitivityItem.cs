@@ -6,6 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A row with a quest of the first week: the task, the player's progress, and the reward.</summary>
 public sealed class SevenAcitivityItem : SkinPart
 {
+    /// <summary>The task of the quest: its text, the number to reach, and the way to where it is done.</summary>
     private QuestDecomposer_Base _step = null!;
     private int QusetId;
 

@@ -12,21 +12,22 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
 
     private static SevenQuestSys Event => SevenQuestSys.GetInstance();
 
+    /// <param name="ActivityId">Id of the current week of quests.</param>
     public void Show(int ActivityId)
     {
         const int grandPrizeText = 405209;
         const int finishEveryDayText = 405210;
-        const int dayQuestsText = 405308;
+        const int dayQuestsText = 405308; // followed by the texts of the days
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
         _isLastBox = Event.HasReward(day) && DayId == table.GetSevenActivityDayCount(ActivityId);
-        var hasReward = _isLastBox ? Event.BoxOpened() : Event.HasReward(day);
-        var canClaim = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !hasReward;
+        var isClaimed = _isLastBox ? Event.BoxOpened() : Event.HasReward(day);
+        var canClaim = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !isClaimed;
         var caption = _isLastBox ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
-        Controls.Get<Label>("Text_Box").Text = hasReward ? Text(SharedTexts.Claimed) : caption;
+        Controls.Get<Label>("Text_Box").Text = isClaimed ? Text(SharedTexts.Claimed) : caption;
         Controls.Get("Text_Box").SetActive(!canClaim);
         Controls.Get("Button_Box").SetActive(canClaim);
-        RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, _isLastBox ? DayId : day)?.RewardList ?? [], hasReward);
+        RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, _isLastBox ? DayId : day)?.RewardList ?? [], isClaimed);
     }
 
     protected override void Created() => Controls.OnClick("Button_Box", () =>

@@ -14,8 +14,11 @@ public sealed class IslandFund : ActivityBase
 
     private readonly List<IslandFund_Item> _items = [];
     private List<IslandFundData> islandFundDataList = [];
+    /// <summary>The time until the sale ends.</summary>
     private TimeTextCtrl activityTimeTextCtrl = null!;
+    /// <summary>The time until midnight, when the next gems can be claimed.</summary>
     private TimeTextCtrl refreshTimeTextCtrl = null!;
+    /// <summary>The time until the player's last fund has paid everything.</summary>
     private TimeTextCtrl realyActivityTimeTextCtrl = null!;
 
     /// <summary>Id of the fund that the player is buying.</summary>

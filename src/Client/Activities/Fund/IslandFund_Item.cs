@@ -12,6 +12,7 @@ public sealed class IslandFund_Item : SkinPart
     private const int _spendGemsQuestionText = 405355;
 
     private IslandFundData islandFundData = new();
+    /// <summary>The time until tomorrow's gems, on the button.</summary>
     private TimeTextCtrl btnBuyTimeCtrl = null!;
 
     /// <summary>Raised when the player has agreed to buy the fund and has enough gems; the argument is its id.</summary>
@@ -19,6 +20,7 @@ public sealed class IslandFund_Item : SkinPart
 
     private IslandFundInfo Fund => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList[islandFundData.ListId];
 
+    /// <summary>Whether the player can buy this fund.</summary>
     private bool IsOnSale => islandFundData.CurDay < 0 && IslandFundSys.IsOnSale;
 
     public void InitItem(IslandFundData data)
@@ -58,7 +60,7 @@ public sealed class IslandFund_Item : SkinPart
         if (isPaying && !canClaim)
         {
             btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
-            btnBuyTimeCtrl.Restart(static () => { }); // the view updates all funds when the new day begins
+            btnBuyTimeCtrl.Restart(static () => { }); // nothing to do at midnight: the page updates all funds
             return;
         }
         Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canClaim ? SharedTexts.Claim : _notAvailableText);

@@ -60,6 +60,8 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     public void RequestLoadList() => Send(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO());
 
+    /// <summary>Claims the gifts of a level.</summary>
+    /// <param name="option">Which gifts to claim: a sum of the flags BattlePassSys.Free and Premium.</param>
     public void RequestReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int option) => SendOnce<MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD
     {
         ActiveId = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo_ByHeroId(token.HeroId)?.Id ?? 0,

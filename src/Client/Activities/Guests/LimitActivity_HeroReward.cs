@@ -16,6 +16,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     private TimeTextCtrl _Text_Desc2 = null!;
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _row = null!;
+    /// <summary>The heroes with gifts, one for each tab. The server calls the gifts of a hero a token.</summary>
     private List<ST_HERO_REWARD_TOKEN> HeroRewardData = [];
 
     private static Activity_HeroRewardSys Event => Activity_HeroRewardSys.GetInstance();
@@ -72,6 +73,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         }
     }
 
+    /// <summary>Updates the tabs, and shows the gifts of the selected hero.</summary>
     private void ShowToken(bool keepsPosition)
     {
         for (var i = 0; i < HeroRewardData.Count; i++)

@@ -29,8 +29,8 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 
     private void Buy(ST_HERO_REWARD_TOKEN token)
     {
-        var track = SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId);
-        if (track != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_HeroReward(track.MallId) is { } offer)
+        var heroGifts = SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId);
+        if (heroGifts != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_HeroReward(heroGifts.MallId) is { } offer)
         {
             Close();
             MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc));

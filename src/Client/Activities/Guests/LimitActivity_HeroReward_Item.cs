@@ -18,27 +18,27 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         _token = token;
         _LevelInfo = level;
         var isReached = Activity_HeroRewardSys.IsReached(token, level);
-        var hasFree = Activity_HeroRewardSys.HasReward(token, level, isPremium: false);
-        var hasPremium = Activity_HeroRewardSys.HasReward(token, level, isPremium: true);
+        var isFreeClaimed = Activity_HeroRewardSys.HasReward(token, level, isPremium: false);
+        var isPremiumClaimed = Activity_HeroRewardSys.HasReward(token, level, isPremium: true);
         var isPaid = Activity_HeroRewardSys.IsPayMode(token);
-        var option = Activity_HeroRewardSys.GetClaimableRewards(token, level);
+        var claimable = Activity_HeroRewardSys.GetClaimableRewards(token, level);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show((ushort)level.HeroRank);
-        RewardCells.Show(Controls.Get("GO_Free"), level.FreeReward, hasFree);
-        RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, hasPremium);
+        RewardCells.Show(Controls.Get("GO_Free"), level.FreeReward, isFreeClaimed);
+        RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, isPremiumClaimed);
         Controls.Get("Image_Lock").SetActive(!isPaid);
-        Controls.Get("Image_High").SetActive(option != 0);
-        var state = hasPremium ? SharedTexts.Claimed : _premiumText;
-        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? SharedTexts.Claim : state);
-        Controls.Get<Image>("Button_Reward").SetGrey(option == 0);
+        Controls.Get("Image_High").SetActive(claimable != 0);
+        var state = isPremiumClaimed ? SharedTexts.Claimed : _premiumText;
+        Controls.Get<Label>("Text_Reward").Text = Text(claimable != 0 || !isReached ? SharedTexts.Claim : state);
+        Controls.Get<Image>("Button_Reward").SetGrey(claimable == 0);
     }
 
     protected override void Created() => Controls.OnClick("Button_Reward", OnButton_RewardClick);
 
     private void OnButton_RewardClick()
     {
-        if (Activity_HeroRewardSys.GetClaimableRewards(_token, _LevelInfo) is not 0 and var option)
+        if (Activity_HeroRewardSys.GetClaimableRewards(_token, _LevelInfo) is not 0 and var claimable)
         {
-            Activity_HeroRewardSys.GetInstance().RequestReward(_token, _LevelInfo, option);
+            Activity_HeroRewardSys.GetInstance().RequestReward(_token, _LevelInfo, claimable);
         }
         else if (Activity_HeroRewardSys.IsReached(_token, _LevelInfo) && !Activity_HeroRewardSys.IsPayMode(_token))
         {

@@ -23,8 +23,11 @@ public sealed class DiamondLegend : ActivityBase
 
     /// <summary>The card of the visited race, shown until the visit ends.</summary>
     private OneGemLegend_Item _door = null!;
+    /// <summary>The time until the event ends.</summary>
     private TimeTextCtrl activityTimeTextCtrl = null!;
+    /// <summary>The time until the visit ends.</summary>
     private TimeTextCtrl waitTimeTextCtrl = null!;
+    /// <summary>The time until the hero's offer expires.</summary>
     private TimeTextCtrl exchangeTimeTextCtrl = null!;
 
     /// <summary>Number of the chosen race, from 1.</summary>
@@ -98,6 +101,7 @@ public sealed class DiamondLegend : ActivityBase
     {
         _RaceId = 1; // the next visit begins with the first race selected
         var visit = Event.GetDiamondLegendData();
+        // VisitWaitTime is when the visit ends, and VisitExchangeTime when the hero's offer expires.
         if (visit.VisitWaitTime > 0 && visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
         {
             ShowVisitResultView();
@@ -156,7 +160,7 @@ public sealed class DiamondLegend : ActivityBase
     /// </summary>
     private void ShowMetHero(int Result)
     {
-        const int clockTolerance = 5;
+        const int clockTolerance = 5; // seconds
         if (Result != 0)
         {
             ShowAnswer(Result);

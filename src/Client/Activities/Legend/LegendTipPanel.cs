@@ -7,7 +7,6 @@ public sealed class LegendTipPanel : UIBase_Tips
 {
     /// <summary>The race whose heroes get a bonus of their own if the player chooses it.</summary>
     private const int _starRace = 5;
-    private const float _percent = 100;
 
     /// <summary>The heroes with their weights in the draw, and the additional weights for heroes of the chosen race.</summary>
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
@@ -33,10 +32,10 @@ public sealed class LegendTipPanel : UIBase_Tips
     private void ContentOnItemShow(SceneObject cell, int index)
     {
         var (hero, weight, bonus) = _heroes[index];
-        var total = _heroes.Sum(static known => known.Weight + known.Bonus) / _percent;
-        var more = bonus == 0 ? "" : $" <color=#8BDE62>(+{FormatPercent(bonus / total)})</color>";
-        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, FormatPercent((weight + bonus) / total) + more);
+        var onePercent = _heroes.Sum(static entry => entry.Weight + entry.Bonus) / 100f;
+        var more = bonus == 0 ? "" : $" <color=#8BDE62>(+{FormatPercent(bonus / onePercent)})</color>";
+        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, FormatPercent((weight + bonus) / onePercent) + more);
     }
 
-    private static string FormatPercent(float share) => share.ToString("0.0", CultureInfo.InvariantCulture) + "%";
+    private static string FormatPercent(float percent) => percent.ToString("0.0", CultureInfo.InvariantCulture) + "%";
 }

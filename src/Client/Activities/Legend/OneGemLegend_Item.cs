@@ -3,16 +3,19 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with a race to visit.</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
+    private const int _raceCount = 5;
+
     /// <summary>Index of the race, from 0.</summary>
     public int index { get; private set; }
 
+    /// <summary>Raised when the player clicks the card; the argument is the index of the race.</summary>
     public event Action<int>? LegendItemClickEvent;
 
     public void InitItem(int item)
     {
         index = item;
         Owner.Name = $"Realm{item + 1}";
-        for (var race = 0; race < 5; race++)
+        for (var race = 0; race < _raceCount; race++)
         {
             Controls.Get($"Image_Card{race + 1}").SetActive(race == item);
         }

@@ -7,7 +7,9 @@ namespace Vantor.Sys.Activity;
 /// </summary>
 public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISubSys
 {
+    /// <summary>The state of the season and of the daily reward, without the ranking.</summary>
     private MSG_RESP_QUERY_NOOB_SUMMARY? _summary;
+    /// <summary>The last loaded part of the ranking, with the player's own rank.</summary>
     private MSG_RESP_LOAD_NOOB? _NoodData;
 
     /// <summary>Whether the player may take part in the current season of the newcomer ranking.</summary>
@@ -16,6 +18,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <summary>Whether the player has joined the current season.</summary>
     public bool IsRunning => IsOpen && _summary!.JoinFlag == 1;
 
+    /// <summary>Seconds until the season ends.</summary>
     public long SecondsLeft => SysMgr.GetInstance().SecondsUntil(_summary?.RefreshDate ?? 0);
 
     /// <summary>Whether the player can still claim the reward for yesterday's rank.</summary>

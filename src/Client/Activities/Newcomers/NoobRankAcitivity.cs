@@ -8,11 +8,13 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the newcomer ranking, which is loaded in parts, and of the rewards for the player's rank.</summary>
 public sealed class NoobRankAcitivity : ActivityBase
 {
+    /// <summary>Number of ranks that are loaded at once.</summary>
     private const int RequestCount = 20;
     private const int _seasonEndsInText = 677180;
     private const int _dailyGiftText = 405301;
 
     private readonly List<NOOB_ROLE_INFO> RankList = [];
+    /// <summary>The rows with the rewards at the end of the season, one for each range of ranks.</summary>
     private readonly List<RankRewardInfoItem> _tiers = [];
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;

@@ -5,5 +5,6 @@ public sealed partial class NoobRankRewardTip : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip_prefab;
 
+    /// <param name="group">Id of the list of rewards that applies.</param>
     public void Show(int group) => Show(TiersOf(group), isDaily: false);
 }

@@ -5,11 +5,15 @@ public sealed class NoobRankRewardTip2 : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip2_prefab;
 
-    /// <param name="place">The player's own rank, from 1. The list is scrolled to its reward.</param>
-    public void Show(int group, int place)
+    /// <param name="group">Id of the list of rewards that applies.</param>
+    /// <param name="rank">The player's own rank, from 1. The list is scrolled to its reward.</param>
+    public void Show(int group, int rank)
     {
         var tiers = TiersOf(group);
-        var own = tiers.FindIndex(tier => tier.StartId < place && place <= tier.StopId);
-        Show(tiers, isDaily: true).GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - ((own < 0 ? tiers.Count : own) / MathF.Max(1, tiers.Count - 1)));
+        var own = tiers.FindIndex(tier => tier.StartId < rank && rank <= tier.StopId);
+        var row = own < 0 ? tiers.Count : own; // without a reward, the end of the list
+        var list = Show(tiers, isDaily: true);
+        var fromTop = row / MathF.Max(1, tiers.Count - 1);
+        list.GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - fromTop);
     }
 }

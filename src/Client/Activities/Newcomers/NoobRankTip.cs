@@ -5,6 +5,7 @@ public abstract class NoobRankTip : UIBase_Info
 {
     public override bool NeedShowPanelBase() => true;
 
+    /// <summary>Returns the ranges of ranks with their rewards. The group says which list of rewards applies.</summary>
     protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
 
     /// <summary>Shows the rewards in rows, and returns the list that contains them.</summary>

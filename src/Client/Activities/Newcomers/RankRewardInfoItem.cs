@@ -6,6 +6,7 @@ public sealed class RankRewardInfoItem : SkinPart
     /// <param name="isDaily">Whether to show the daily rewards instead of those at the end of the season.</param>
     public void Show(KingExpedtionRankInfo tier, bool isDaily)
     {
+        // A range begins with the rank after StartId.
         Controls.Get<Label>("Text_Rank").Text = tier.StartId + 1 == tier.StopId ? tier.StopId.ToString() : $"{tier.StartId + 1}-{tier.StopId}";
         RewardCells.Show(Controls.Get("GO_Item"), isDaily ? tier.DailyRewardList : tier.RewardList);
     }

@@ -9,6 +9,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
+    /// <summary>The event that the page shows.</summary>
     public OPERATING_ACTIVITIES_ELEMS ActivitieData { get; set; } = new();
 
     protected static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();

@@ -3,6 +3,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The tab of an event.</summary>
 public sealed partial class ActivitieTab : Component
 {
+    /// <param name="icon">Name of one of the icons in the tab's skin.</param>
     public void SetActivitieName(string title, string icon)
     {
         Owner.SetCaption(title);

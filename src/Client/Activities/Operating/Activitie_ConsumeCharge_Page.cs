@@ -9,6 +9,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
     private const int _toShopsText = 677160;
     private const int _topUpText = 405374;
 
+    /// <summary>Raised when the player clicks the button; the argument is the shop to open.</summary>
     public event Action<FunctionOpenType>? LeaveEvent;
 
     public Activitie_ConsumeCharge_PageType PageType { get; set; }

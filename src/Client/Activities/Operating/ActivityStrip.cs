@@ -8,6 +8,7 @@ public abstract class ActivityStrip : Component
 {
     /// <summary>The tabs and the ids of their events, in the order in which they are shown.</summary>
     private readonly List<(int Id, ActivitieTab Tab)> TabTypeList = [];
+    /// <summary>The pages that have been created, by the id of their event.</summary>
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private ActivityBase? CurPanel;
     private TabCtrl _TabCtrl = null!;
@@ -15,6 +16,7 @@ public abstract class ActivityStrip : Component
     /// <summary>Raised when a tab of this group has been selected, so that the other groups can deselect theirs.</summary>
     public event Action? TabSelectedEvent;
 
+    /// <summary>Callback that closes the panel.</summary>
     public Action CloseActivity { get; set; } = static () => { };
 
     /// <summary>The object to which the pages are added.</summary>
@@ -44,7 +46,7 @@ public abstract class ActivityStrip : Component
     public void RefreshTab(bool isAnew = false)
     {
         var events = GetEvents().ToList();
-        if (isAnew || !events.Select(static known => known.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
+        if (isAnew || !events.Select(static activity => activity.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
         {
             var chosen = SelectedEvent;
             Empty();
@@ -109,7 +111,7 @@ public abstract class ActivityStrip : Component
             CurPanel = CreatePage(id);
             if (CurPanel == null)
             {
-                Log.Error("无可显示项");
+                Log.Error("无可显示项"); // nothing to show
                 return;
             }
             CurPanel.CloseActivity = CloseActivity;

@@ -29,7 +29,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     protected override ActivityBase? CreatePage(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
-        var activity = _ActivitieList.Find(known => known.Id == id)!;
+        var activity = _ActivitieList.Find(running => running.Id == id)!;
         ActivitieContent_Base? page = activity switch
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),

@@ -9,9 +9,13 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
+    /// <summary>The look that the publisher had chosen for the events when the panel was opened.</summary>
     private readonly uint _CurDecoration = Events.Decoration;
+    /// <summary>The skins of this look: for the panel, a tab, and a cell with an item.</summary>
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
+    /// <summary>The groups of tabs. The publisher's events are the first.</summary>
     private ActivityStrip[] _strips = [];
+    /// <summary>Whether the publisher's events have arrived. No tabs are shown before.</summary>
     private bool _isLoaded;
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
@@ -31,10 +35,10 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Button_Close");
-        var own = AddStrip<OperatingActivitiesCtrl>("Content_Tab_Operationg");
+        var publisher = AddStrip<OperatingActivitiesCtrl>("Content_Tab_Operationg");
         var guests = AddStrip<LimitActivityCtrl>("Content_Tab_Limit");
         var topUps = AddStrip<StoreActiviyCtrl>("Content_Tab_Store");
-        _strips = [own, guests, topUps];
+        _strips = [publisher, guests, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(guests));
@@ -45,6 +49,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         StoredActivitySys.GetInstance().RequestActivityInfo();
     }
 
+    /// <summary>Requests the events. Their tabs are shown when they have arrived.</summary>
     public void ShowCurActivitie()
     {
         Activity_LimitHeroSys.RequestLoadActivityList();
@@ -54,7 +59,8 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     private static (AssetInfo, AssetInfo, AssetInfo) LookOf(uint decoration)
     {
         var looks = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities;
-        return decoration == 2
+        const uint secondLook = 2;
+        return decoration == secondLook
             ? (looks.Type2.Prefab.OperatingActivitiesPanel_prefab, looks.Type2.Prefab.ActivitieTab_prefab, looks.Type2.Prefab.ActivitieRes_prefab)
             : (looks.Type1.Prefab.OperatingActivitiesPanel_prefab, looks.Type1.Prefab.ActivitieTab_prefab, looks.Type1.Prefab.ActivitieRes_prefab);
     }

@@ -12,7 +12,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Minimum number of seconds between two loads.</summary>
     private const float _loadInterval = 2;
 
+    /// <summary>The events as the publisher has written them; null while they are being loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
+    /// <summary>The player's progress in the events; null while it is being loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
 
     /// <summary>The trades of each event, by event id. They are kept while the events are loaded again.</summary>
@@ -41,6 +43,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 return [];
             }
             var now = SysMgr.GetInstance().GetUTCTime();
+            // Some events are only for the players in FilterId. Without any ids there, they are for all.
             var isForPlayer = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
             return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isForPlayer));
         }
@@ -72,6 +75,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the player's progress in an event; null if it is unknown.</summary>
     public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
+    // The player's progress in an event of a certain kind, or in a day or slot of it; null if it is unknown.
     public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
 
     public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetCheckinActivieRewardData(id)?.Days.ElementAtOrDefault(day);
@@ -153,7 +157,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private static List<ACTIVITIES_QUESTS_SLOTS> StepsOf(OPERATING_ACTIVITIES_ELEMS activity, QUESTS_TYPE type) =>
         [.. activity.Quests.Slots.Values.Where(step => step.Type == type).OrderBy(static step => step.SlotId)];
 
-    private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(waiting.ExpireAt) == 0;
+    private static bool IsOver(CHECKIN_LOGIN_SLOTS rewards) => rewards.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(rewards.ExpireAt) == 0;
 
     /// <summary>Whether a request has succeeded. If not, tells the player why.</summary>
     private static bool CheckSuccess(int code)

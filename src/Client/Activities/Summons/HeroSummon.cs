@@ -20,6 +20,7 @@ public sealed class HeroSummon : ActivityBase
 
     private static HeroSummonSys Event => HeroSummonSys.GetInstance();
 
+    /// <summary>The steps of the event. PumpCount is the number of draws for a step, and List is its number.</summary>
     private static List<HeroSummonInfo> Steps => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo()._HeroSummonInfoList;
 
     protected override void Init()

@@ -20,6 +20,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <summary>Whether draws still count, or there is a gift to claim.</summary>
     public bool IsRunning => GetHeroSummonRemainTime() > 0 || CheckRedPointFlag();
 
+    /// <summary>Whether the gift of a step has been claimed.</summary>
     /// <param name="step">Number of the step, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 

@@ -23,6 +23,7 @@ public sealed class FirstCharge : ActivityBase
         return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, parent.Transform)!.AddComponent<FirstCharge_RewardItem>())];
     }
 
+    /// <summary>Fills the cards of all days.</summary>
     public static void ShowDays(List<FirstCharge_RewardItem> days)
     {
         foreach (var (day, card) in days.Index())
@@ -42,7 +43,7 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Show()
     {
-        var flag = Activities.FirstRechargeFlag;
+        var flag = Activities.FirstRechargeFlag; // number of the next gift, negative until its day has come; 0 before the first top-up
         var label = Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
         if (flag == 0)
         {

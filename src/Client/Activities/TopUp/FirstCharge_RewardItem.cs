@@ -10,7 +10,7 @@ public sealed class FirstCharge_RewardItem : SkinPart
     /// <param name="day">Index of the day, from 0.</param>
     public void InitItem(int day, List<QuestReward> rewards)
     {
-        var flag = ActivitySys.GetInstance().FirstRechargeFlag;
+        var flag = ActivitySys.GetInstance().FirstRechargeFlag; // number of the next gift, negative until its day has come; 0 before the first top-up
         Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
         Controls.Get("Image_Got").SetActive(flag == day + 1);
         var isClaimed = day + 1 < Math.Abs(flag);

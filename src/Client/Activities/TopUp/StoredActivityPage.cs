@@ -14,12 +14,13 @@ public abstract class StoredActivityPage : ActivityBase
 
     protected ST_ACTIVITY_DATA Data { get; private set; } = new();
 
+    /// <summary>The amount topped up or, in the event for several days, the number of days with a top-up.</summary>
     protected uint Progress => StoredActivitySys.GetProgress(Data);
 
     /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
-    public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null);
+    public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null); // items and resources
 
     protected static uint GoalOf(ST_ACTIVITY_CFG row) => uint.TryParse(row.Value1, out var goal) ? goal : 0;
 

@@ -4,7 +4,7 @@ namespace Vantor.Sys.Activity;
 
 /// <summary>
 /// The system of the top-up events, which reward the amount of a day, the number of days with a top-up, or the sum. A top-up is a purchase of
-/// gems in the store. Each row of an event has a goal and a gift.
+/// gems in the store. Each row of an event has a goal (Value1) and a gift.
 /// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
@@ -35,6 +35,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Returns the current day of an event, from 1. A day includes the first second of the next date.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
+    /// <summary>Returns the amount topped up or, in the event for several days, the number of days with a top-up.</summary>
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 
     /// <summary>Whether the player has reached the goal of a row. Its gift may have been claimed already.</summary>
