@@ -16,17 +16,18 @@ public sealed partial class ArenaSys
 
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
 
+    /// <summary>Whether the reward of a step has been claimed.</summary>
     public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
         ClaimedFlagsOf(ArenaType)?.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
 
     /// <summary>Whether the season's best score has reached a step.</summary>
     /// <param name="classIndex">Index of the class, from 0. The index of the step counts from 0, too.</param>
     public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
-        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestScoreOf(ArenaType));
+        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinPoints <= BestScoreOf(ArenaType));
 
     /// <summary>Whether there are rewards for the player to claim.</summary>
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
-        step.HasReward && step.MinFra <= BestScoreOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
+        step.HasReward && step.MinPoints <= BestScoreOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
     /// <summary>Marks the reward of a step as claimed.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
@@ -37,6 +38,7 @@ public sealed partial class ArenaSys
         }
     }
 
+    /// <summary>Claims the reward of a grade, or all rewards that can be claimed.</summary>
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
         SendOnce<MSG_RESP_ARENA_GET_GRADE_REWARD>(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
 
@@ -57,7 +59,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's best score of the season, in raids or in the peak arena.</summary>
     public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
-    private static IEnumerable<(int ClassId, int SubId, int MinFra, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
+    private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
         ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>
             info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)))
         : _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaClassInfoList.SelectMany(static info =>

@@ -96,6 +96,7 @@ public sealed partial class ArenaSys
     /// <summary>Requests other opponents.</summary>
     public void RequestRefresh() => SendOnce<MSG_RESP_REFRESH_MATCH_DATA>(new MSG_REQUEST_REFRESH_MATCH_DATA());
 
+    /// <summary>Buys a challenge with a pass from the bag, or with gems.</summary>
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
     /// <summary>Requests the content of the reward box for the player's rank.</summary>
@@ -135,7 +136,7 @@ public sealed partial class ArenaSys
     private void BuyFightTime(bool isUseItem)
     {
         GetBuyLeftCount(); // resets the count on a new day
-        _ArenaData?.AddFightCount += isUseItem ? 0u : 1;
+        _ArenaData?.AddFightCount += isUseItem ? 0u : 1; // only purchases with gems are limited
         Fights = Fights.Buy(Rules);
     }
 

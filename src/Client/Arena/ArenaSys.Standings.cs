@@ -104,7 +104,7 @@ public sealed partial class ArenaSys
         Peak.OpenPeakArena(notice);
         PeakRankData?.Point = (uint)notice.SeasonPoint;
         ResetClassId();
-        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true;
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // the sky arena then shows the promotion
         Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
     }
 }

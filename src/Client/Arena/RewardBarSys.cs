@@ -82,6 +82,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         SendOnce<MSG_RESP_REWARD_BAR_SPEED_UP>(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
     }
 
+    /// <summary>Requests the contents of an open box. The box then disappears.</summary>
     public void GainsRewardBar(uint slotId, uint itemId)
     {
         Loger.LogWarning("获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{0}", slotId);
@@ -136,7 +137,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int isReply = 1;
+        const int isReply = 1; // the panel of a box ignores results of 0
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {

@@ -24,6 +24,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
+    /// <summary>Closes the screen when the season is about to end.</summary>
     private SeasonClosing _closing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
@@ -156,6 +157,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Shows the results of ended seasons, one after the other.</summary>
     private IEnumerator ShowSeasonEnds()
     {
         const int seasonResultsText = 320573;

@@ -7,7 +7,7 @@ internal static class DoublePoints
     {
         const int pointsDoubledForText = 697032;
         const int pointsDoubledInText = 697033;
-        var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime();
+        var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime(); // negative until the points are doubled
         if (!label.TryGetComponent<TimeTextCtrl>(out var time))
         {
             time = label.AddComponent<TimeTextCtrl>();

@@ -10,6 +10,7 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>The panel with all classes of raids. Clicking a class shows its steps and their rewards.</summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
+    /// <summary>Number of classes. The names of controls call a class a "Duan".</summary>
     private const int DuanCount = 6;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_prefab;
@@ -59,12 +60,12 @@ public sealed class DuanRewardPanel : UIBase_Input
         marker.AnchoredPosition = marker.AnchoredPosition with { X = spacing * (own.Index - ((DuanCount - 1) / 2f)) };
         for (var number = 1; number <= DuanCount; number++)
         {
-            var step = ArenaClasses.Get(number - 1);
-            Controls.Get($"Image_H{number}").SetActive(step.Index == own.Index);
-            Controls.Get<Image>($"Image_Duan{number}").Sprite = step.Badge;
-            Write($"Text_Duan{number}", step.Name);
-            Write($"Text_Point{number}", $"{Text(SharedTexts.Points)}{Colon}{step.Steps[0].MinFra}");
-            Controls.OnClick($"Button_Reward{number}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(step));
+            var arenaClass = ArenaClasses.Get(number - 1);
+            Controls.Get($"Image_H{number}").SetActive(arenaClass.Index == own.Index);
+            Controls.Get<Image>($"Image_Duan{number}").Sprite = arenaClass.Badge;
+            Write($"Text_Duan{number}", arenaClass.Name);
+            Write($"Text_Point{number}", $"{Text(SharedTexts.Points)}{Colon}{arenaClass.Steps[0].MinFra}");
+            Controls.OnClick($"Button_Reward{number}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(arenaClass));
         }
         Controls.Get<Image>("Image_Pro").FillAmount = (float)points / ArenaClasses.Get(DuanCount - 1).Steps[^1].MaxFra;
     }

@@ -15,7 +15,7 @@ internal static class PeakStanding
         controls.Get<Label>("Text_Duan").Text = own.Name;
         controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
         controls.Get<Image>("Image_Duan").Sprite = own.Badge;
-        controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.GreadId % 100);
+        controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.GreadId % 100); // the number of the step in its class
         controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);
     }
 }

@@ -18,7 +18,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        CloseAnimatonId = -1;
+        CloseAnimatonId = -1; // no animation
         _stage = VersusStage.Open(Controls.Get("Image_Stage"));
         Controls.Get<Image>("Image_Pro").FillAmount = 0;
         BattleScheduler.singleton.loadProgressAction += ShowProgress;
@@ -50,7 +50,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         _waitedSeconds += Time.Delta;
         if (_waitedSeconds > _startTimeout && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
-            BattleScheduler.singleton.SetLoading();
+            BattleScheduler.singleton.SetLoading(); // the next battle loads in the usual way
             Toast(SharedTexts.MatchFailed);
             Close(Immediately: true);
         }

@@ -106,7 +106,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     protected override void Frame()
     {
-        const float graceSeconds = 10;
+        const float graceSeconds = 10; // time for the server to end the search itself
         if (_clock._Time > 0)
         {
             showTime += Time.Delta;
@@ -133,7 +133,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice) => EndSearch(() =>
     {
         MatchReadyEvent?.Invoke();
-        ResetCullingMask();
+        ResetCullingMask(); // renders the scene behind the panels again
         if (UIMgr.instance.PanelOpened<RealArenaLoadingPanel>())
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_MatchData, 0, notice);

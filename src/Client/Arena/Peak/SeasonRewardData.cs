@@ -4,7 +4,10 @@ namespace Vantor.UI.Arena.Peak;
 
 /// <summary>The player's result at the end of a season, kept until it has been shown. Classes and steps count from 0.</summary>
 /// <param name="LastGradeId">The player's class at the end of the season.</param>
+/// <param name="LastSubId">The step in that class.</param>
 /// <param name="CurGradeId">The player's class at the start of the next season.</param>
+/// <param name="CurSubId">The step in that class.</param>
+/// <param name="RewardType">Always 0, like the rank. The server doesn't send them with this result.</param>
 public sealed record SeasonRewardData(
     int LastGradeId, int LastSubId, int CurGradeId, int CurSubId, int RewardType, uint Ranking, bool isNowSeason, List<ArenaRewardInfo> RewardList)
 {
@@ -20,6 +23,7 @@ public sealed record SeasonRewardData(
         {
             return null;
         }
+        // The server's number for a step: hundreds for the class and units for the step, both counted from 1.
         var (before, after) = ((int)season.BefGradeId, (int)season.AftGradeId);
         return new((before / 100) - 1, (before % 100) - 1, (after / 100) - 1, (after % 100) - 1,
             [.. award.ItemData.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count })]);

@@ -3,15 +3,19 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>Shows the heroes of two players side by side in the arena. During the search for an opponent, a dark hero stands for the opponent.</summary>
 internal sealed class VersusStage
 {
+    // Directions in which the heroes look, in degrees.
     private const float _ownAngle = 152;
     private const float _opponentAngle = 206;
 
     private readonly ArenaStage _stage;
+    /// <summary>The scenery of both sides. Its part "Searching" is shown during the search, and "Found" after that.</summary>
     private readonly SceneObject _sides;
+    /// <summary>The player's hero and the opponent's.</summary>
     private readonly SceneObject?[] _heroes = new SceneObject?[2];
 
     private VersusStage(SceneObject element)
     {
+        // The vectors are the camera's position and the point at which it looks.
         _stage = ArenaStage.Open(element, new Vector3(0, 3.2f, -40), new Vector3(0, 4.6f, 0));
         _sides = _stage.Add(ABResourcesFolder.GetInstance().arena.Versus_prefab, default);
     }

@@ -32,6 +32,7 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
         base.OnClosed();
     }
 
+    /// <param name="quests">The quests for today's raids, each with a box.</param>
     public void InitBoxReward(IEnumerable<QUEST_INFO> quests)
     {
         foreach (var (index, quest) in quests.Index())

@@ -42,6 +42,7 @@ public sealed partial class ArenaViewPanel
         list.BeginChallengeEvent += OnBtnChallengeClick;
     }
 
+    /// <param name="indexId">Index of the opponent in the list.</param>
     private void OnBtnChallengeClick(int indexId, string selfCombat, string otherCombat)
     {
         if (BattleScheduler.singleton.Requested)

@@ -25,6 +25,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private static readonly string[] _nameplates = ["GO_Top1", "GO_Top2", "GO_Top3"];
 
+    /// <summary>The heroes on the podium.</summary>
     private readonly List<SceneObject> _winners = [];
     private ArenaStage _stage = null!;
     private TimeTextCtrl _time = null!;
@@ -32,12 +33,15 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
     private List<RANK_BEAN> top10RankList = [];
+    /// <summary>The whole ranking, as last loaded.</summary>
     private IReadOnlyList<RANK_BEAN> _ranking = [];
 
+    /// <summary>Closes the screen when the season is about to end.</summary>
     private SeasonClosing _closing = null!;
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
+    /// <summary>The player's rank, from 1; 0 for none.</summary>
     private static uint curRanking => ArenaSystem.GetShowdownRankData()?.Ranking ?? 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ArenaViewPanel_prefab;
@@ -148,6 +152,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enterAnimation);
     }
 
+    /// <summary>Shows the podium, and beside it the player's own hero: the first of the formation or, without one, the hero with the highest level.</summary>
     private void BuildStage()
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));

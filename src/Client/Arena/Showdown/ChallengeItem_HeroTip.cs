@@ -8,10 +8,10 @@ public sealed class ChallengeItem_HeroTip : UIBase_Tips
     /// <param name="index">Index of the row, from 0.</param>
     public void ShowHeroHeadIcon(int index, IEnumerable<int> heroes)
     {
-        const float x = 270;
-        const float first = 66;
-        const float spacing = 112;
-        ((RectTransform)SkinObject.Transform).AnchoredPosition = new Vector2(x, first - (spacing * index));
+        const float left = 270;
+        const float firstRowTop = 66;
+        const float rowHeight = 112;
+        ((RectTransform)SkinObject.Transform).AnchoredPosition = new Vector2(left, firstRowTop - (rowHeight * index));
         HeroHeads.Show(Controls.Get("GO_HeroHead"), heroes);
     }
 }

@@ -9,12 +9,13 @@ public sealed class AdPlayPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animation
         CloseAnimatonId = -1;
         CloseWith("Button_Bg");
         Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 
+    /// <param name="changePoint">Points gained or lost in the raid.</param>
     /// <param name="advertsLeft">Number of adverts that can still be watched today.</param>
     public void InitView(int changePoint, int advertsLeft)
     {

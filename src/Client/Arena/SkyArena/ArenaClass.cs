@@ -9,7 +9,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>How many buildings of a kind the player may have from a certain core level on: the level with the same number as this class.</summary>
+    /// <summary>The limits for buildings that rise when the island's core reaches the level with the number of this class.</summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that this class unlocks.</summary>

@@ -38,6 +38,6 @@ public sealed class GloryViewPanel_Item : SkinPart
     {
         const int climbTiersText = 306046;
         MessagePanelMgr.GetInstance().ShowTip(
-            _class.BuildingLimits.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.BuildingLimits.Select(static room => room.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
+            _class.BuildingLimits.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.BuildingLimits.Select(static limit => limit.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -5,16 +5,16 @@ public sealed class GloryView_UnLockCardItem : SkinPart
 {
     private string _tip = "";
 
-    internal static void Show(SceneObject list, IReadOnlyList<ArenaClass.BuildingLimit> rooms) => CellRow.Show(
-        list, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryView_UnLockCardItem_prefab, rooms,
-        static (GloryView_UnLockCardItem cell, ArenaClass.BuildingLimit room) => cell.InitCardItem(room));
+    internal static void Show(SceneObject list, IReadOnlyList<ArenaClass.BuildingLimit> limits) => CellRow.Show(
+        list, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryView_UnLockCardItem_prefab, limits,
+        static (GloryView_UnLockCardItem cell, ArenaClass.BuildingLimit limit) => cell.InitCardItem(limit));
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(_tip, Owner));
 
-    private void InitCardItem(ArenaClass.BuildingLimit room)
+    private void InitCardItem(ArenaClass.BuildingLimit limit)
     {
-        _tip = room.Tip;
-        Controls.Get<Image>("Image_CardIcon").Sprite = room.Icon;
-        Controls.Get<Label>("Text_To").Text = room.Text;
+        _tip = limit.Tip;
+        Controls.Get<Image>("Image_CardIcon").Sprite = limit.Icon;
+        Controls.Get<Label>("Text_To").Text = limit.Text;
     }
 }

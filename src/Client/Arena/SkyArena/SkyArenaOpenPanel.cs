@@ -7,7 +7,7 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animation
         CloseAnimatonId = -1;
         CloseWith("Button_Bg");
     }

@@ -76,14 +76,14 @@ public sealed partial class SkyArenaViewPanel
     /// <param name="promotion">The new class; null for the promotion to the peak arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
-        var step = UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>();
+        var panel = UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>();
         if (promotion == null)
         {
-            step.ShowArenaLowToHigh();
+            panel.ShowArenaLowToHigh();
         }
         else
         {
-            step.ShowFstGetGradeReward(promotion, change);
+            panel.ShowFstGetGradeReward(promotion, change);
         }
     }
 

@@ -116,7 +116,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
         Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena));
         Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved on the island
-        Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true });
+        Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true }); // the passes of both arenas
     }
 
     /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds its ground.</summary>
@@ -139,6 +139,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>The pass to which the screen's button leads.</summary>
     private static FunctionOpenType Pass => IsPeak ? Feature.PeakArenaPass : Feature.RaidPass;
 
     /// <summary>Shows the season and the results of the last battle, for players who have finished the training camp.</summary>

@@ -5,7 +5,7 @@ public sealed class SkyArena_CardItem : Component
 {
     private const int _firstCardKindText = 101250;
 
-    /// <summary>The kind of cards, which selects the text that explains them.</summary>
+    /// <summary>The kind of cards: 1 for heroes, 5 for buildings. It selects the text that explains them.</summary>
     private int _type;
 
     public void Init(int type) => _type = type;

@@ -5,6 +5,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <content>The part that offers an advert. Watching it returns the points lost in a raid or doubles the gained ones.</content>
 public sealed partial class SkyArena_GradePointChangePanel
 {
+    /// <summary>Offers an advert if the player can watch one now. If today's adverts are used up, shows the time until the next day.</summary>
     private void ShowPlayVideoPanel(int changePoint, bool isAllowed)
     {
         var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);

@@ -38,7 +38,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     public override void OnCreate()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animation
         CloseAnimatonId = -1;
         Controls.OnClick("Button_Bg", () => Close());
     }
@@ -176,11 +176,11 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>Asks the player to rate the game, but only once, and not before the player has some points in raids.</summary>
     private static void AskForRating()
     {
-        const string asked = "SendRationMsg2";
+        const string askedKey = "SendRationMsg2"; // setting on this device
         var stored = UserDataManager.GetInstance();
-        if (!stored.GetBool(asked) && GuideSys.GetInstance().CanAppRating() && SeasonPoint >= GlobalInfo.ArenaPointTime)
+        if (!stored.GetBool(askedKey) && GuideSys.GetInstance().CanAppRating() && SeasonPoint >= GlobalInfo.ArenaPointTime)
         {
-            stored.SetBool(asked, true);
+            stored.SetBool(askedKey, true);
             PlateformInterface.GetInstance().AppRating();
         }
     }

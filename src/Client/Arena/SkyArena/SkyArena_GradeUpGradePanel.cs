@@ -15,7 +15,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
 
     public override void OnCreate()
     {
-        CloseAnimatonId = -1;
+        CloseAnimatonId = -1; // no animation
         CloseWith("Button_Bg");
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: true);
     }
@@ -24,6 +24,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     public void ShowSkyLowToHigh(int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
+    /// <summary>Shows the class below the new one.</summary>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 

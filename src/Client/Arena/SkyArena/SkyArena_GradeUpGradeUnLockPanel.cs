@@ -11,7 +11,7 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animation
         CloseWith("Button_Bg");
     }
 
@@ -29,10 +29,10 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 
     private void ShowUnLockInfo(ArenaClass reached)
     {
-        var rooms = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetBuildingLimits(BuildingAllowance.CoreLevel) : [];
-        Controls.Get("GO_Right").SetActive(reached.Cards.Count + rooms.Count + reached.Features.Count > 0);
+        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetBuildingLimits(BuildingAllowance.CoreLevel) : [];
+        Controls.Get("GO_Right").SetActive(reached.Cards.Count + limits.Count + reached.Features.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
-        GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), rooms);
+        GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), limits);
         CellRow.Show(
             Controls.Get("GO_UnLockFunc"), ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.UnLockFuncItem_prefab, reached.Features,
             static (UnLockFuncItem cell, int feature) => cell.InitItem(feature));

@@ -147,7 +147,8 @@ public sealed class ArenaStage : Component
         _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = new SceneObject("ArenaStage", new Transform());
-        _world.Transform.Position = _origin + new Vector3(_spacing * (++_stageCount % 8), 0, 0);
+        const int positionCount = 8; // used in turn, as only a few stages exist at a time
+        _world.Transform.Position = _origin + new Vector3(_spacing * (++_stageCount % positionCount), 0, 0);
         Add(ABResourcesFolder.GetInstance().arena.Field_prefab, default);
 
         _camera = new SceneObject("Camera", new Transform(), _world.Transform).AddComponent<Camera>();
@@ -183,10 +184,10 @@ public sealed class ArenaStage : Component
 
     private System.Collections.IEnumerator RepeatCheers()
     {
-        const float jump = 1.5f;
+        const float cheerSeconds = 1.5f;
         while (true)
         {
-            yield return Wait.Seconds(jump);
+            yield return Wait.Seconds(cheerSeconds);
             _cheeringHeroes.RemoveAll(static figure => figure == null); // heroes may have been removed
             _cheeringHeroes.ForEach(static figure => figure.SetTrigger("cheer"));
         }

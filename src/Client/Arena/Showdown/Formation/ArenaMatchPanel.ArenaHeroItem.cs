@@ -26,6 +26,7 @@ public sealed partial class ArenaMatchPanel
         private ArenaHeroData data = null!;
         private ScrollView _list = null!;
         private Action<ArenaHeroData> _onDraggedOut = static _ => { };
+        /// <summary>The subscription to the status of the card.</summary>
         private IDisposable? ob_Status;
 
         /// <summary>Whether the current drag moves the hero instead of the list.</summary>
@@ -127,7 +128,7 @@ public sealed partial class ArenaMatchPanel
             HeroBaseActor.Find(pointer.Position).IfThere(marker =>
             {
                 SelectOperation(false); // another card may have been selected before
-                marker.OnPointerClick(null);
+                marker.OnPointerClick(null); // selects the place
                 SelectOperation(true);
             });
         }

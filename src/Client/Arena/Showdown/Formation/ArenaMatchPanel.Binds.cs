@@ -10,7 +10,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>The part that assigns heroes to places. The player selects a card and a place, in either order.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>The heroes on the field, by the id of their base.</summary>
+    /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
     private readonly Dictionary<int, Bind> arenaBinds = [];
 
     /// <summary>The card or the place that is selected. When the other one of the two is also selected, the hero is placed and the list cleared.</summary>
@@ -21,6 +21,7 @@ public sealed partial class ArenaMatchPanel
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
+        // A hero can have a second card. A click on the card that only repeats the other's status counts for the other.
         if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
         {
             op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
@@ -188,7 +189,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (!arenaBinds.TryAdd(baseId, bind))
         {
-            throw new InvalidOperationException($"已存在该_key:{baseId} 的绑定");
+            throw new InvalidOperationException($"已存在该_key:{baseId} 的绑定"); // the place already has a hero
         }
         ShowOwnSide();
     }
@@ -197,7 +198,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (!arenaBinds.Remove(baseId))
         {
-            throw new InvalidOperationException($"不存在该_key:{baseId}的绑定");
+            throw new InvalidOperationException($"不存在该_key:{baseId}的绑定"); // the place has no hero
         }
         ShowOwnSide();
     }

@@ -15,11 +15,13 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Height of the markers, on which the heroes stand. The models "Place" and "PlaceEnemy" contain the first factor.</summary>
     private const float _markerHeight = 0.32f * BattleLook.ArenaSize;
 
+    /// <summary>The markers of the player's places.</summary>
     private readonly List<HeroBaseActor> heroBases = [];
 
     /// <summary>The markers of the opponent's places, which can't be clicked.</summary>
     private readonly List<Actor> _otherMarkers = [];
 
+    /// <summary>Deselects a marker when another one is selected.</summary>
     private SingleSelectionController<HeroBaseActor, HeroBaseActor.E_Status>? _controller;
 
     /// <summary>The marker at which the last drag began; null for none.</summary>

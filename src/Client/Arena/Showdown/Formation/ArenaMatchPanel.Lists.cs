@@ -9,6 +9,7 @@ public sealed partial class ArenaMatchPanel
 {
     private const int _raceCount = 6;
 
+    /// <summary>The cards of all the player's heroes.</summary>
     private readonly List<ArenaHeroData> totalHeroDatas = [];
 
     /// <summary>The cards of the selected race, by level and quality, highest first.</summary>

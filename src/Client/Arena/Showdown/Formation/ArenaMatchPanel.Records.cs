@@ -24,6 +24,8 @@ public sealed partial class ArenaMatchPanel
     public sealed record Base(int baseId, Vector3 position);
 
     /// <summary>A hero who can take part in this battle, with the units of that hero.</summary>
+    /// <param name="armyId">Id of the hero among the player's heroes.</param>
+    /// <param name="configId">Id of the hero in the design table.</param>
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
         /// <summary>Direction of the models in degrees: half towards the opponent, half towards the camera.</summary>

@@ -39,7 +39,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel(false);
-        ResetCullingMask();
+        ResetCullingMask(); // renders the field behind this screen
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
         Controls.OnClick("Button_Exit", GoBack);
@@ -92,7 +92,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(false);
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
-        var relation = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
+        var relation = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0; // the opponent's race bonus
         var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         other.Show(TeamRaces.Frequent, relation, isEnabled: true);
         other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(relation, stars: 0);
@@ -136,6 +136,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
             Level = bind.heroInfo.level,
             BaseId = bind.baseInfo.baseId,
             Star = bind.heroInfo.star,
+            // The battle rules calculate with integers.
             PosX = (int)MathF.Floor(bind.baseInfo.position.X * GridMath.kFloatMultiple),
             PosY = (int)MathF.Floor(bind.baseInfo.position.Z * GridMath.kFloatMultiple),
         })]);

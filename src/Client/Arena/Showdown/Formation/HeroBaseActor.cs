@@ -31,6 +31,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         SELECTED = 2,
     }
 
+    /// <summary>The model of the marker, which returns to its pool when the formation screen closes.</summary>
     public Actor actor { get; private set; } = null!;
 
     /// <summary>The index among the player's markers.</summary>
@@ -41,13 +42,13 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>Whether the player is dragging the hero who stands here.</summary>
     public bool drag { get; private set; }
 
-    /// <summary>Callback that returns the hero on a base by the base's id; null if there is none.</summary>
+    /// <summary>Callback that returns the hero on a place by the place's id (the "base id"); null if there is none.</summary>
     public Func<int, ArenaMatchPanel.Hero?> GetHeroInfoFunc { get; set; } = static _ => null;
 
     /// <summary>Returns the marker at a point of the screen, or the marker of the hero seen there; null for none.</summary>
     public static HeroBaseActor? Find(Vector2 point)
     {
-        const float radius = 1.95f * BattleLook.ArenaSize;
+        const float radius = 1.95f * BattleLook.ArenaSize; // of a marker
         var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
         if (hero != null || Ground.FindPosition(point) is not { } position)
