@@ -23,6 +23,7 @@ public sealed partial class AssetBundleMgr
     }
 
     /// <summary>Unloads a bundle. Its assets are loaded again when they are needed.</summary>
+    /// <param name="unloadAllLoadedObjects">Whether assets that are in use are unloaded too.</param>
     public void UnloadAssetBundle(AssetBundleObjInfo bundle, bool unloadAllLoadedObjects)
     {
         bundle.AssetBundleObj?.Unload(unloadAllLoadedObjects);

@@ -6,29 +6,38 @@ namespace Vantor.ABManager;
 /// <summary>The locations of bundles: the program's folder, the player's data folder for newer downloaded ones, and the bundle server.</summary>
 public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundlePath>
 {
+    /// <summary>The bundle with the version of a set of bundles.</summary>
     public const string ConfigBundleName = "config.vantor_ab";
+    /// <summary>The asset with the version, in that bundle.</summary>
     public const string versionConfigAssetName = "config_v2";
+    /// <summary>The bundle with the list of all bundles in a set.</summary>
     public const string AssetDependentFileBundleName = "StreamingAssets";
     public const string AssetDependentFileAssetName = BundleManifest.AssetName;
     public const string ABExtention = "vantor_ab";
+    /// <summary>The file that stores which set of bundles is in use.</summary>
     public const string ABResourcesManagerSerializ = "ABResourcesManagerSerializ_v2";
 
     /// <summary>Index of the folder for downloads in <see cref="ABResourcesPath"/>.</summary>
     internal const int DownloadFolder = 1;
 
+    /// <summary>Name of the setting that makes the next start use the server's test set.</summary>
     private const string _testKey = "HotFix_Test";
     private const string _platform = "/desktop/";
 
+    /// <summary>The address of the program's own bundles.</summary>
     public readonly string StreamingAssetPathUrl;
+    /// <summary>The address of the downloaded bundles.</summary>
     public readonly string ExternalStorePathUrl;
     /// <summary>The address of the bundles on the bundle server; empty if the build has no such server.</summary>
     public readonly string WebServerPathUrl;
+    /// <summary>The folder of the downloaded bundles.</summary>
     public readonly string ExternalStorePath;
     /// <summary>
     /// The folders of bundles: first the program's own, then the one for downloads. An <see cref="AssetBundleInfo"/> contains
     /// the index of its folder.
     /// </summary>
     public readonly IReadOnlyList<string> ABResourcesPath;
+    /// <summary>The addresses of these folders.</summary>
     public readonly IReadOnlyList<string> ABResourcesPathUrl;
 
     public AssetBundlePath()

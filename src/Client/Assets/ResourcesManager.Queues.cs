@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.ABManager;
 
-/// <summary>Work that can wait. Assets are loaded one after the other, and only some objects are created per frame.</summary>
+/// <content>The part for work that can wait. Assets are loaded one after the other, and only some objects are created per frame.</content>
 public sealed partial class ResourcesManager
 {
     private readonly List<LoadRequest> m_request_seq = [];

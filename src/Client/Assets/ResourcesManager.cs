@@ -9,6 +9,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {
     private const float _unloadIntervalSeconds = 60;
 
+    /// <summary>The loaded assets, by path.</summary>
     private readonly Dictionary<string, AssetInfo> m_resource_dict = [];
     private readonly AssetBundleMgr _AssetBundleMgr = new();
     private float m_unloadUnusedAssetTimer;

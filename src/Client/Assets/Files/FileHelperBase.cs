@@ -5,7 +5,7 @@ namespace Vantor.FileHelper;
 /// <typeparam name="C">The derived class itself.</typeparam>
 public abstract partial class FileHelperBase<D, C> where D : FileDataBase where C : FileHelperBase<D, C>
 {
-    /// <summary>Called on the background thread when a file has been read.</summary>
+    /// <summary>Called on the background thread when a file has been read, with null if there is no such file.</summary>
     public delegate void ReadDoneDelegate(string path, List<D>? records);
 
     public abstract List<D>? ReadFile(string path);

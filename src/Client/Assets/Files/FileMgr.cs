@@ -17,7 +17,7 @@ public sealed class FileMgr : Singleton<FileMgr>
     private readonly Queue<Action> _readThreadQueue = [];
     private readonly object _lock = new();
 
-    /// <summary>Whether the thread that writes files is running.</summary>
+    /// <summary>Whether the worker thread is running.</summary>
     private bool _threadStart;
 
     private FileMgr()

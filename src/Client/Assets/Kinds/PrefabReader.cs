@@ -13,10 +13,12 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     private SkinLibrary _skins = null!;
     private ModelReader? _models;
+    /// <summary>The bundle whose prefab is being read; null outside of that.</summary>
     private Bundle? _bundle;
 
     static PrefabReader()
     {
+        // Says how files are read, by their extension. A kind of file can be read as assets of several types.
         AssetKinds.Register(_extension, static source => GetInstance().ReadPrefab(source));
         AssetKinds.Register(_extension, static source => new TextAsset(source.Bytes));
         AssetKinds.Register(".model", static source => new TextAsset(source.Bytes));
@@ -53,6 +55,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return text == null ? null : (skin + _extension, text.Text);
     }
 
+    /// <summary>Returns null, because only tools show sample pictures.</summary>
     public Sprite? FindPicture(string name) => null;
 
     public Type? FindComponent(string name) => ComponentTypes.Find(name);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.ABManager;
 
-/// <summary>Loading that takes several frames.</summary>
+/// <content>The part that loads bundles and assets over several frames.</content>
 public sealed partial class AssetBundleLoader
 {
     /// <summary>Names of the bundles that are being loaded. Other routines that need one of them wait for it.</summary>

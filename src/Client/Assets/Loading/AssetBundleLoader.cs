@@ -11,6 +11,7 @@ namespace Vantor.ABManager;
 public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
 {
     private readonly AssetBundleInfoCacheCreater _AssetBundleInfoCacheCreater = new();
+    /// <summary>The descriptions of assets that hold a loaded asset, as keys. Their values have no meaning.</summary>
     private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _filled = [];
     private bool HasInit;
 
@@ -29,6 +30,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Number of bytes to download. Known after <see cref="InitUpdate"/>.</summary>
     public int GetHotUpdateSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadSize ?? 0;
 
+    /// <summary>Number of bytes that have been downloaded.</summary>
     public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
 
     /// <summary>Whether the last update contained code, even if it did not arrive completely.</summary>
@@ -138,7 +140,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     {
         if (Find(BundleName) is not { BundleInfo.ABResourcesPathIndex: not 0 } entry)
         {
-            return;
+            return; // not a downloaded bundle
         }
         AssetBundleInfoCacheCreater.DeleteAssetBundleInfoCacheSerializ();
         var own = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], BundleName);
@@ -150,6 +152,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     private static AssetBundleObjInfo? Find(string bundleName) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(bundleName);
 
+    /// <summary>Starts to use another set of bundles. None of them is loaded yet.</summary>
     private void UseSet()
     {
         AssetBundleObjInfoManager.GetInstance().Init(_AssetBundleInfoCacheCreater._AssetBundleInfoCache);

@@ -3,6 +3,7 @@ namespace Vantor.ABManager;
 /// <summary>A pool of objects that are created from one template. Objects that are no longer needed are kept and reused, the latest first.</summary>
 public sealed partial class GoPool
 {
+    /// <summary>The idle objects.</summary>
     private readonly Stack<SceneObject> m_pool = [];
 
     /// <summary>Number of objects that the pool has created and that still exist.</summary>

@@ -6,11 +6,13 @@ namespace Vantor.ABManager;
 /// <summary>Marks a template whose objects come from a pool, and limits their number.</summary>
 public sealed class GoPoolItem : Component
 {
+    // Maximum number of objects at each graphics level.
     public int m_max_spawn_number_high = GoPoolMgr.m_default_max_spawn_number;
     public int m_max_spawn_number_medium = GoPoolMgr.m_default_max_spawn_number;
     public int m_max_spawn_number_low = GoPoolMgr.m_default_max_spawn_number;
 
     private string mPoolName = "";
+    /// <summary>The scale of the object when it was taken from the pool.</summary>
     private Vector3 scaleCache;
 
     /// <summary>The name of the pool; empty if the object doesn't belong to a pool.</summary>

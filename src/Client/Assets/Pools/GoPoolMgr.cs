@@ -5,6 +5,7 @@ namespace Vantor.ABManager;
 /// <summary>All pools of scene objects, by the path of their template.</summary>
 public sealed class GoPoolMgr
 {
+    /// <summary>Maximum number of objects in a pool without a limit of its own.</summary>
     public const int m_default_max_spawn_number = 9999;
 
     private static GoPoolMgr? m_instance;
@@ -30,6 +31,7 @@ public sealed class GoPoolMgr
         return pool;
     }
 
+    /// <summary>Destroys the idle objects of pools that have not been used for a while.</summary>
     public void TryCleanPool()
     {
         foreach (var pool in m_poolList.Values)

@@ -3,16 +3,19 @@ using Vantor.Data.Config;
 
 namespace Vantor.ABManager;
 
-/// <summary>
-/// The change to the server's set of bundles. Downloaded files have temporary names until all have arrived. As soon as the list
+/// <content>
+/// The part that changes to the server's set of bundles. Downloaded files have temporary names until all have arrived. As soon as the list
 /// of the new set is written, the change is final. If it is interrupted after that, the next start completes it. So there
 /// always is one complete set.
-/// </summary>
+/// </content>
 public sealed partial class AssetBundleInfoCacheCreater
 {
+    /// <summary>Suffix of a list of bundles that is still being written.</summary>
     private const string _temporarySuffix = ".new";
+    /// <summary>Suffix of the list of a new set, until the change to that set is complete.</summary>
     private const string _committedSuffix = ".next";
 
+    /// <summary>The description of the server's set, with its version; null if the server can't be asked.</summary>
     private ConfigInfo? WebConfigInfo;
 
     /// <summary>The bundles on the server.</summary>
@@ -24,6 +27,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Whether the last update contained code.</summary>
     public bool UpdateAssembly { get; private set; }
 
+    /// <summary>Determines what has to be downloaded.</summary>
     public IEnumerator InitUpdate()
     {
         if (!IsOutdated)
@@ -54,6 +58,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         aAssetBundleUpdater = null;
     }
 
+    /// <summary>Changes to a new set, all of whose bundles have arrived.</summary>
     private void Commit(AssetBundleInfoCache cache)
     {
         try

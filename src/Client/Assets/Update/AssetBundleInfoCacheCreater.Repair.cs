@@ -4,10 +4,10 @@ using Vantor.Data.Config;
 
 namespace Vantor.ABManager;
 
-/// <summary>
-/// The check for missing and damaged bundles at each start. They are downloaded again. If the server doesn't have them, another
+/// <content>
+/// The part that checks for missing and damaged bundles at each start. They are downloaded again. If the server doesn't have them, another
 /// complete set is used: the program's own, or the server's newer one.
-/// </summary>
+/// </content>
 public sealed partial class AssetBundleInfoCacheCreater
 {
     /// <summary>
@@ -18,6 +18,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Missing or damaged bundles of the current set that could not be replaced.</summary>
     public List<AssetBundleInfo> Damaged { get; private set; } = [];
 
+    /// <param name="damaged">The missing or damaged bundles of the set in use.</param>
+    /// <param name="shipped">The description of the program's own set; null if it can't be read.</param>
     private IEnumerator RepairBundles(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
     {
         Damaged = damaged;

@@ -36,6 +36,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>The file with the identity of the program that downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
 
+    /// <summary>The file that stores the set in use.</summary>
     private static string CacheFile => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, AssetBundlePath.ABResourcesManagerSerializ);
 
     public static void DeleteAssetBundleInfoCacheSerializ()
@@ -47,6 +48,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
+    /// <summary>Chooses the set of bundles to use, and replaces missing or damaged ones.</summary>
     public IEnumerator CreateAssetBundleInfoCache()
     {
         var path = AssetBundlePath.GetInstance();
@@ -218,7 +220,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         into.Value = found == null ? [] : [.. found.Bundles.Select(name => new AssetBundleInfo(name, found.HashOf(name), [.. found.AllDependencies(name)]))];
         if (into.Value.Count == 0)
         {
-            Log.Error("AssetBundleInfoList 为空");
+            Log.Error("AssetBundleInfoList 为空"); // the list is empty
         }
     }
 

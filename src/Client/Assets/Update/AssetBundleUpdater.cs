@@ -10,6 +10,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Suffix of downloaded files whose set isn't complete yet.</summary>
     private const string _waitingSuffix = ".waiting";
 
+    /// <summary>The server's file with the sizes of bundles in bytes, as "name,size;name,size".</summary>
     private const string _mapFile = "/MapFile.txt";
 
     /// <summary>Names of the bundles to download.</summary>
@@ -20,6 +21,7 @@ public sealed class AssetBundleUpdater
 
     /// <summary>Size of each of these bundles in bytes; 0 until the server has sent it.</summary>
     private readonly List<int> FileSizeList = [];
+    /// <summary>Whether a download has timed out, which ends the update.</summary>
     private bool _hasTimedOut;
 
     /// <summary>Number of bytes to download.</summary>
@@ -121,6 +123,7 @@ public sealed class AssetBundleUpdater
         return true;
     }
 
+    /// <summary>Loads the sizes of the bundles. Without them, the progress of the download is unknown.</summary>
     private IEnumerator LoadMapFile()
     {
         using var request = WebRequest.Get(AssetBundlePath.GetInstance().WebServerPathUrl + _mapFile);

@@ -61,6 +61,10 @@ public sealed class WwiseHotUpdater
         Delete(Folder);
     }
 
+    /// <summary>
+    /// Unpacks the sound banks. For each bank, the package has the length of its name in one byte, the name, the bank's length in four bytes, and the
+    /// bank. A zero ends it.
+    /// </summary>
     private static void UnpackFile(byte[] pack)
     {
         Delete(Folder + _unfinishedSuffix);
