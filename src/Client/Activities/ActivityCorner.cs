@@ -70,7 +70,11 @@ public sealed class ActivityCorner : MainCorner
         foreach (var change in (SysMessageTypes[])
         [
             SysMessageTypes.SMT_Activity_SevenQuestRefresh,
-            SysMessageTypes.SMT_Activity_Operating_Load, SysMessageTypes.SMT_Activity_Operating_Reload, SysMessageTypes.SMT_Activity_LoadList, SysMessageTypes.SMT_Activity_LimitHeroReward_Load, SysMessageTypes.SMT_Activity_Stored_Refresh,
+            SysMessageTypes.SMT_Activity_Operating_Load,
+            SysMessageTypes.SMT_Activity_Operating_Reload,
+            SysMessageTypes.SMT_Activity_LoadList,
+            SysMessageTypes.SMT_Activity_LimitHeroReward_Load,
+            SysMessageTypes.SMT_Activity_Stored_Refresh,
         ])
         {
             this.Hear(change, ResizeGO_Activity_Base);
@@ -103,8 +107,9 @@ public sealed class ActivityCorner : MainCorner
         }
         _hasJustLoggedIn = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        if (!SceneController.IsFightLive && !GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
-            && IsOpen(Feature.ActivityCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
+        var isFree = !SceneController.IsFightLive && !GuideSys.GetInstance().IsFirstGuide();
+        var isTrained = expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex);
+        if (isFree && isTrained && IsOpen(Feature.ActivityCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
             centre.ShowActivityOverMessage = false;

@@ -100,6 +100,7 @@ public sealed class GemGifts : MainCorner
         CheckAccountBindReward();
     }
 
+    /// <summary>Shows the button for linking the account until its gems have been claimed.</summary>
     private void CheckAccountBindReward()
     {
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());

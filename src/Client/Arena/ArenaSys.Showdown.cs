@@ -70,6 +70,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the seconds since the next challenge started to recover.</summary>
     public ulong GetFightRecoverPastTime() => _ArenaData == null ? 0 : (ulong)Math.Max(0, SysMgr.Now - _ArenaData.FightRecoverTime);
 
+    /// <summary>Uses up a challenge.</summary>
     public void UseFightTime()
     {
         if (GetFightCount() > 0)

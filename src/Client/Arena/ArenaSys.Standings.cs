@@ -52,6 +52,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's class for display, from 0. The classes of the peak arena follow directly after those of raids.</summary>
     public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
 
+    /// <summary>Requests the player's own standing (ERtSelf) or the ranking of all players (ERtWorld).</summary>
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 

@@ -30,6 +30,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
+    /// <summary>Opens the peak arena to the player, who has been promoted from raids.</summary>
     public void OpenPeakArena(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
         if (_PeakArenaData != null)

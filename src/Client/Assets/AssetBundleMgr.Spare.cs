@@ -39,6 +39,7 @@ public sealed partial class AssetBundleMgr
         AssetBundleLoader.GetInstance().UnloadAll(true);
     }
 
+    /// <summary>Returns when a bundle can be unloaded. Fonts, shaders, and the bundles of the interface and the world map stay for good.</summary>
     private static int GetUnloadTime(AssetBundleObjInfo bundle)
     {
         var name = bundle.BundleInfo.bundleName;

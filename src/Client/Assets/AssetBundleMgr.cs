@@ -6,6 +6,7 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class AssetBundleMgr
 {
+    /// <summary>The bundles whose use was reported.</summary>
     private readonly Dictionary<AssetBundleObjInfo, AssetBundleMgrInfo> BundleList = [];
 
     /// <summary>Unloads the bundles that have not been used for a while. Assets that were loaded from them stay.</summary>

@@ -12,6 +12,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     public const string versionConfigAssetName = "config_v2";
     /// <summary>The bundle with the list of all bundles in a set.</summary>
     public const string AssetDependentFileBundleName = "StreamingAssets";
+    /// <summary>The asset with this list, in that bundle.</summary>
     public const string AssetDependentFileAssetName = BundleManifest.AssetName;
     public const string ABExtention = "vantor_ab";
     /// <summary>The file that stores which set of bundles is in use.</summary>
@@ -56,6 +57,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
 
     public string FileOf(AssetBundleInfo bundle) => Path.Combine(ABResourcesPath[bundle.ABResourcesPathIndex], bundle.bundleName);
 
+    /// <summary>Returns the address of the bundle server from the settings; empty if there is none or it isn't safe.</summary>
     private static string FindServer()
     {
         var server = BuildSettings.Get("BundleServer").TrimEnd('/');

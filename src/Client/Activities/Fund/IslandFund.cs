@@ -52,7 +52,8 @@ public sealed class IslandFund : ActivityBase
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
         var funds = IslandFundSys.GetInstance().GetIslandFundData();
         realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
-        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max()), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
+        var end = funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max();
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(end), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
         islandFundDataList = [.. Funds.Keys.Order().Select(id => GetState(id, funds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
         {

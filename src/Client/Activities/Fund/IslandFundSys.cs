@@ -47,8 +47,10 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         return hasBegun && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
     }
 
+    /// <summary>Whether the gems of a fund can be claimed today.</summary>
     public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
 
+    /// <summary>Whether the funds are on sale, or the player has a fund that still pays.</summary>
     public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
 
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });

@@ -13,6 +13,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     private const int _drawToMeetText = 20906;
 
     private TabCtrl _TabCtrl = null!;
+    /// <summary>The time for which the gifts are still available.</summary>
     private TimeTextCtrl _Text_Desc2 = null!;
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _row = null!;

@@ -4,7 +4,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the legends. The player visits one of five races, waits for the visit to end, and then gets a hero's offer to join.</summary>
+/// <summary>The page of the legends. The player visits one of five races. When the visit has ended, a hero offers to join.</summary>
 public sealed class DiamondLegend : ActivityBase
 {
     private const int _raceCount = 5;
@@ -210,7 +210,11 @@ public sealed class DiamondLegend : ActivityBase
             return;
         }
         var question = Text(_spendQuestionText, $"{legend.ExchangeList[0].Num} {Text(_gemsText)}", NameOf(legend));
-        AskToConfirm(HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) == null ? question : $"{question}\n{Text(_onlyFragmentsText, $"{FragmentsOf(legend)}")}", ExchangeConfirmCallback);
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) != null)
+        {
+            question += "\n" + Text(_onlyFragmentsText, FragmentsOf(legend).ToString());
+        }
+        AskToConfirm(question, ExchangeConfirmCallback);
     }
 
     /// <summary>Returns how many fragments a hero's card brings if the player already has the hero.</summary>

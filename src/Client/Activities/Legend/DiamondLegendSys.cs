@@ -41,8 +41,10 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     /// <param name="race">Number of the race, from 1 to 5.</param>
     public void RequestVisit(int race) => SendOnce<MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT>(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = race });
 
+    /// <summary>Asks which hero the player has met.</summary>
     public void RequestVisitResult() => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT());
 
+    /// <summary>Accepts the hero's offer for gems (EOpItemExchange), or sends the hero away (EOpCancel).</summary>
     public void RequestExchange(EM_DIAMOND_LEGEND_OPERATE operate) => SendOnce<MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE>(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { OperateType = operate });
 
     public void RegisterMessageCallback()

@@ -20,6 +20,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     private SceneObject _row = null!;
     private NoobRankItem _own = null!;
     private TimeTextCtrl _time = null!;
+    /// <summary>The last loaded part of the ranking, with the state of the daily reward.</summary>
     private MSG_RESP_LOAD_NOOB? RankData;
 
     /// <summary>The panel that is open while a part of the ranking is being loaded; otherwise null.</summary>
@@ -30,6 +31,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private static ActvityNoobRankSys Event => ActvityNoobRankSys.GetInstance();
 
+    /// <summary>Whether the reward for yesterday's rank can be claimed.</summary>
     private bool HasReward => RankData?.DailyRewardsStatus == 1;
 
     /// <summary>Id of the list of rewards that applies.</summary>
@@ -38,6 +40,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
+    /// <summary>The screen from which the player comes. A player who has come from the expedition can't visit others.</summary>
     private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
 
     protected override void Init()

@@ -9,7 +9,7 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 
     protected override string Banner => "Festival";
 
-    protected override int Rules => 405317;
+    protected override int Rules => 405317; // text id
 
     protected override string Dates => Times;
 

@@ -8,7 +8,7 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
 
     protected override string Banner => "Treasures";
 
-    protected override int Rules => 405316;
+    protected override int Rules => 405316; // text id
 
     protected override string Dates => DaysIn("MM.dd");
 
@@ -19,7 +19,11 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
         _GO_Charge = AddPage("GO_Charge", Activitie_ConsumeCharge_PageType.Charge);
         var pages = Controls.Get("GO_Pages").AddComponent<TabCtrl>();
         pages.InitTab("Button_Page");
-        pages.ItemSelectEvent += (_, selected, page) => ((Activitie_ConsumeCharge_PageType)page == Activitie_ConsumeCharge_PageType.Consume ? _GO_Consume : _GO_Charge).Owner.SetActive(selected);
+        pages.ItemSelectEvent += (_, selected, index) =>
+        {
+            var page = (Activitie_ConsumeCharge_PageType)index == Activitie_ConsumeCharge_PageType.Consume ? _GO_Consume : _GO_Charge;
+            page.Owner.SetActive(selected);
+        };
         pages.SetSelectedTab((int)Activitie_ConsumeCharge_PageType.Consume);
     }
 

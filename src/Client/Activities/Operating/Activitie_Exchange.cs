@@ -14,7 +14,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     protected override string Banner => "Market";
 
-    protected override int Rules => 405318;
+    protected override int Rules => 405318; // text id
 
     protected override string Dates => Text(_tradeTimesText, Times);
 

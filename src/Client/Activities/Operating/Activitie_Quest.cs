@@ -10,7 +10,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
 
     protected override string Banner => "Workday";
 
-    protected override int Rules => 405319;
+    protected override int Rules => 405319; // text id
 
     protected override string Dates => Text(_openDaysText, DaysIn("yyyy.MM.dd"));
 

@@ -91,6 +91,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns how often the player has made a trade.</summary>
     public uint GetExchangeUsedNum(uint id, uint slot) => GetExchangeActivieRewardData(id)?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
 
+    // The steps of an event, which reward points of daily quests, spent gems or topped-up gems.
     public static List<ACTIVITIES_QUESTS_SLOTS> GetDailyQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtDaily);
 
     public static List<ACTIVITIES_QUESTS_SLOTS> GetConsumeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtConsume);

@@ -27,6 +27,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <summary>Whether the gift of a step can be claimed. Without a draw, no step counts as reached.</summary>
     public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List);
 
+    /// <summary>Whether the gift of any step can be claimed.</summary>
     public bool CheckRedPointFlag() => Event._HeroSummonInfoList.Exists(CanReward);
 
     public void ReceiveReward(int step) => SendOnce<MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD>(new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = step });

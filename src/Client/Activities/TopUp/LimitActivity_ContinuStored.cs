@@ -14,7 +14,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     /// <summary>The rows with a gift for each day.</summary>
     private List<ST_ACTIVITY_CFG> type1InfoList = [];
 
-    protected override int Rules => 405371;
+    protected override int Rules => 405371; // text id
 
     protected override void Init()
     {

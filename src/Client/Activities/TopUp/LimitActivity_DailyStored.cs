@@ -11,7 +11,7 @@ public sealed class LimitActivity_DailyStored : StoredActivityPage
     /// <summary>The day whose gifts are shown, from 1.</summary>
     private int _day;
 
-    protected override int Rules => 405364;
+    protected override int Rules => 405364; // text id
 
     protected override void ShowTime(TimeTextCtrl time) => time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
 

@@ -9,7 +9,7 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
     /// <summary>Id of the island's skin that the highest row brings.</summary>
     private const int _firstSnowSkin = 4;
 
-    protected override int Rules => 405375;
+    protected override int Rules => 405375; // text id
 
     protected override void Init()
     {

@@ -115,6 +115,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private static ISelectableItem? RankingListSvGetItem(SceneObject row, int index) => row.GetComponent<RankingListPanel_RankingItem>();
 
+    /// <summary>Opens the screen. If the season is about to end, only shows a message.</summary>
     public static void Enter()
     {
         if (!ArenaSeason.IsClosing(ArenaSystem.GetArenaRemainTime()))
@@ -227,6 +228,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Opens the whole ranking.</summary>
     private void ShowAll()
     {
         if (CheckHasRank() && ArenaSystem.GetShowdownRankData() is { } own)

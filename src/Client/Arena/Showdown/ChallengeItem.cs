@@ -10,6 +10,7 @@ public class ChallengeItem : SkinPart
     private const string _stronger = "#FF8A7A";
     private const string _weaker = "#B8F05A";
 
+    /// <summary>The power of the opponent's team, as text.</summary>
     private string _combat = "";
 
     /// <summary>Raised when the player chooses the opponent; the arguments are the index of the row and the power of the opponent's team.</summary>

@@ -9,6 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed class ChallengeListPanel : UIBase_Info
 {
     private SceneObject go_ChallengeItemPfb = null!;
+    /// <summary>The time until the next challenge has recovered.</summary>
     private TimeTextCtrl addTimeTextCtrl = null!;
 
     /// <summary>Whether no opponents have been shown yet. From the second list on, a message says that the list is new.</summary>

@@ -10,6 +10,7 @@ internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
 
+    /// <summary>Index of the first class of the peak arena.</summary>
     public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
 
     /// <summary>The arena in which the player is ranked: raids at first, the peak arena once it is open to the player.</summary>

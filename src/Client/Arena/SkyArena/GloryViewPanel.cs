@@ -29,6 +29,7 @@ public sealed class GloryViewPanel : UIBase_Info
         TurnToLocal();
     }
 
+    /// <summary>Scrolls to the player's class.</summary>
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
     /// <summary>While the player's class is outside of the visible part, shows a button on this side that scrolls back to it.</summary>

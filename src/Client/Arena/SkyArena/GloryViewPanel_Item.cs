@@ -37,7 +37,7 @@ public sealed class GloryViewPanel_Item : SkinPart
     private void ExplainBuildingLimits()
     {
         const int climbTiersText = 306046;
-        MessagePanelMgr.GetInstance().ShowTip(
-            _class.BuildingLimits.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.BuildingLimits.Select(static limit => limit.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
+        var text = _class.BuildingLimits.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.BuildingLimits.Select(static limit => limit.Tip));
+        MessagePanelMgr.GetInstance().ShowTip(text, Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

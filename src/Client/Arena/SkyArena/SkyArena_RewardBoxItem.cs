@@ -62,8 +62,16 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     }
 
     /// <summary>Returns the status of a slot. An item that isn't a box counts as opened, so the player can take it at once.</summary>
-    private static BAR_STATUS StatusOf(REWARD_BAR_INFO? box) =>
-        box != null && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { SuperType: not (byte)EM_SuperType.E_PlunderArenaAward } ? BAR_STATUS.BsOpened : box?.Status ?? BAR_STATUS.BsNone;
+    private static BAR_STATUS StatusOf(REWARD_BAR_INFO? box)
+    {
+        if (box == null)
+        {
+            return BAR_STATUS.BsNone;
+        }
+        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId);
+        var isBox = item == null || item.SuperType == (byte)EM_SuperType.E_PlunderArenaAward;
+        return isBox ? box.Status : BAR_STATUS.BsOpened;
+    }
 
     protected override void Created()
     {

@@ -66,6 +66,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return true;
     }
 
+    /// <summary>Stores the named controls of a skin, so that panels find them by name.</summary>
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)
     {
         var index = owner.AddComponent<ControlIndex>();

@@ -31,6 +31,7 @@ public sealed partial class AssetBundleLoader
         SetAsset(info, loading.Result);
     }
 
+    /// <summary>Loads the bundles on which a bundle depends.</summary>
     private IEnumerator AsyncCheckBundleDependentBundle(AssetBundleInfo info)
     {
         foreach (var name in info.DependentBundleList)
@@ -43,6 +44,7 @@ public sealed partial class AssetBundleLoader
         }
     }
 
+    /// <summary>Loads one bundle, without those on which it depends.</summary>
     private IEnumerator AsyncLoadFromLoaclSingleBundle(AssetBundleObjInfo entry)
     {
         var name = entry.BundleInfo.bundleName;

@@ -10,6 +10,7 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
 {
+    /// <summary>Chooses the set of bundles, and updates it.</summary>
     private readonly AssetBundleInfoCacheCreater _AssetBundleInfoCacheCreater = new();
     /// <summary>The descriptions of assets that hold a loaded asset, as keys. Their values have no meaning.</summary>
     private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _filled = [];

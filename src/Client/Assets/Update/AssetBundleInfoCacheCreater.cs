@@ -39,6 +39,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>The file that stores the set in use.</summary>
     private static string CacheFile => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, AssetBundlePath.ABResourcesManagerSerializ);
 
+    /// <summary>Deletes the stored set, so that the next start uses the program's own.</summary>
     public static void DeleteAssetBundleInfoCacheSerializ()
     {
         if (File.Exists(CacheFile))
@@ -146,6 +147,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
+    /// <summary>Deletes the downloaded bundles.</summary>
     private static void ClearAssetBundle()
     {
         var folder = AssetBundlePath.GetInstance().ExternalStorePath;
@@ -158,6 +160,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
+    /// <summary>Reads the stored set. Returns false if there is none, or it can't be read.</summary>
     private bool ReadAssetBundleInfoCacheSerializ()
     {
         try

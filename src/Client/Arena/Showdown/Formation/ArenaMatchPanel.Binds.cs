@@ -40,6 +40,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
+    /// <summary>Adds a selection. A card and a place put the hero there; two places move a hero from the first to the second.</summary>
     private void Select(SelectOp op)
     {
         RemoveStaleSelections(op);
@@ -177,6 +178,7 @@ public sealed partial class ArenaMatchPanel
         AddNewArenaBind(marker.baseInfo.baseId, new Bind(marker.baseInfo, card.heroInfo));
     }
 
+    /// <summary>Removes a hero from the field.</summary>
     private void OutOfBattle(Bind bind)
     {
         heroBases.Find(marker => marker.baseInfo == bind.baseInfo)!.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
