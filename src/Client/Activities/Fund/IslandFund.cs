@@ -70,6 +70,7 @@ public sealed class IslandFund : ActivityBase
             return GetIslandFundData(id, 0, hasReward: false, isBought: false);
         }
         var hasReward = IslandFundSys.CheckHasReward(own, out var day);
+        // A day below 0 means that the fund hasn't begun. It is then shown without remaining days.
         return GetIslandFundData(id, day < 0 ? Funds[id].ReturnDay : IslandFundSys.GetCurDay(own), hasReward, isBought: true);
     }
 

@@ -13,6 +13,7 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
+    /// <param name="token">The state of the hero's gifts, which the server calls a token.</param>
     public void Show(ST_HERO_REWARD_TOKEN token)
     {
         var levels = Activity_HeroRewardSys.LevelsOf(token);

@@ -10,6 +10,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
     private const int _premiumText = 686018;
     private const int _unlockPremiumText = 520020;
 
+    /// <summary>The state of the hero's gifts, which the server calls a token.</summary>
     private ST_HERO_REWARD_TOKEN _token = null!;
     private Activity_HeroRewardLevelInfo _LevelInfo = null!;
 

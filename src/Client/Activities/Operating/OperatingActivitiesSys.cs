@@ -127,6 +127,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Send(new MSG_REQUEST_OA_REFRESH());
     }
 
+    /// <summary>Claims the reward of today (OacioSignIn) or, for gems, of a missed day (OacioReplenishSign).</summary>
     /// <param name="day">Index of the day, from 0.</param>
     public void RequestCheckin(uint id, int day, OA_CHECK_IN_OPERATION operation) =>
         SendOnce<MSG_RESP_OA_CHECKIN_OPERATION>(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });

@@ -31,7 +31,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         });
         MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {
-            if (start.eCombatType == E_CombatType.RealTime_Arena)
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the peak arena has begun in the meantime
             {
                 Close(Immediately: true);
             }
@@ -48,7 +48,7 @@ public sealed class DuanRewardPanel : UIBase_Input
     public void InitDuanRewardView()
     {
         const int currentTierText = 320553;
-        const float spacing = 184;
+        const float spacing = 184; // between the classes, which stand side by side around the middle
         var points = ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPlunder);
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPlunder, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";

@@ -7,7 +7,7 @@ namespace Vantor.UI.Arena.Peak;
 /// <param name="LastSubId">The step in that class.</param>
 /// <param name="CurGradeId">The player's class at the start of the next season.</param>
 /// <param name="CurSubId">The step in that class.</param>
-/// <param name="RewardType">Always 0, like the rank. The server doesn't send them with this result.</param>
+/// <param name="RewardType">Not known here and always 0, like Ranking and isNowSeason.</param>
 public sealed record SeasonRewardData(
     int LastGradeId, int LastSubId, int CurGradeId, int CurSubId, int RewardType, uint Ranking, bool isNowSeason, List<ArenaRewardInfo> RewardList)
 {

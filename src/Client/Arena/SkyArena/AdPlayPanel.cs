@@ -35,7 +35,7 @@ public sealed class AdPlayPanel : UIBase_Input
             Toast(noVideoText);
             return;
         }
-        PlayerSys.GetInstance().GetPlayerData().playVideoType = 1;
+        PlayerSys.GetInstance().GetPlayerData().playVideoType = 1; // an advert for arena points has begun
         UIMgr.instance.CloseAll(false);
     }
 }
