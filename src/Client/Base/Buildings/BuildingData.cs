@@ -12,12 +12,14 @@ public partial class BuildingData
     /// <summary>The level, counted from 0; -1 during the first construction.</summary>
     public short Level;
 
+    // The building's first cell: the corner with the smallest coordinates.
     public ushort PosX;
     public ushort PosY;
 
     /// <summary>Total seconds that the next construction or upgrade takes.</summary>
     public int Duration;
 
+    /// <summary>The values of this kind at this level, from the building table; null if the table has none.</summary>
     public BuildingInfo? aInfo;
 
     /// <summary>When the construction or upgrade ends, in server milliseconds; 0 for none. Time also passes while the game is suspended.</summary>
@@ -40,6 +42,7 @@ public partial class BuildingData
         }
     }
 
+    /// <summary>Whether this is the core.</summary>
     public bool IsCenter => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(BuildingId);
 
     /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds. Called once a second.</summary>
@@ -48,7 +51,7 @@ public partial class BuildingData
         if (_EndTime != 0 && EndTime == 0)
         {
             Stop();
-            if (BuildingSys.GetInstance().GetBuildingData(IndexId) == this)
+            if (BuildingSys.GetInstance().GetBuildingData(IndexId) == this) // false for buildings of a guild's territory
             {
                 SelfSceneController.GetInstance().UpgradeOverCallback(IndexId);
             }

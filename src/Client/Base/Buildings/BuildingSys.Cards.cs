@@ -7,10 +7,13 @@ namespace Vantor.Sys.Building;
 /// <summary>The part about unlocked kinds of buildings. Each of them has a card with a level, which applies to all buildings of the kind.</summary>
 public sealed partial class BuildingSys
 {
+    /// <summary>The type of building cards in the item table. Their first value is the kind that they unlock.</summary>
     private const int _buildingCard = 5;
 
+    /// <summary>The kinds that were unlocked since the login and that the player hasn't looked at yet.</summary>
     private readonly List<int> NewBuildingList = [];
 
+    /// <summary>The card levels of the unlocked kinds, as the server has sent them.</summary>
     private MSG_RESP_UNLOCK_BUILD_INFO? BuildingUnlockMsg;
 
     /// <summary>Returns the level of a kind's card, counted from 0; -1 while the kind is locked.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that adds, removes and changes buildings, and updates production and storage accordingly.</summary>
 public sealed partial class BuildingSys
 {
-    /// <summary>Adapts the island to the layout in use. Buildings in both keep their state and upgrades, but get their ids from the layout.</summary>
+    /// <summary>Adapts the island to the layout in use. Buildings that the layout contains keep their level and upgrade, but get their ids from it.</summary>
     public void ResetBuildingData()
     {
         var layouts = LayoutManagerSys.GetInstance();
@@ -78,6 +78,7 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Builidng_DelBuilding, building.BuildingId);
     }
 
+    /// <summary>Changes the kind and level of a building, and updates production and storage.</summary>
     private void ChangeKindAndLevel(BuildingData building, int buildingId, int level)
     {
         if (building.IsCenter || building.Level < 0) // another look of the core changes no stores, and a building under construction has none
@@ -91,11 +92,12 @@ public sealed partial class BuildingSys
         {
             resources.RemoveBuilding(building.IndexId, building.BuildingId, building.Level);
             building.BuildingId = buildingId;
-            building.Level = -1;
+            building.Level = -1; // so that SetLevel adds the production and storage again
             SetLevel(building, level);
         }
     }
 
+    /// <summary>Gives all buildings new ids. The keys are the old ids.</summary>
     private void Renumber(Dictionary<int, int> newIds)
     {
         foreach (var building in BuildingDataList)
@@ -108,6 +110,7 @@ public sealed partial class BuildingSys
         HeroBaseMsg = new() { Data = { states } };
     }
 
+    /// <summary>Removes a building of this kind from the list and returns it; null if there is none. All looks of the core count as one kind.</summary>
     private BuildingData? TakeBuilding(List<BuildingData> buildings, int buildingId)
     {
         var building = buildings.Find(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(buildingId));

@@ -6,9 +6,11 @@ namespace Vantor.Sys.Building;
 public sealed partial class BuildingSys
 {
     private const int _buildersBusyText = 6083;
+
+    /// <summary>Where the search for a core level ends. No core reaches this level.</summary>
     private const int _maxCoreLevel = 1000;
 
-    /// <summary>When the extra builder leaves, in server seconds; 0 without one.</summary>
+    /// <summary>When the extra builder leaves, whom the player has hired for some days. In server seconds; 0 without one.</summary>
     private long BuildQueueExperTime;
 
     /// <summary>The buildings that are being built or upgraded.</summary>
@@ -24,6 +26,7 @@ public sealed partial class BuildingSys
     /// <summary>Returns when the extra builder leaves, in server seconds; 0 without one.</summary>
     public long GetBuildQueueExperTime() => BuildQueueExperTime > SysMgr.Now ? BuildQueueExperTime : 0;
 
+    /// <summary>Sets when the extra builder leaves, in server seconds; 0 for none.</summary>
     public void SetBuildQueueExperTime(long time)
     {
         BuildQueueExperTime = Math.Max(0, time);

@@ -17,6 +17,7 @@ public sealed partial class BuildingSys
     private const int _flagRaisedText = 6069;
     private const int _flagLoweredText = 6070;
 
+    /// <summary>The flags of the hero camps. A state of 0 means that the flag is lowered.</summary>
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
     public void RegisterMessageCallback()
@@ -63,6 +64,7 @@ public sealed partial class BuildingSys
         CityBuildingListSort();
     }
 
+    /// <summary>Handles the answer to a new building, an upgrade or a speed-up.</summary>
     private void ON_MSG_RESP_CREATEBUILD(MSG_RESP_CREATEBUILD reply)
     {
         var building = GetBuildingData(reply.IndexId);
@@ -80,9 +82,10 @@ public sealed partial class BuildingSys
         }
     }
 
+    /// <summary>Tells the player why a building can't be built, upgraded or completed.</summary>
     private void ShowStepRefusal(MSG_RESP_CREATEBUILD reply)
     {
-        if (reply.LevelId < 0)
+        if (reply.LevelId < 0) // a new building
         {
             const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
@@ -153,10 +156,11 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(true);
     }
 
+    /// <summary>Handles the answer to a move. After a refusal, the building moves back, unless the player has already moved it again.</summary>
     private void ON_MSG_RESP_MOVEBUILD(MSG_RESP_MOVEBUILD reply)
     {
-        var isLast = _pendingMoves.GetValueOrDefault(reply.IndexId) <= 1;
-        if (isLast)
+        var isLastMove = _pendingMoves.GetValueOrDefault(reply.IndexId) <= 1;
+        if (isLastMove)
         {
             _pendingMoves.Remove(reply.IndexId);
         }
@@ -167,7 +171,7 @@ public sealed partial class BuildingSys
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
-            if (isLast && building != null)
+            if (isLastMove && building != null)
             {
                 SelfSceneController.GetInstance().UpdateBuildingPosition(building);
             }

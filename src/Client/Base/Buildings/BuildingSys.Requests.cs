@@ -6,6 +6,7 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that sends the player's requests. The island changes when the server answers; only cancelling takes effect at once.</summary>
 public sealed partial class BuildingSys
 {
+    /// <summary>Sent instead of an id for a new building, which gets its id from the server.</summary>
     private const int _newBuildingIndex = -1;
     private const uint _speedUpFlag = 1;
 
@@ -15,6 +16,7 @@ public sealed partial class BuildingSys
     /// <summary>Number of unanswered requests to move a building, by building id.</summary>
     private readonly Dictionary<int, int> _pendingMoves = [];
 
+    /// <param name="Flag">Always 0. The same message with 1 speeds up an existing building.</param>
     public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { BuildingId = BuildingId, PosX = (ushort)PosX, PosY = (ushort)PosY, IndexId = _newBuildingIndex, Flag = (uint)Flag });
 
@@ -47,6 +49,7 @@ public sealed partial class BuildingSys
 
     public void DeleteBuilding(int IndexId) => Send(new MSG_REQUEST_DELETEBUILD { IndexId = IndexId });
 
+    /// <summary>Turns a building into one of another kind, such as another look of the core.</summary>
     public void ChangeBuilding(int IndexId, int NewBuildingId) =>
         SendOnce<MSG_RESP_CHANGEBUILD>(new MSG_REQUEST_CHANGEBUILD { IndexId = IndexId, ChangeId = NewBuildingId });
 

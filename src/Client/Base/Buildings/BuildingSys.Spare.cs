@@ -9,6 +9,7 @@ public sealed partial class BuildingSys
     public int GetAllBuildingNumByType(int BuildingType) =>
         _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
 
+    /// <summary>Returns how many kinds the player can still build, of all types.</summary>
     public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
 
     public void RequestUnlockBuilding(int BuildingId) => SendOnce<MSG_RESP_BUILD_STAR_UP>(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });

@@ -17,7 +17,7 @@ public sealed partial class BuildingSys
     /// <param name="CheckRes">Whether to also check that the building isn't being worked on, and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
-        if (aBuildingData is not { aInfo.aBuildingBaseInfo.ArenaUn: not 1 } building || !CheckBuildingList(false))
+        if (aBuildingData is not { aInfo: { } info } building || Construction.FollowsCore(info.aBuildingBaseInfo) || !CheckBuildingList(false))
         {
             return false;
         }

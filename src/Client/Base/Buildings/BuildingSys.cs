@@ -8,6 +8,7 @@ namespace Vantor.Sys.Building;
 /// </summary>
 public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 {
+    // Kinds of buildings.
     private const int _center = 1;
     private const int _barracks = 6;
 
@@ -57,6 +58,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>Whether the player has no building of this kind yet.</summary>
     public bool IsNewBuilding(int buildingId) => !OfKind(buildingId).Any();
 
+    /// <summary>Returns the id of the barracks; -1 if the player has none.</summary>
     public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
 
     /// <summary>Returns the id of the building of this kind, if it can't be removed; 0 otherwise.</summary>

@@ -10,8 +10,8 @@ namespace Vantor.Sys.LayoutManager;
 /// </summary>
 public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {
-    /// <summary>The first id for buildings that can be removed. Lower ids belong to those that can't.</summary>
-    private const int _firstMovableId = 10;
+    /// <summary>The first id for buildings that can be removed. Lower ids belong to buildings that can't.</summary>
+    private const int _firstRemovableId = 10;
 
     private readonly Dictionary<uint, LAYOUT_INFO> LayoutList = [];
 
@@ -31,6 +31,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     /// <summary>Returns the layout in a slot; null if the server has none.</summary>
     public LAYOUT_INFO? GetLayout(uint Id) => LayoutList.GetValueOrDefault(Id);
 
+    /// <summary>Asks the server to apply a layout to the island. Always returns 0.</summary>
     public int UseLayout(uint slot)
     {
         RequestUseLayout(slot);
@@ -52,6 +53,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         return 0;
     }
 
+    /// <summary>Asks the server to copy a layout into another slot. Always returns 0.</summary>
     public int CopyLayout(uint from, uint to)
     {
         RequestCopyLayout(from, to);
@@ -73,7 +75,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     /// <summary>Gives the buildings of the layout in use the same ids as the server does, and adapts the island to the layout.</summary>
     public void ReorderCurLyaout()
     {
-        var next = (uint)_firstMovableId;
+        var next = (uint)_firstRemovableId;
         foreach (var entry in GetLayout(CurLayoutId)?.Data ?? [])
         {
             var fixedId = BuildingSys.GetInstance().GetFixedBuildingIndexId(entry.BuildingId);
@@ -116,6 +118,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         }
     }
 
+    /// <summary>Returns how many buildings of a layout can't be removed.</summary>
     private static int CountFixed(LAYOUT_INFO? layout)
     {
         var kinds = SchemeMgr.singleton.GetBuildingInfoMgr();

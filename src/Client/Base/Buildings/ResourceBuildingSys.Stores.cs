@@ -6,6 +6,7 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</summary>
 public sealed partial class ResourceBuildingSys
 {
+    /// <summary>The type of buildings that produce or store a resource, in the building table.</summary>
     private const int _resourceSubType = 3;
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -25,7 +26,7 @@ public sealed partial class ResourceBuildingSys
         if (IsProducer(info))
         {
             SetProduction(IndexId, info);
-            if (ReceiveRoleInfo)
+            if (ReceiveRoleInfo) // otherwise, the amounts haven't arrived yet
             {
                 CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
             }
@@ -38,9 +39,10 @@ public sealed partial class ResourceBuildingSys
         {
             return;
         }
-        SendTimeOut = 0;
+        UpdateSignsSoon();
     }
 
+    /// <summary>Updates production and storage after a building has got another level.</summary>
     public void ModifyBuildingLevel(int IndexId, int BuildingId, int OldLevel, int NewLevel)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, NewLevel) is not { } info)
@@ -54,13 +56,13 @@ public sealed partial class ResourceBuildingSys
         else if (IsProducer(info))
         {
             SetProduction(IndexId, info);
-            SendTimeOut = 0;
+            UpdateSignsSoon();
         }
         else if (IsStorage(info))
         {
             var old = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
             ChangeStorage(info, info.aBuildingLevelInfo.InNum - old, NewLevel);
-            SendTimeOut = 0;
+            UpdateSignsSoon();
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }
@@ -157,15 +159,19 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Whether a building only raises the amount of a resource that the player can have.</summary>
     private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
 
+    /// <summary>Lets the signs over the producers be updated within a second.</summary>
+    private void UpdateSignsSoon() => SendTimeOut = 0;
+
     private void SetProduction(int indexId, BuildingInfo info)
     {
         var store = GetBuildingStoreInfo(indexId);
         store.ResType = (ResourceType)info.aBuildingBaseInfo.Protype;
         store.MaxValue = (uint)info.aBuildingLevelInfo.InNum;
-        store.Speed = info.aBuildingLevelInfo.Productivity / 10_000f;
+        store.Speed = info.aBuildingLevelInfo.Productivity / 10_000f; // the table has ten-thousandths
         store.SpeedHour = info.aBuildingLevelInfo.ProductivityHour;
     }
 
+    /// <summary>Adds this difference to the amount of a resource that the island can store.</summary>
     private void ChangeStorage(BuildingInfo info, long difference, int level)
     {
         var type = (ResourceType)info.aBuildingBaseInfo.InType;
@@ -173,6 +179,8 @@ public sealed partial class ResourceBuildingSys
         AddResourceBuildingLevel(type, info, level);
     }
 
+    /// <summary>Updates how much gold and crystal the island can store, after the core has got another level.</summary>
+    /// <param name="old">The limits at the previous level; null if the core is new.</param>
     private void ChangeCenter(BuildingInfo info, CoreCrystalInfo? old, int level)
     {
         if (_BuildingInfoMgr.GetCoreCrystalInfo(level) is not { } limits)
@@ -199,6 +207,7 @@ public sealed partial class ResourceBuildingSys
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
+    /// <summary>Handles a collection: empties the producers, and shows how the resource flies from them.</summary>
     private void ON_MSG_RESP_BUILD_RESOURCE_GET(MSG_RESP_BUILD_RESOURCE_GET reply)
     {
         CanCollect = true;
@@ -208,7 +217,8 @@ public sealed partial class ResourceBuildingSys
             return;
         }
         var type = ResourceType.RT_None;
-        foreach (var amount in reply.ResourcesInfo.TakeWhile(amount => amount.IndexId != 0).Where(amount => amount is { IndexId: > 0, GetNum: > 0 }))
+        var amounts = reply.ResourcesInfo.TakeWhile(amount => amount.IndexId != 0); // the list can end with empty entries
+        foreach (var amount in amounts.Where(amount => amount is { IndexId: > 0, GetNum: > 0 }))
         {
             var producer = GetBuildingStoreInfo(amount.IndexId);
             producer.CurValue = Math.Max(0, producer.CurValue - amount.GetNum);

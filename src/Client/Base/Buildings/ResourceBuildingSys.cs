@@ -11,12 +11,15 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Seconds between two collections of a resource.</summary>
     private const int CollectInterval = 300;
 
+    /// <summary>Seconds between two updates of the signs over the producers.</summary>
     private const int _secondsBetweenReports = 10;
 
     /// <summary>Result of <see cref="CheckCanCollect"/>: the resource was collected less than five minutes ago.</summary>
     private const int _tooEarly = 3;
 
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
+
+    /// <summary>The producers, by building id.</summary>
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
     /// <summary>When each resource was last collected, in server seconds. Collections that the server refused count as well.</summary>
@@ -71,14 +74,16 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
         long AmountOf(DropInfo drop)
         {
-            if (drop.ItemId == -(int)type)
+            if (drop.ItemId == -(int)type) // resources have negative item ids
             {
                 return drop.Min;
             }
             var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(drop.ItemId);
-            return item is { SuperType: (byte)EM_SuperType.E_HangItem } && item.value5 == (int)type
-                ? (long)GetProductivityHour(type) * item.value1 * drop.Min / SysMgr.SecondsAnHour
-                : 0;
+            if (item is not { SuperType: (byte)EM_SuperType.E_HangItem, value5: var resource, value1: var seconds } || resource != (int)type)
+            {
+                return 0;
+            }
+            return (long)GetProductivityHour(type) * seconds * drop.Min / SysMgr.SecondsAnHour;
         }
     }
 
@@ -88,6 +93,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public BuildingStoreInfo GetBuildingStoreInfo(int IndexId) => GetOrMake(BuildingStoreInfoDic, IndexId);
 
+    /// <summary>Returns when a resource was last collected, in server seconds; 0 for never.</summary>
     public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
 
     /// <summary>
@@ -148,7 +154,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }
 
-    /// <param name="Reslut">The status to show over the producers of this resource; 1 for how full each of them is, in percent.</param>
+    /// <summary>Updates the signs over the producers of a resource.</summary>
+    /// <param name="Reslut">1 to show how full each producer is, 0 to hide the signs.</param>
     public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
     {
         foreach (var (id, producer) in BuildingStoreInfoDic)
@@ -161,6 +168,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         }
     }
 
+    /// <summary>Shows or hides the sign over a producer.</summary>
+    /// <param name="Status">How full the producer is, in percent; 0 to hide the sign.</param>
     public void SetResourceBuildingStatus(int IndexId, ResourceType ResType, int Status) =>
         SelfSceneController.GetInstance().SetResourceBuildingStatus(IndexId, (int)ResType, Status);
 
