@@ -33,6 +33,8 @@ public sealed partial class CameraMove
     // Limits for the sum x + z of the camera's position. Half of them are the limits for x and z.
     private float pgdMin = 10;
     private float pgdMax = 80;
+
+    /// <summary>Side length of the usable square, in cells. The player can build there, and the camera stays over it.</summary>
     private int mapsize = BaseGrid.mapSize[^1];
 
     /// <summary>The greatest height of the camera over an island.</summary>
@@ -44,13 +46,14 @@ public sealed partial class CameraMove
         get
         {
             var bounds = MapData.GetInstance().interiorGrid.GetBounds();
-            if (bounds[0] < 0)
+            var (minX, minY, maxX, maxY) = (bounds[0], bounds[1], bounds[2], bounds[3]);
+            if (minX < 0) // there are no buildings
             {
-                bounds = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
+                minX = minY = maxX = maxY = BaseGrid.CenterCell;
             }
-            var middle = new Vector3(bounds[0] + bounds[2], 0, bounds[1] + bounds[3]) * (_cellSize / 2);
-            var width = (bounds[2] - bounds[0] + bounds[3] - bounds[1]) * _cellSize * _cos45;
-            var portraitFactor = MathF.Max(1, 1.6f * Screen.Height / Screen.Width);
+            var middle = new Vector3(minX + maxX, 0, minY + maxY) * (_cellSize / 2);
+            var width = (maxX - minX + maxY - minY) * _cellSize * _cos45;
+            var portraitFactor = MathF.Max(1, 1.6f * Screen.Height / Screen.Width); // windows narrower than 16:10 need more height
             var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * portraitFactor, _minFirstHeight, MaxHeight);
             return middle + new Vector3(-height * _cos45, height, -height * _cos45);
         }
@@ -74,7 +77,8 @@ public sealed partial class CameraMove
         pgdMin = offset.X + offset.Z + (2 * (border + _cellSize));
     }
 
-    /// <summary>Whether the camera may be at this position. Always true in views without limits.</summary>
+    /// <summary>Whether the camera may be at this x and z. Always true in views without limits.</summary>
+    /// <param name="position">Not used.</param>
     public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.iscameralock || IsWithinLimits(x, z);
 
     /// <summary>Called after a change of the camera's height. Moves the camera back within its limits.</summary>
@@ -127,7 +131,8 @@ public sealed partial class CameraMove
     {
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
         var seen = new Vector2(position.X, position.Z) + new Vector2(position.Y * _cos45);
-        return position.Y > 0 && position.Y <= MaxHeight * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
+        var isHeightValid = position.Y > 0 && position.Y <= MaxHeight * 1.1f; // a zoom can end slightly above MaxHeight
+        return isHeightValid && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < (BaseGrid.mapSize[^1] * _cellSize) - border;
     }
 
     /// <summary>Returns the nearest position with the field in the middle of the screen; the position itself if there are no such limits.</summary>

@@ -11,9 +11,14 @@ public sealed partial class CameraMove
 {
     /// <summary>Seconds to wait for a cue. After that, the change happens without it.</summary>
     private const float _cueTimeout = 5;
+
+    /// <summary>Seconds that the clouds need to close when a battle is searched.</summary>
     private const float _searchSeconds = 1;
 
+    /// <summary>Plays the camera's own movements, such as rising from the island.</summary>
     private Animator? _motion;
+
+    /// <summary>Plays the movements of the clouds.</summary>
     private Animator? cloudMark;
 
     /// <summary>The change to make once the clouds have closed on the way to another view or to the next opponent; null for none.</summary>
@@ -22,12 +27,11 @@ public sealed partial class CameraMove
     /// <summary>The change to make once the clouds have closed on the way back from a battle; null for none.</summary>
     private Change? funActionBack;
 
-    // Moments that the clouds' animation has reported. With the first four, the clouds cover the screen. They are on the way to another view, on the
-    // way to the player's island, before the next opponent, and on the way back from a battle.
-    private bool isSwitch;
-    private bool isLoadingHome;
-    private bool isLoadingNextPlayer;
-    private bool isBackFun;
+    // The cues that the clouds' animation has given. Each of these four says that the clouds now cover the screen:
+    private bool isSwitch; // on the way to another view
+    private bool isLoadingHome; // on the way to the player's island
+    private bool isLoadingNextPlayer; // before the next opponent
+    private bool isBackFun; // on the way back from a battle
 
     /// <summary>Whether the clouds' animation for searching an opponent has ended.</summary>
     private bool issearchOver;
@@ -48,7 +52,7 @@ public sealed partial class CameraMove
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
-    // The cues, called by the clouds' animation.
+    // The clouds' animation calls these five methods by their names, to give its cues.
     public void switchFuntion() => isSwitch = true;
 
     public void Map_Home() => isLoadingHome = true;
@@ -74,7 +78,7 @@ public sealed partial class CameraMove
         {
             MapView.GetInstance().SetAnimCamera();
         }
-        BeginSwitch(isHome: true, action);
+        BeginSwitch(startsAtIsland: true, action);
         return true;
     }
 
@@ -88,7 +92,7 @@ public sealed partial class CameraMove
         {
             return false;
         }
-        BeginSwitch(isHome: false, action);
+        BeginSwitch(startsAtIsland: false, action);
         UIMgr.instance.SetBlocksRaycasts(false);
         return true;
     }
@@ -97,6 +101,7 @@ public sealed partial class CameraMove
     public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout);
 
     /// <summary>Closes the clouds on the way back from a battle, and calls an action when they cover the screen.</summary>
+    /// <param name="cameraAnim">Not used.</param>
     public void LoadingBackFun(Action action, bool cameraAnim)
     {
         if (funActionBack != null)
@@ -116,7 +121,7 @@ public sealed partial class CameraMove
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true);
-        SetOnBoth(isHome: false, "_search");
+        SetOnBoth(startsAtIsland: false, "_search");
         UIMgr.instance.SetBlocksRaycasts(false);
         if (setloadingBool)
         {
@@ -125,6 +130,7 @@ public sealed partial class CameraMove
         StartRoutine(AnimatorLoading(action));
     }
 
+    /// <summary>Calls an action when the clouds have had time to close.</summary>
     public IEnumerator AnimatorLoading(Action? action)
     {
         yield return Wait.Seconds(_searchSeconds);
@@ -153,7 +159,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed.</summary>
     public void LoadingCloseWorld()
     {
-        if (MapData.GetInstance().GetNoHomeLoading())
+        if (MapData.GetInstance().GetNoHomeLoading()) // set by LoadingSet
         {
             LoadingCloseHome();
             MapData.GetInstance().SetNoHomeLoading(false);
@@ -164,7 +170,7 @@ public sealed partial class CameraMove
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
-        SetOnBoth(isHome: true, "_search");
+        SetOnBoth(startsAtIsland: true, "_search");
         SetFlag(Surroundings(), "_isHome", true);
         SetTrigger(Surroundings(), "_search");
         UIMgr.instance.SetBlocksRaycasts(false);
@@ -180,6 +186,7 @@ public sealed partial class CameraMove
     /// <summary>Starts the clouds' animation for the search of another opponent.</summary>
     public void LoadingReLoadUIAnimtor() => SetTrigger(Clouds(), "_research");
 
+    /// <summary>Ends the clouds' animation for the search.</summary>
     public void LoadingOverUIAnimtor() => SetTrigger(Clouds(), "_searchOver");
 
     /// <summary>Ends the animations of the search, because an opponent was found.</summary>
@@ -193,8 +200,10 @@ public sealed partial class CameraMove
         SetTrigger(Clouds(), "_searchOver");
     }
 
+    /// <summary>Sets whether the camera moves as for a boss when the search ends.</summary>
     public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(Motion(), "_isBoss", isBoss);
 
+    /// <summary>Takes back the signal to open the clouds, so that they can close.</summary>
     public void ResetTriggerOver()
     {
         SetFlag(Motion(), "_switchOver", false);
@@ -230,7 +239,7 @@ public sealed partial class CameraMove
 
     private void OnBattleLoaded(BattleMessageEnum.InitialOver result)
     {
-        if (result.resp == 0)
+        if (result.resp == 0) // the battle can't be loaded
         {
             UIMgr.instance.SetBlocksRaycasts(true);
             LoadingCloseWorld();
@@ -238,11 +247,12 @@ public sealed partial class CameraMove
         }
     }
 
+    /// <summary>Makes the pending changes if the clouds cover the screen by now.</summary>
     private void RunPendingChanges()
     {
         if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
         {
-            SpareMemory.ReturnSoon();
+            SpareMemory.ReturnSoon(); // this makes the next frame slow, which the clouds hide
             AnimMsgClose();
             funAction = null;
             try
@@ -281,11 +291,12 @@ public sealed partial class CameraMove
         }
     }
 
-    private void BeginSwitch(bool isHome, Action action)
+    /// <summary>Closes the clouds between two views, one of which is the player's island.</summary>
+    private void BeginSwitch(bool startsAtIsland, Action action)
     {
         ResetTriggerOver();
-        SetOnBoth(isHome, "_switch");
-        funAction = new Change(action, Time.Now + _cueTimeout, OpensClouds: true, IsWayHome: !isHome);
+        SetOnBoth(startsAtIsland, "_switch");
+        funAction = new Change(action, Time.Now + _cueTimeout, OpensClouds: true, IsWayHome: !startsAtIsland);
     }
 
     /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>
@@ -297,11 +308,12 @@ public sealed partial class CameraMove
         }
     }
 
-    private void SetOnBoth(bool isHome, string trigger)
+    /// <summary>Starts an animation of the camera and of the clouds.</summary>
+    private void SetOnBoth(bool startsAtIsland, string trigger)
     {
-        SetFlag(Motion(), "_isHome", isHome);
+        SetFlag(Motion(), "_isHome", startsAtIsland);
         SetTrigger(Motion(), trigger);
-        SetFlag(Clouds(), "_isHome", isHome);
+        SetFlag(Clouds(), "_isHome", startsAtIsland);
         SetTrigger(Clouds(), trigger);
     }
 
@@ -312,6 +324,7 @@ public sealed partial class CameraMove
         SetTrigger(Clouds(), trigger);
     }
 
+    /// <summary>Sets whether the camera's animation also changes its position.</summary>
     private void SetRootMotion(bool isOn)
     {
         Motion().IfThere(motion => motion.RootMotion = isOn);

@@ -5,6 +5,8 @@ public sealed partial class CameraMove
 {
     /// <summary>Speed of the camera: the fraction of the remaining way that it covers per second.</summary>
     private const float cameraFoller = 2;
+
+    /// <summary>Distance from the target at which the camera has arrived.</summary>
     private const float _arrivalDistance = 1;
 
     /// <summary>The last value that <see cref="cameraViewLock"/> has received as <c>len</c>. It doesn't limit the camera.</summary>

@@ -6,14 +6,25 @@ namespace Vantor.Game.Map;
 /// <summary>The part that follows touches: one finger moves the camera, two change its height. The mouse wheel is reported as two fingers.</summary>
 public sealed partial class CameraMove
 {
+    /// <summary>By how many pixels the distance between two fingers has to change within a frame to zoom.</summary>
     private const float _pinchThreshold = 5;
+
+    /// <summary>By how many pixels a finger can move within a frame and still tap a building.</summary>
     private const float _tapThreshold = 10;
+
+    /// <summary>Fraction of the way to the ground that the camera moves at once when zooming.</summary>
     private const float _zoomStep = 1 / 22f;
     private const float _zoomSeconds = 0.1f;
 
     // Limits of the camera's x in an arena. Beyond them, the sea would be visible.
     private const float _arenaMinX = 93;
     private const float _arenaMaxX = 108;
+    private const float _arenaPixelsPerUnit = 21.3f;
+
+    // Limits of the camera's x over the islands of the expedition.
+    private const float _expeditionMinX = 55;
+    private const float _expeditionMaxX = 65;
+    private const float _expeditionPixelsPerUnit = 710;
 
     /// <summary>The rules of the live view. Some methods below change a single one of them.</summary>
     private CameraRules _rules = CameraRules.Still;
@@ -67,7 +78,10 @@ public sealed partial class CameraMove
     /// <summary>Sets the lowest height at which the player can still zoom in, and the highest at which zooming out is possible.</summary>
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
-    /// <summary>Whether the first finger is on a control. For the mouse wheel, the tips over buildings don't count as controls.</summary>
+    /// <summary>
+    /// Whether the first finger is on a control. For the mouse wheel, the tips over buildings don't count as controls. While the tutorial limits
+    /// where a hero can land, nothing counts as a control.
+    /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));
 
@@ -99,6 +113,7 @@ public sealed partial class CameraMove
 
     private static bool IsOnTip(Vector2 point) => Pointers.HitFirst(point) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() != null;
 
+    /// <summary>Moves and zooms the camera with the player's fingers. Called every frame.</summary>
     private void FollowTouches()
     {
         var input = UserInput.GetInstance();
@@ -131,6 +146,7 @@ public sealed partial class CameraMove
         }
     }
 
+    /// <summary>Zooms in or out when two fingers move apart or together.</summary>
     private void Pinch(Vector2 center)
     {
         var distance = Vector2.Distance(ScreenPoint(0), ScreenPoint(1));
@@ -162,12 +178,12 @@ public sealed partial class CameraMove
         if (SceneController.Live is KingExpedtionView)
         {
             // The camera keeps sliding for as long as the finger is away from its starting point.
-            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / 710), 55, 65) };
+            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / _expeditionPixelsPerUnit), _expeditionMinX, _expeditionMaxX) };
             return;
         }
         if (_rules.isArena)
         {
-            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / 21.3f), _arenaMinX, _arenaMaxX) };
+            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / _arenaPixelsPerUnit), _arenaMinX, _arenaMaxX) };
             first = point;
             return;
         }
@@ -177,11 +193,11 @@ public sealed partial class CameraMove
     /// <summary>Drags the camera, first sideways, then forward. At the edge of an island, it stops until the finger has come back.</summary>
     private void PanBases(Vector2 point)
     {
-        // At great heights, the first value would become negative and reverse the drag.
-        var pointsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
+        // From higher up, the ground looks smaller. At great heights, the first value would become negative and reverse the drag.
+        var pixelsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
         if (point.X != first.X)
         {
-            var sideways = (first.X - point.X) / pointsPerUnit;
+            var sideways = (first.X - point.X) / pixelsPerUnit;
             if (!TryMove(new Vector3(sideways, 0, -sideways)))
             {
                 return;
@@ -191,7 +207,7 @@ public sealed partial class CameraMove
         }
         if (point.Y != first.Y)
         {
-            var forward = (first.Y - point.Y) / pointsPerUnit;
+            var forward = (first.Y - point.Y) / pixelsPerUnit;
             if (TryMove(new Vector3(forward, 0, forward)))
             {
                 CancelTapIfMoved(point.Y - first.Y);
@@ -208,6 +224,7 @@ public sealed partial class CameraMove
         }
     }
 
+    /// <summary>Moves the camera, unless it would leave its limits. Returns whether it has moved.</summary>
     private bool TryMove(Vector3 movement)
     {
         var target = ClampToField(Transform.Position + movement);
