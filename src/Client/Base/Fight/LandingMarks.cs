@@ -8,8 +8,10 @@ namespace Vantor.Game.Map;
 /// </summary>
 internal sealed class LandingMarks
 {
+    /// <summary>Name of the mark in a building's object.</summary>
     private const string _markName = "IsCreateGD";
 
+    /// <summary>Height of the light above the ground.</summary>
     private const float _lightHeight = 0.12f;
 
     private static readonly AssetInfo _lightPrefab = new("effects.vantor_ab", "LandingLight.prefab");
@@ -28,6 +30,7 @@ internal sealed class LandingMarks
         HideLight();
     }
 
+    /// <summary>Shows the light and the marks when the player selects a hero's card, and hides them when the card is deselected.</summary>
     public void OnHeroCard(BattleMessageEnum.OnHeroCardOperate message)
     {
         selectid = message.select ? message.tableId : selectid;

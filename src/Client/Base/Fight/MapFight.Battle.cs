@@ -34,6 +34,7 @@ public sealed partial class MapFight
         Disposables.Clear();
     }
 
+    /// <summary>Prepares the sky and the camera when the players of the battle are known.</summary>
     private void OnLinked(BattleMessageEnum.BattleLinkResult message)
     {
         battleData = message.comp_Data;
@@ -72,7 +73,7 @@ public sealed partial class MapFight
             HomeSizeCamera(true);
         }
         cameraInit?.Kill();
-        mapData.GetUserhome(PlayerSys.OwnId);
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
         mapData.SetEndBattle(false);
     }
 
@@ -105,10 +106,11 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Removes the arrows and moves the camera closer, because the battle begins.</summary>
     private void OnStart()
     {
         HideBorder();
-        mapData.GetUserhome(PlayerSys.OwnId);
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
         lockCamera(canMove: true, !isArena);
         if (isArena)
         {
@@ -124,6 +126,7 @@ public sealed partial class MapFight
         _phase = Phase.Fighting;
     }
 
+    /// <summary>Ends the animations of the search, because an opponent was found.</summary>
     private void EndSearch()
     {
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));
@@ -138,6 +141,7 @@ public sealed partial class MapFight
         StartRoutine(FinishOpening());
     }
 
+    /// <summary>Starts the animation of the surroundings while the battle is loaded.</summary>
     private IEnumerator BeginLoading()
     {
         yield return Wait.FixedStep;
@@ -149,6 +153,7 @@ public sealed partial class MapFight
         }));
     }
 
+    /// <summary>Ends the animations of the loading, and opens the field to the player.</summary>
     private IEnumerator EndLoading()
     {
         yield return Wait.FixedStep;
@@ -161,6 +166,7 @@ public sealed partial class MapFight
         StartRoutine(FinishOpening());
     }
 
+    /// <summary>Shows the battle's controls, and lets the player act when the clouds are open.</summary>
     private IEnumerator FinishOpening()
     {
         lockCamera(canMove: true, canZoom: true);
@@ -175,6 +181,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Starts the camera's animation of the arena.</summary>
     private IEnumerator EnterArena()
     {
         yield return null;

@@ -10,6 +10,8 @@ public sealed partial class MapFight
     private const ulong _fixedCameraTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
+
+    /// <summary>The camera's first position over the field.</summary>
     private static readonly Vector3 _cameraPosition = new(80, 72, 80);
 
     /// <summary>Camera position from which both sides of the arena, and the crowd behind them, are visible.</summary>
@@ -139,9 +141,10 @@ public sealed partial class MapFight
             {
                 Log.Info($"Arrow {id}");
             }
+            var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5); // from the corner to the middle
             var found = isArrow ? Scope().Transform.Find($"{id}/{id}") : Getbuilding(id, isOwn);
             getbuildingId = id;
-            buildingUIObj = found == null ? null : AnchorOf(found, isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5));
+            buildingUIObj = found == null ? null : AnchorOf(found, pointerOffset);
         }
         return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
     }
@@ -196,7 +199,7 @@ public sealed partial class MapFight
     /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
     private (Vector3 From, Vector3 To) GetPanArea()
     {
-        const int edgeDivisor = 6;
+        const int edgeDivisor = 6; // a sixth on each side
         var border = mapData.GetDataLenght();
         var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
         var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
@@ -244,6 +247,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Returns the top of a player's core as it appears to the camera.</summary>
     private IEnumerable<Vector3> CoreTopsOf(ulong user)
     {
         const float extraHeight = 3; // the spire stands further back, so it appears this much higher
@@ -252,6 +256,7 @@ public sealed partial class MapFight
             core.Node.Position with { Y = extraHeight + core.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });
     }
 
+    /// <summary>Returns the point of the ground in the middle of the screen; null if the sky is visible there.</summary>
     private Vector3? GroundInMiddle()
     {
         var sight = mainCamera.ScreenToRay(Screen.Size / 2);
@@ -260,6 +265,7 @@ public sealed partial class MapFight
 
     private Entity IslandOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
 
+    /// <summary>Returns a child of a building or an arrow, at which the tutorial points.</summary>
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {
         var anchor = parent.Find(BuildingParts.Upper);

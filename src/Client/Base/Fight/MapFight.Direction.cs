@@ -9,9 +9,13 @@ public sealed partial class MapFight
 {
     private const int _firstDirection = (int)E_Direction.Left;
     private const int _lastDirection = (int)E_Direction.Down;
+
+    // Asset numbers.
     private const int _arrowModel = 245;
     private const int _enemyArrowModel = 2251;
     private const int _targetArrowModel = 231;
+
+    /// <summary>Number of the sound that starts the battle.</summary>
     private const int _startSound = 328;
 
     /// <summary>User id of a target that can always be attacked from all sides.</summary>
@@ -19,6 +23,8 @@ public sealed partial class MapFight
 
     /// <summary>Coordinate of the middle of the attacked island, along both axes.</summary>
     private const float _islandMiddle = 132;
+
+    /// <summary>Distance of the arrows from the target.</summary>
     private const float _arrowDistance = 8;
 
     /// <summary>The chosen direction; -1 before the choice.</summary>
@@ -51,7 +57,7 @@ public sealed partial class MapFight
     public void SelectTargetBtn()
     {
         ShowBorder(battleData!.targetUID, 0);
-        mapData.GetUserhome(PlayerSys.OwnId);
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
     }
 
     /// <summary>Closes the clouds and searches for another opponent.</summary>
@@ -99,6 +105,7 @@ public sealed partial class MapFight
         Log.Info("ShowBorder  End");
     }
 
+    /// <summary>Hides all arrows, and the links between islands.</summary>
     public void HideBorder()
     {
         for (var i = 0; moveScopeObj != null && i < moveScopeObj.Transform.ChildCount; i++)
@@ -123,7 +130,7 @@ public sealed partial class MapFight
     /// <summary>Shows the arrow that points at the target of a raid.</summary>
     public void ArrowAdd(ulong target)
     {
-        mapData.GetBorder(target);
+        mapData.GetBorder(target); // also finds the cells for GetminXArray
         Log.Info($"targetID   {target}");
         if (mapData.GetminXArray() is not [var left, ..])
         {
@@ -170,6 +177,7 @@ public sealed partial class MapFight
 
     private int SizeOf(Vector2 cell) => mapData.GetFightGrid()[(int)cell.X, (int)cell.Y].buildingSize;
 
+    /// <summary>Starts the attack from the side whose arrow the player taps.</summary>
     private void PickDirection()
     {
         if (!dirSelectScript || Input.Touches is not [{ Phase: TouchPhase.Began, IsArtificial: false } finger, ..] || cameraMoveClass.GetTouchUI())
@@ -186,6 +194,7 @@ public sealed partial class MapFight
     /// <summary>Ends the choice of a direction, if the player is choosing one.</summary>
     private void StopChoosing() => _phase = dirSelectScript ? Phase.Waiting : _phase;
 
+    /// <summary>Hides the arrows and starts the battle from this direction.</summary>
     private void Attack(int direction)
     {
         dir = direction;
@@ -218,12 +227,13 @@ public sealed partial class MapFight
     {
         var stage = PlayerSys.GetInstance().GetPlayerData().HomeDefStage;
         var enemies = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(stage, round)?.DungeonId ?? "";
-        foreach (var enemy in enemies.Split(';'))
+        foreach (var enemy in enemies.Split(';')) // each is "direction,dungeon"
         {
             SetDir(enemy.Split(',')[0], true);
         }
     }
 
+    /// <summary>Returns the parent of the arrows, and creates it if necessary.</summary>
     private SceneObject Scope() =>
         moveScopeObj = moveScopeObj == null ? new SceneObject("moveScope", new Transform(), mapData.MapObj[MapData.BuildingsObject]!.Transform) : moveScopeObj;
 

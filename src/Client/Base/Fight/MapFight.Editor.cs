@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     /// <summary>Puts a hero or a building on the field. Returns null if it is unknown, or of a kind that can't be placed.</summary>
-    /// <param name="plot">Size of the plot under a hero.</param>
+    /// <param name="plot">Size of the plot under a hero, in cells. Negative sizes leave the ground bare.</param>
     /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
         kind switch
@@ -48,11 +48,11 @@ public sealed partial class MapFight
             return null;
         }
         var size = new Vector2(info.Width, info.Height);
-        if (x < mapData.mapWidth && y < mapData.mapHeight)
+        if (x < mapData.mapWidth && y < mapData.mapHeight) // the cell is also on the smaller grid of the player's island
         {
             mapData.SetGlLs(markID, tableId, x, y, 0, level, size, info.NoBlock);
         }
-        else if (info.SubType != BuildingParts.OnOtherType)
+        else if (info.SubType != BuildingParts.OnOtherType) // small buildings have no cells of their own
         {
             mapData.SetGlLsFight(markID, tableId, x, y, 0, level, info.NoBlock, size, userId);
         }

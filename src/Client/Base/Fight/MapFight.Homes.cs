@@ -14,6 +14,7 @@ public sealed partial class MapFight
 {
     /// <summary>Seconds until the links appear, which mark where an island touches others.</summary>
     private const float _linkDelay = 1.5f;
+
     /// <summary>Asset number of the shortest link. Those of the three longer ones follow it.</summary>
     private const int _firstLinkModel = 232;
 
@@ -64,6 +65,7 @@ public sealed partial class MapFight
 
     public void AddUserSkinDic(ulong userId, int skin) => userSkinDic[userId] = skin;
 
+    /// <summary>Returns the look of a player's ground; 1 until the player's core has been placed.</summary>
     public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);
 
     /// <summary>Removes the ground under all fighters.</summary>
@@ -76,7 +78,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Whether a kind of building stands on the field without ground of its own.</summary>
+    /// <summary>Whether a kind has no ground of its own. These kinds only stand for the positions of heroes in an arena.</summary>
     private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
 
     private void ClearIslands()
@@ -101,7 +103,7 @@ public sealed partial class MapFight
             AddUserSkinDic(userId, mapData.GetSkin(info.Race));
         }
         var size = new Vector2(info.Width, info.Height);
-        if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle)
+        if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle) // small buildings have no cells of their own
         {
             mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, 0, 0, info.NoBlock, size, userId);
         }
@@ -125,7 +127,7 @@ public sealed partial class MapFight
         ApplyRules(_rules with { PanArea = GetPanArea() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (homeDic.Count == 1 && isMid)
+            if (homeDic.Count == 1 && isMid) // with the first attackers, the player's own island gets its marks
             {
                 SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
@@ -141,6 +143,7 @@ public sealed partial class MapFight
         }
         if (!battleData.Kind.IsInsideScreen)
         {
+            // The battle shows the collision of the islands at this point.
             message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos);
         }
     }
@@ -213,6 +216,7 @@ public sealed partial class MapFight
     /// <summary>Returns the asset number of the link for a number of touching cells.</summary>
     private static int LinkOf(int cells) => _firstLinkModel + Math.Clamp((cells / 2) - 1, 0, 3);
 
+    /// <summary>Gives the ground of a destroyed building to the player, so that heroes can land there.</summary>
     private void OnEntityDead(BattleMessageEnum.OnEntityDead message)
     {
         if (battleData?.ePattern != E_Pattern.Battle || message.eEntity != E_Entity.Build ||
@@ -225,7 +229,7 @@ public sealed partial class MapFight
         var kind = mapData.GetBuildingID(markId);
         if (table.IsCenterBuilding(kind) && mapData.GetUserID(markId) == battleData.ownerUID)
         {
-            mapData.SetdelUIStop(true);
+            mapData.SetdelUIStop(true); // hero cards that are still being dragged have no effect now
         }
         _marks.RemoveMark(markId);
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
@@ -250,6 +254,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Returns the buildings of an island that still exist, with their components and their objects in the scene.</summary>
     private static IEnumerable<(Comp_Subjection Building, Comp_Entity Entity, Transform Node)> BuildingsOf(Entity home)
     {
         foreach (var markId in home.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
@@ -263,6 +268,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Returns the middle of an island's buildings.</summary>
     private static Vector3 MiddleOf(Entity home)
     {
         Vector3[] positions = [.. BuildingsOf(home).Select(static building => building.Node.Position with { Y = 0 })];

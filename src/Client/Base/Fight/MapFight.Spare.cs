@@ -6,12 +6,14 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapFight
 {
+    // The spell that was last triggered, and how often in a row.
     private int _magicAction;
     private int _magicCount;
 
     /// <summary>Sets whether touches on controls count as touches on the field, for the tutorial.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
+    /// <summary>Lets the camera only move sideways, along an arena.</summary>
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
     /// <summary>Shows or hides the arrows and links.</summary>
@@ -24,7 +26,8 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often a spell is triggered in a row, up to the given number. A spell released after two times is cancelled.</summary>
+    /// <summary>Counts how often a spell is triggered in a row, up to its own number. A spell released after two times is cancelled.</summary>
+    /// <param name="action">Number of the spell.</param>
     public void magicTrigger(int action, bool isHeld)
     {
         if (!isHeld)
@@ -41,8 +44,10 @@ public sealed partial class MapFight
         _magicAction = action;
     }
 
+    /// <summary>Whether the look of a player's ground is known.</summary>
     public bool ContainUserSkinDic(ulong userId) => userSkinDic.ContainsKey(userId);
 
+    /// <summary>Whether the island of a player has arrived.</summary>
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
     /// <summary>Moves the camera to a core: the player's own, or the opponent's.</summary>
@@ -68,6 +73,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Places the camera over the field.</summary>
     public void SetCamera(Vector3 position, Vector3 rotation, float fieldOfView)
     {
         Transform.Position = position;
@@ -92,8 +98,12 @@ public sealed partial class MapFight
     public SceneObject? FindBuilding(SceneObject building) => _buildings.FindBuilding(building);
 
     /// <summary>Removes the building to which a model belongs.</summary>
-    public void delBuilding(SceneObject model) => Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
+    public void delBuilding(SceneObject model) =>
+        // The model is the third level below the building's own object.
+        Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
 
+    /// <summary>Sets the direction of the attack, without starting the battle.</summary>
+    /// <param name="autoStart">Not used.</param>
     public void SelectDirection(int direction, bool autoStart) => dir = direction;
 
     /// <summary>Returns the sides from which the target can be attacked: bit n is set for direction n.</summary>

@@ -55,6 +55,7 @@ public sealed partial class MapFight : MapBase
 
     public static MapFight GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapFight>();
 
+    /// <summary>Opens the view with an empty field. The islands are added when the battle's messages arrive.</summary>
     /// <param name="MapID">Id of the surroundings of the field.</param>
     public void MapInit(ulong battleId, int MapID)
     {
@@ -104,6 +105,7 @@ public sealed partial class MapFight : MapBase
         cameraMoveClass.LoadingOverAnimtorSetBoss(false);
     }
 
+    /// <summary>Closes the view after a battle.</summary>
     public void CloseMap()
     {
         if (!SceneController.IsOpen(this))
@@ -129,7 +131,7 @@ public sealed partial class MapFight : MapBase
         }
         cameraMoveClass.LoadingOverAnimtorSetBoss(false);
         SceneController.Close(this);
-        mapData.fightReturn = true;
+        mapData.fightReturn = true; // the island creates its objects anew when it next opens
         mapData.SetEndBattle(true);
         mapData.SetLoading(false);
         if (SceneController.CurView != E_ViewStatus.HOME && SkinObject != null)
@@ -148,7 +150,7 @@ public sealed partial class MapFight : MapBase
         }
         StopCameraOnTouch();
         ReportCardTouch();
-        if (cameraMoveClass.GetsearchOver())
+        if (cameraMoveClass.GetsearchOver()) // the clouds' animation for the search has ended
         {
             cameraMoveClass.AnimMsgClose();
             if (!isArena)
@@ -162,10 +164,13 @@ public sealed partial class MapFight : MapBase
     /// <summary>Returns the surroundings of the ground, or null.</summary>
     private Transform? Scenery() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
 
+    /// <summary>Returns the animator of the camera's own movements.</summary>
     private Animator? Motion() => GetComponent<Animator>();
 
+    /// <summary>Sets whether the camera's animation also changes its position.</summary>
     private void SetRootMotion(bool isOn) => Motion().IfThere(motion => motion.RootMotion = isOn);
 
+    /// <summary>Puts the ground and its surroundings where a battle needs them.</summary>
     private void ResetSkin()
     {
         SkinObject!.Transform.Position = _groundPosition;
