@@ -13,6 +13,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Maximum height of the camera when it moves to a building, which would look too small from higher up.</summary>
     private const float _maxHeightAtBuilding = 84;
     private const float _maxHeightAtCamp = 60;
+
+    /// <summary>Minimum height of the camera when the player is to move a building.</summary>
     private const float _minHeightForMove = 90;
 
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
@@ -39,6 +41,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>The camera's saved position over the island.</summary>
     private static Vector3 SavedPosition => Camera.GetCameraPosi();
 
+    /// <summary>Moves the camera to its saved position, because the island opens.</summary>
     public void Begin()
     {
         saveCamera = true;
@@ -48,6 +51,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         MoveToSavedPosition();
     }
 
+    /// <summary>Stops the camera's movement, because the island closes.</summary>
     /// <param name="isKept">Whether to save the camera's position for the next time.</param>
     public void End(bool isKept)
     {
@@ -132,7 +136,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             return null;
         }
-        view.DownMoveBuilding();
+        view.DownMoveBuilding(); // the player may be holding a building
         var data = MapData.GetInstance();
         var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
         var cell = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo();
@@ -150,7 +154,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
         var hiddenShift = HiddenPartOf(serverId, from.Y + rise) * _shiftPerHeight;
-        var movement = target - (sight.At(distance) with { Y = 0 }) + new Vector3(hiddenShift - (_shiftPerHeight * rise), rise, hiddenShift - (_shiftPerHeight * rise));
+        var shift = hiddenShift - (_shiftPerHeight * rise); // the higher the camera, the further back it must be to show the same point
+        var movement = target - (sight.At(distance) with { Y = 0 }) + new Vector3(shift, rise, shift);
         return (cell, Move(from + movement, _moveSeconds));
     }
 

@@ -8,11 +8,15 @@ namespace Vantor.Game.Map;
 /// <summary>Shows heroes and soldiers on the buildings where they are stationed.</summary>
 internal sealed class HomeFigures(MapView view)
 {
+    /// <summary>Asset number of the effect with which a hero appears.</summary>
     private const int _arrivalEffect = 2137;
     private const float _arrivalSeconds = 3.2f;
+
+    // Ids of soldiers. All other ids in this class belong to heroes.
     private const int _firstSoldier = 60001;
     private const int _lastSoldier = 69999;
 
+    /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>Whether the island is being loaded. Heroes appear without sound and effect then.</summary>
@@ -22,6 +26,7 @@ internal sealed class HomeFigures(MapView view)
 
     private static HeroController Heroes => HeroController.GetInstance();
 
+    /// <summary>Called when the island is about to be loaded.</summary>
     public void Begin() => isLoadHero = true;
 
     /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Some heroes consist of several figures.</summary>
@@ -32,7 +37,8 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var isQuiet = building.ArmySeverID is -1 or 0 && isLoadHero;
+        var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet
+        var isQuiet = isEmpty && isLoadHero;
         Data.CloseHeroInfo(building.posX, building.posY);
         foreach (var member in HeroController.MembersOf(heroId))
         {
@@ -57,12 +63,21 @@ internal sealed class HomeFigures(MapView view)
             Heroes.DelHero(building.ArmySeverID, view.Panel!, MapView.GridView);
         }
         Data.CloseHeroInfo(building.posX, building.posY);
+        const int distance = 2;
+        const int lastCell = 6;
         var column = 0;
-        var row = 6;
+        var row = lastCell;
         for (var i = 0; i < count; i++)
         {
             Add(serverId, soldierId, building, new Vector2(column, row));
-            (column, row) = column + 2 < 8 ? (column + 2, row) : (column, row - 2);
+            if (column < lastCell)
+            {
+                column += distance; // along the first side
+            }
+            else
+            {
+                row -= distance; // then along the second
+            }
         }
     }
 
@@ -107,6 +122,7 @@ internal sealed class HomeFigures(MapView view)
         return null;
     }
 
+    /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
     private void PlayArrival(int heroId, int memberId, Transform figures)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
@@ -123,6 +139,7 @@ internal sealed class HomeFigures(MapView view)
         view.StartRoutine(Deseffect(effect));
     }
 
+    /// <summary>Removes the effect after it has been shown.</summary>
     private static IEnumerator Deseffect(SceneObject effect)
     {
         yield return Wait.Seconds(_arrivalSeconds);

@@ -11,17 +11,29 @@ public sealed class HomeLand : Component
 
     /// <summary>Average distance between two plants, in units.</summary>
     private const float _plantDistance = 3;
+
+    /// <summary>Half the width of the two paths that cross in the middle of the island.</summary>
     private const float _pathHalfWidth = 2;
     private const float _cellSize = BaseGrid.CellSize;
+
+    /// <summary>Height of the land. Buildings stand slightly below zero.</summary>
     private const float _groundHeight = -0.42f;
+
+    /// <summary>Half the side length of the square that contains the largest island with its forest.</summary>
+    private const float _maxHalf = 54;
 
     /// <summary>The middle of the island, in units.</summary>
     private static readonly Vector2 _middle = new(45);
+
+    // Values for shaders.
     private static readonly PropertyId _shadows = "_ShadowPlane";
     private static readonly PropertyId _color = "_TeamColor";
+
+    /// <summary>The usual colours of the trees: three for most of them, and a fourth for a few.</summary>
     private static readonly Color[] _leaves = [Color.Parse("#3E8E4A"), Color.Parse("#57A84F"), Color.Parse("#4B9A4C"), Color.Parse("#E5A23B")];
     private static readonly Color[] _petals = [Color.Parse("#FFF4DC"), Color.Parse("#F04F43"), Color.Parse("#FFC93C"), Color.Parse("#B078F2")];
 
+    // The models of the plants, which the asset of the island sets.
     public Mesh? Tree;
     public Mesh? Flower;
     public Mesh? Grass;
@@ -32,6 +44,8 @@ public sealed class HomeLand : Component
     /// <summary>The side length in cells for which the land was last built; -1 before the first time.</summary>
     private int _side = -1;
     private Color[] _treeColors = _leaves;
+
+    /// <summary>The cells of the island, as last passed to <see cref="HidePlants"/>.</summary>
     private MapGridData[,] _grid = new MapGridData[0, 0];
 
     /// <summary>The cells under a building that is being moved; empty if there is none.</summary>
@@ -80,11 +94,13 @@ public sealed class HomeLand : Component
         }
     }
 
-    /// <summary>Lowers the shadows, because buildings stand slightly below zero.</summary>
+    /// <summary>Lowers the plane on which shadows fall to the land.</summary>
     protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _groundHeight + 0.06f));
 
+    /// <summary>Puts the plane on which shadows fall back to its usual height.</summary>
     protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
 
+    /// <summary>Whether a plant is too close to the building that is being moved.</summary>
     private static bool IsUnder(Rect held, Plant plant)
     {
         var distance = plant.HidingDistance / _cellSize;
@@ -92,6 +108,7 @@ public sealed class HomeLand : Component
         return held.Width > 0 && area.Contains(plant.Position / _cellSize);
     }
 
+    /// <summary>Whether a building stands within this distance of a position.</summary>
     private static bool IsCovered(MapGridData[,] grid, Vector2 position, float distance)
     {
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-distance), new(distance), new(-distance, distance), new(distance, -distance)])
@@ -115,22 +132,25 @@ public sealed class HomeLand : Component
         var flowers = GetCopies(Flower);
         var grass = GetCopies(Grass);
         var rocks = GetCopies(Rock);
-        var random = new Random(7);
+        var random = new Random(7); // always the same numbers, so the plants don't move
         var coast = (half * 1.19f) - 0.5f;
-        for (var x = -54f; x < 54; x += _plantDistance)
+        for (var x = -_maxHalf; x < _maxHalf; x += _plantDistance)
         {
-            for (var z = -54f; z < 54; z += _plantDistance)
+            for (var z = -_maxHalf; z < _maxHalf; z += _plantDistance)
             {
                 var position = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance));
                 var chance = random.NextSingle();
                 var size = random.NextSingle();
                 var yaw = random.Next(360);
                 var color = random.Next(100);
-                if (MathF.Pow(MathF.Pow(position.X, 4) + MathF.Pow(position.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(position.X), MathF.Abs(position.Y)) < _pathHalfWidth)
+                var isInSea = MathF.Pow(MathF.Pow(position.X, 4) + MathF.Pow(position.Y, 4), 0.25f) > coast; // the coast is a square with round corners
+                var isOnPath = MathF.Min(MathF.Abs(position.X), MathF.Abs(position.Y)) < _pathHalfWidth;
+                if (isInSea || isOnPath)
                 {
                     continue;
                 }
                 var isForest = MathF.Max(MathF.Abs(position.X), MathF.Abs(position.Y)) > half + 1;
+                // The sums of waves are high in irregular spots.
                 var isFlowerPatch = MathF.Sin((position.X * 0.31f) + 2) + MathF.Sin((position.Y * 0.27f) + 1) > 1.1f;
                 var isGrove = MathF.Sin((position.X * 0.19f) + 1) + MathF.Sin((position.Y * 0.17f) + 4) + MathF.Sin((position.X - position.Y) * 0.11f) > 1.25f;
                 var treeShare = (isForest, isGrove) switch
@@ -159,6 +179,7 @@ public sealed class HomeLand : Component
         }
     }
 
+    /// <summary>Returns the component that draws all copies of a plant's model, without any copies yet.</summary>
     private MeshCopies GetCopies(Mesh? mesh)
     {
         var name = mesh == null ? "" : mesh.Name;
@@ -171,14 +192,14 @@ public sealed class HomeLand : Component
         return copies;
     }
 
-    private void AddPlant(MeshCopies copies, Vector2 position, float size, float yaw, Color color, float distance)
+    private void AddPlant(MeshCopies copies, Vector2 position, float size, float yaw, Color color, float hidingDistance)
     {
         var ground = _middle + position;
         var matrix = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(ground.X, _groundHeight, ground.Y);
         var copy = copies.Count++;
         copies.SetPlace(copy, matrix);
         copies.SetColor(copy, _color, color);
-        _plants.Add(new Plant(copies, copy, matrix, ground, distance, false));
+        _plants.Add(new Plant(copies, copy, matrix, ground, hidingDistance, IsHidden: false));
     }
 
     /// <summary>A tree or another plant, which is hidden while a building stands too close.</summary>

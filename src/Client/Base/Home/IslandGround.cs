@@ -6,6 +6,8 @@ namespace Vantor.Game.Map;
 internal static class IslandGround
 {
     private const float _cellSize = BaseGrid.CellSize;
+
+    // Asset numbers.
     private const int _arrowModel = 231;
     private const int _borderModel = 236;
     private const int _cellsModel = 279;
@@ -17,12 +19,14 @@ internal static class IslandGround
     public static SceneObject? Show(int mapId)
     {
         var shared = MapData.GetInstance().MapObj;
-        if (shared[0] == null)
+        if (shared[MapData.GroundObject] == null)
         {
-            shared[0] = Create(0, null);
-            shared[2] = shared[0] == null ? null : Create(mapId, shared[0]!.Transform);
+            const int groundId = 0;
+            var created = Create(groundId, null);
+            shared[MapData.GroundObject] = created;
+            shared[MapData.SurroundingsObject] = created == null ? null : Create(mapId, created.Transform);
         }
-        var ground = shared[0];
+        var ground = shared[MapData.GroundObject];
         if (ground == null)
         {
             return null;
@@ -34,7 +38,7 @@ internal static class IslandGround
         city.LocalScale = new Vector3(15.6f, 1, 15.6f);
         city.Owner.SetActive(true);
         ground.Transform.Find("innerCity2")!.Owner.SetActive(true);
-        if (shared[2] is var around && around != null)
+        if (shared[MapData.SurroundingsObject] is var around && around != null)
         {
             around.SetActive(true);
             around.Transform.Position = _surroundingsPosition;
@@ -62,9 +66,10 @@ internal static class IslandGround
     }
 
     /// <summary>Adds the border of the usable square to an object that is only visible while a building is placed or moved.</summary>
+    /// <param name="side">Side length of the usable square, in cells.</param>
     public static void SetLineLen(SceneObject scope, int side)
     {
-        var near = _cellSize * (30 - (side / 2));
+        var near = _cellSize * (BaseGrid.Middle - (side / 2));
         var length = _cellSize * side;
         Line("top", near, near, 0);
         Line("down", near + length, near, 0);
@@ -90,11 +95,13 @@ internal static class IslandGround
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder();
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
-        arrow.Transform.Position = new Vector3(_cellSize * (data.GetHomeBorder()[2] + 6), 0, 42);
+        var lastColumn = data.GetHomeBorder()[2];
+        arrow.Transform.Position = new Vector3(_cellSize * (lastColumn + 6), 0, 42); // beside the buildings, close to the middle of their side
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv);
     }
 
     /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>
+    /// <param name="node">Asset number of the new child.</param>
     public static SceneObject GetOrCreateChild(SceneObject parent, string name, int node)
     {
         if (parent.Transform.Find(name) is var existing && existing != null)
@@ -106,6 +113,7 @@ internal static class IslandGround
         return created;
     }
 
+    /// <summary>Creates the ground or its surroundings; returns null if the assets don't contain them.</summary>
     private static SceneObject? Create(int id, Transform? parent)
     {
         var asset = ResourcesMgr.GetInstance().GetMapAssetInfo(id);

@@ -3,6 +3,7 @@ namespace Vantor.Game.Map;
 /// <summary>Takes the picture of an island that represents it in the list of layouts: from high above, with the camera that otherwise draws marks.</summary>
 internal static class IslandPicture
 {
+    /// <summary>Side length of the picture, in pixels.</summary>
     private const int _size = 750;
 
     /// <summary>Field of view that shows the largest island completely.</summary>

@@ -28,15 +28,21 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
+    /// <param name="clike">The message's result, such as 1 for a cancelled spell.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 
+    /// <summary>Posts that a building was selected (type 2) or put down (type 4).</summary>
+    /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type) =>
         _messages.Send_Building_Msg(SeverID, BuildingID, Level, posX, posY, statue, type, true);
 
+    /// <summary>Posts whether a finger rests on a building that is about to be lifted.</summary>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => _messages.Send_MobileProgress_Msg(Result, SeverID);
 
+    /// <summary>Posts that the player has begun to move a building.</summary>
     public void Send_StartMoveBuilding_Msg(int SeverID) => _messages.Send_StartMoveBuilding_Msg(SeverID);
 
+    /// <summary>Posts that the player no longer places a new building.</summary>
     public void Send_UnCreateBuilding_Msg() => _messages.Send_UnCreateBuilding_Msg();
 }

@@ -16,10 +16,13 @@ public partial class MapBase : GObject
     /// <summary>Loads an object that serves as a template; null if there is none.</summary>
     public SceneObject? abLoadObj(AssetInfo assetInfo) => AssetBundleLoader.GetInstance().SyncLoadAsset(assetInfo) as SceneObject;
 
+    /// <summary>Ends all bus registrations of this view.</summary>
     public void UnRegisterSysMessageCallback() => MapSysMessageMgr.GetInstance().UnRegisterSysMessageCallback(this);
 
+    /// <summary>Posts where a new building is, and whether it can stand there.</summary>
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result) =>
         _messages.Send_CreateMoveBuilding_Msg(BuildingID, posX, posY, Result);
 
+    /// <summary>Posts that a building is no longer selected.</summary>
     public void Send_UnCheck_Msg(int SeverID) => _messages.Send_UnCheck_Msg(SeverID);
 }

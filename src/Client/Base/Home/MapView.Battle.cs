@@ -6,6 +6,7 @@ namespace Vantor.Game.Map;
 /// <content>The part that leads from the island into a battle.</content>
 public sealed partial class MapView
 {
+    /// <summary>Seconds until the island is out of sight.</summary>
     private const float _leaveSeconds = 1;
 
     /// <summary>Leaves the island, and requests a battle once the island is out of sight.</summary>
@@ -20,7 +21,7 @@ public sealed partial class MapView
         cameraMoveClass.LoadingHomeSet();
         BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: result =>
         {
-            if (result.resp == 0)
+            if (result.resp == 0) // the battle can't be loaded
             {
                 LoadingClose();
                 Post(SysMessageTypes.SMT_UI_ShowMainUI);

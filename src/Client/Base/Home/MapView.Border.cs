@@ -7,7 +7,10 @@ namespace Vantor.Game.Map;
 public sealed partial class MapView
 {
     private const float _cellSize = BaseGrid.CellSize;
+
+    // Asset numbers.
     private const int _frontMarkModel = 3103;
+    private const int _flagModel = 2134;
 
     /// <summary>Distance between the front mark and the flags, so that the mark doesn't hide the arrow shown while something is placed.</summary>
     private const float _frontMarkDistance = 7;
@@ -31,7 +34,7 @@ public sealed partial class MapView
         {
             cameraMoveClass.SetMapSize(side);
         }
-        cameraMoveClass.SetLimit(47, cameraMoveClass.MaxHeight);
+        cameraMoveClass.SetLimit(CameraRules.OverIsland.minY, cameraMoveClass.MaxHeight);
         if (isNew && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToSavedPosition();
@@ -66,18 +69,20 @@ public sealed partial class MapView
     {
         _mapData.GetHomeSizeBorder();
         var border = _mapData.GetHomeBorder();
-        var x = _cellSize * (border[2] + 5);
-        Flag("right", new Vector3(x, 0, _cellSize * (border[1] - 7)));
-        Flag("left", new Vector3(x, 0, _cellSize * (border[3] + 5)));
+        var (minY, maxX, maxY) = (border[1], border[2], border[3]);
+        var x = _cellSize * (maxX + 5); // a few cells away from the buildings
+        Flag("right", new Vector3(x, 0, _cellSize * (minY - 7)));
+        Flag("left", new Vector3(x, 0, _cellSize * (maxY + 5)));
         IslandGround.GetOrCreateChild(mapObj!, "FrontMark", _frontMarkModel).Transform.Position = new Vector3(x + _frontMarkDistance, 0, _cellSize * BaseGrid.Middle);
 
         void Flag(string name, Vector3 position)
         {
-            var flag = IslandGround.GetOrCreateChild(moveScopeObj2!, name, 2134);
+            var flag = IslandGround.GetOrCreateChild(moveScopeObj2!, name, _flagModel);
             flag.Transform.Position = position;
             flag.Transform.EulerAngles = new Vector3(0, 180, 0);
         }
     }
 
+    /// <summary>Hides the plants below buildings, and below a building that is being moved.</summary>
     internal void ClearLand() => Land.HidePlants(_mapData.GetInteriorGrid(), _buildingMove.HeldArea);
 }

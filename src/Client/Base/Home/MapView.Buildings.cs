@@ -11,13 +11,16 @@ public sealed partial class MapView
     /// <summary>The state of a building that is under construction or being upgraded. It has scaffolding.</summary>
     private const short _underWork = 1;
 
+    /// <summary>Number of the sound when a building is put down or work on it begins.</summary>
     private const int _placedSound = 378;
 
+    /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>
     private Routine? _delayedSound;
 
     private static BuildingInfoMgr BuildingTable => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     /// <summary>Replaces all buildings of the island. The core is added first, and small buildings last.</summary>
+    /// <param name="pos">Not used.</param>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid();
@@ -29,7 +32,7 @@ public sealed partial class MapView
             var model = CreateObject(building);
             if (building.statue == _underWork && model != null && !IsSmall(building.BuildingID))
             {
-                _buildings.addMoveEffect2(model);
+                _buildings.addMoveEffect2(model); // puts up the scaffolding
             }
         }
         SetMapSize();
@@ -68,7 +71,7 @@ public sealed partial class MapView
         {
             return;
         }
-        _buildingMove.DownMove(isClick: true, Down: false);
+        _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back to where it was
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
@@ -112,7 +115,7 @@ public sealed partial class MapView
         }
         if (IsOpen)
         {
-            _buildingMove.buildingErrorMove(cell, true);
+            _buildingMove.buildingErrorMove(cell, true); // lifts the building
         }
     }
 
@@ -182,7 +185,7 @@ public sealed partial class MapView
     {
         if (IsOpen)
         {
-            UnFightDistancent();
+            UnFightDistancent(); // hides the range of a selected building
             _buildings.SetFlagForm(serverId, form, mapObj!);
         }
         else if (_mapData.FindBuilding(serverId) is { } cell)
@@ -219,7 +222,7 @@ public sealed partial class MapView
         return ServerId;
     }
 
-    /// <summary>Adds one figure to a building.</summary>
+    /// <summary>Adds one figure to the building whose first cell is at this position. Returns the building's id.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
         _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], Vector2.One);
@@ -232,6 +235,7 @@ public sealed partial class MapView
     /// <summary>Removes the hero or the soldiers from a building, given by its id.</summary>
     public void DelHero(int ServerId) => _figures.Remove(ServerId);
 
+    /// <summary>Returns the object of a building; null if there is none.</summary>
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
 
     /// <summary>Returns the known buildings in the order in which they can be placed: the core first, small buildings last.</summary>
@@ -279,10 +283,11 @@ public sealed partial class MapView
         if (model != null)
         {
             _buildings.EndWork(model, buildingId);
-            _buildings.contrastBuilding(model, buildingId, level);
+            _buildings.contrastBuilding(model, buildingId, level); // shows the look of the new level
         }
     }
 
+    /// <summary>Stores the new level of a small building.</summary>
     private void UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
@@ -296,6 +301,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Stores the level of a building in the grid, and whether it is being worked on.</summary>
     private void UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
     {
         var state = isAtWork ? _underWork : (short)0;
@@ -310,6 +316,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Resets the loading of the models, before this many buildings are created.</summary>
     private void BeginLoading(int count)
     {
         _buildings.SetbuildingNum(count);
@@ -339,6 +346,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Creates the object of a building. Returns null if the island is closed, or the kind unknown.</summary>
     private SceneObject? CreateObject(SM_AddBuilding building)
     {
         if (!IsOpen || BuildingTable.GetBuildingBaseInfo(building.BuildingID) is not { } info)
@@ -369,6 +377,7 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Creates the object of a building with its hero or soldiers, its scaffolding and its flag.</summary>
     private void CreateObjectAndState(MapGridData cell)
     {
         var rebuilt = CreateObject(cell.ToMessage());

@@ -3,8 +3,10 @@ namespace Vantor.Game.Map;
 /// <content>The part about resources that fly out of a building, and about pictures of the whole island.</content>
 public sealed partial class MapView
 {
+    /// <summary>Where <see cref="MapData"/> keeps the picture of the player's island.</summary>
     private const int _pictureSlot = 1;
 
+    /// <summary>The resources that are flying.</summary>
     private readonly ResourceBursts _bursts;
 
     /// <summary>Whether the island has changed since its last picture.</summary>
@@ -14,6 +16,7 @@ public sealed partial class MapView
     private bool isStarPhto;
 
     /// <summary>Shows resources that fly out of a building to their counter.</summary>
+    /// <param name="type">The resource, a <see cref="ResourceType"/>.</param>
     /// <param name="UIpos">Position of the counter on the screen.</param>
     /// <param name="imageGo">Icon of the counter.</param>
     public void SuppliesAnim(int SeverId, int num, int type, Vector2 UIpos, Transform imageGo)
@@ -31,6 +34,7 @@ public sealed partial class MapView
     /// <summary>Removes the flying resources, because something covers the island.</summary>
     public void CloseResourcesEffect() => _bursts.End();
 
+    /// <summary>Whether a picture will be taken as soon as all buildings are loaded.</summary>
     public bool GetIsStarPhot() => isStarPhto;
 
     /// <summary>Sets whether the island has changed since its picture was last taken.</summary>
@@ -46,7 +50,7 @@ public sealed partial class MapView
         isStarPhto = !_buildings.GetLoadingOver();
         if (!isStarPhto && mapObj!.ActiveInHierarchy)
         {
-            UnFightDistancent();
+            UnFightDistancent(); // hides the range of a selected building
             _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
         }
     }

@@ -26,10 +26,10 @@ public sealed partial class MapView
         }
         if (buildingUp)
         {
-            _buildingMove.buildingErrorMove(cell, true);
+            _buildingMove.buildingErrorMove(cell, true); // lifts the building
             tween.OnComplete(() =>
             {
-                _buildingMove.SetTargetColor(new Vector2(cell.buildingSize));
+                _buildingMove.SetTargetColor(new Vector2(cell.buildingSize)); // marks where the building has to go
                 Post(SysMessageTypes.SMT_MoveCameraOver);
             });
             return;
@@ -91,6 +91,7 @@ public sealed partial class MapView
     /// <summary>Clears the cached positions of the tips, because something has moved.</summary>
     public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
+    /// <summary>Returns the object of a thing that isn't a building; null if it isn't there.</summary>
     private SceneObject? FindOtherThing(int id) =>
         id == _shopId && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
 }

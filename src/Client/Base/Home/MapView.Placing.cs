@@ -65,9 +65,10 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
+    /// <summary>Enters a new building into the grid and lets the player move it. Updates a known building after work on it has begun or ended.</summary>
     private void AcceptBuilding(SM_AddBuilding building)
     {
-        isPhto = true;
+        isPhto = true; // the saved picture of the island is out of date
         SetMapSize();
         if (IsOpen)
         {
@@ -93,11 +94,11 @@ public sealed partial class MapView
         else
         {
             FinishBuilding(created, building.SeverID);
-            _buildings.contrastBuilding(created, building.BuildingID, building.Level);
+            _buildings.contrastBuilding(created, building.BuildingID, building.Level); // shows the look of this level
         }
         if (building.statue == _underWork)
         {
-            _buildings.addMoveEffect2(created!);
+            _buildings.addMoveEffect2(created!); // puts up the scaffolding
         }
         newGridbuildingCreate = null;
         if (placed != null)

@@ -6,23 +6,26 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapView
 {
+    /// <summary>Seconds on the island before the next raid.</summary>
     private const float _pauseSeconds = 0.6f;
 
     /// <summary>Removes all buildings, and everything at the edge of the island.</summary>
     public void EmptyBuilding()
     {
-        _buildingMove.DownMove(true, false);
+        _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back to where it was
         RemoveObjects();
         _mapData.EmptyInteriorGrid();
         CreateScopes();
     }
 
+    // The cached screen positions of the buildings' tips, by building id.
     public bool ContainTipPosDic(int serverId) => _tips.oldTipPosDic.ContainsKey(serverId);
 
     public Vector2 showTipPosDic(int serverId) => _tips.oldTipPosDic.GetValueOrDefault(serverId);
 
     public void AddTipPosDic(int serverId, Vector2 pos) => _tips.oldTipPosDic[serverId] = pos;
 
+    /// <summary>Ends the move that the tutorial has asked for, so that all buildings can be moved again.</summary>
     public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
 
     /// <summary>Returns the parent of all buildings, turned as on the world map; null if there is none.</summary>

@@ -10,6 +10,7 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapView : MapBase
 {
+    /// <summary>Tells <see cref="HeroController"/> to use the grid of the player's island.</summary>
     internal const string GridView = "MapView";
 
     private readonly MapData _mapData = MapData.GetInstance();
@@ -21,7 +22,11 @@ public sealed partial class MapView : MapBase
 
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
+
+    /// <summary>The canvas with the screens, in whose coordinates the positions of buttons and tips are given.</summary>
     private Canvas can = null!;
+
+    /// <summary>Parent of all buildings.</summary>
     private SceneObject? mapObj;
 
     /// <summary>Parent of what is only visible while a building is placed or moved.</summary>
@@ -29,6 +34,7 @@ public sealed partial class MapView : MapBase
 
     /// <summary>Parent of what is visible at all other times.</summary>
     private SceneObject? moveScopeObj2;
+
     // The green and red marks for a held building, which say whether it may stand there. Each building gets copies.
     private SceneObject gridG = null!;
     private SceneObject gridR = null!;
@@ -48,6 +54,7 @@ public sealed partial class MapView : MapBase
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
+    /// <summary>Whether the island is open.</summary>
     public bool GetScript() => IsOpen;
 
     /// <summary>Shows the island.</summary>
@@ -80,6 +87,7 @@ public sealed partial class MapView : MapBase
         cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
     }
 
+    /// <summary>Closes the view and removes the objects of all buildings.</summary>
     /// <param name="closeGame">Whether the player leaves the game. The grid is then emptied, too.</param>
     public void CloseMap(bool closeGame)
     {
@@ -96,8 +104,8 @@ public sealed partial class MapView : MapBase
             return;
         }
         PutDownWithoutList();
-        _mapData.InteriorGridMineReset();
-        Send_UnCheck_Msg(1);
+        _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
+        Send_UnCheck_Msg(1); // the id doesn't matter: the buttons of any building are closed
         cameraMoveClass.Camera2State(false);
         if (!_mapData.GetLoading())
         {
@@ -132,6 +140,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
+    /// <summary>Shows the island again after <see cref="MapSceneHide"/>.</summary>
     public void MapSceneShow()
     {
         if (SceneController.Live != this)
@@ -143,6 +152,7 @@ public sealed partial class MapView : MapBase
         SkinObject!.SetActive(true);
     }
 
+    /// <summary>Puts down a held building.</summary>
     public void DownMoveBuilding()
     {
         if (IsOpen)
@@ -168,6 +178,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _buildingMove.SetGuideMoveBuilding(severId, targetPos);
 
+    /// <summary>Called when the camera has arrived over the island.</summary>
     internal void OnHomeShown()
     {
         SkinObject!.SetActive(true);
@@ -230,6 +241,7 @@ public sealed partial class MapView : MapBase
         SetMapFlag();
     }
 
+    /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>
     private void RemoveObjects()
     {
         _buildings.DelDic();

@@ -8,13 +8,18 @@ namespace Vantor.Game.Map;
 /// <summary>The animation of collected resources, which fly out of a building to their counter.</summary>
 internal sealed class ResourceBursts(MapView view)
 {
-    private const int _crystal = 3;
+    private const int _crystal = (int)ResourceType.RT_Crystal;
+
+    // Numbers of sounds and assets.
     private const int _goldSound = 323;
     private const int _crystalSound = 326;
     private const int _goldModel = 27;
     private const int _crystalModel = 253;
+
+    /// <summary>How many pieces fly at each collection.</summary>
     private const int _pieceCount = 10;
 
+    /// <summary>The parents of the flying pieces, one for each collection.</summary>
     private readonly List<SceneObject> _bursts = [];
     private Routine? _lastRoutine;
 
@@ -24,6 +29,7 @@ internal sealed class ResourceBursts(MapView view)
     /// <param name="type">The resource: 3 for crystals, otherwise gold.</param>
     /// <param name="building">Null while the island isn't shown. Only the sound is played then.</param>
     /// <param name="counter">Position of the counter on the screen.</param>
+    /// <param name="icon">Icon of the counter.</param>
     public void Begin(int type, SceneObject? building, Vector2 counter, Transform icon)
     {
         SoundController.singleton.PlaySound(type == _crystal ? _crystalSound : _goldSound, null);
@@ -47,6 +53,7 @@ internal sealed class ResourceBursts(MapView view)
         (Data.resGoldAnim, Data.resCrystalAnim) = (false, false);
     }
 
+    /// <summary>Creates the pieces one after the other, lets them fly, and removes them.</summary>
     private IEnumerator AnimatorGold(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
     {
         for (var i = 0; i < _pieceCount && burst != null; i++)
@@ -71,6 +78,7 @@ internal sealed class ResourceBursts(MapView view)
         CameraMove.GetInstance().cameraSetDepth(0);
     }
 
+    /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>
     private static void SetBusy(int type, bool isBusy)
     {
         if (type == _crystal)
@@ -81,6 +89,7 @@ internal sealed class ResourceBursts(MapView view)
         Data.resGoldAnim = isBusy;
     }
 
+    /// <summary>Creates a piece, which first rises from the building and then flies to the counter.</summary>
     private static void AddPiece(SceneObject template, Transform burst, float yaw, int type, Vector2 counter, Transform icon)
     {
         var piece = SceneObject.Instantiate(template, burst);

@@ -5,16 +5,21 @@ namespace Vantor.Game.Map;
 public sealed class Strollers : Component
 {
     private const float _cellSize = BaseGrid.CellSize;
+
+    /// <summary>Height of the land. Buildings stand slightly below zero.</summary>
     private const float _groundHeight = -0.42f;
-    private const int _middleCell = 30;
+    private const int _middleCell = BaseGrid.Middle;
 
     private static readonly PropertyId _color = "_TeamColor";
     private static readonly Color[] _clothes = [Color.Parse("#3F7FC9"), Color.Parse("#C9543F"), Color.Parse("#FFC93C"), Color.Parse("#6C4FB3"), Color.Parse("#FFF4DC")];
     private static readonly (int X, int Y)[] _directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
+    // Set in the asset of the island.
     public Mesh? Figure;
     public int Count = 10;
     public float Size = 1;
+
+    /// <summary>Units per second.</summary>
     public float Speed = 1.7f;
 
     /// <summary>Maximum distance from the core, in cells.</summary>
@@ -65,8 +70,10 @@ public sealed class Strollers : Component
             var offset = new Vector2(_directions[stroller.Direction].X, _directions[stroller.Direction].Y);
             var at = (from + (offset * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
             var step = stroller.Walked * MathF.Tau;
-            _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step)) *
-                Matrix4x4.CreateRotationY(MathF.Atan2(offset.X, offset.Y)) * Matrix4x4.CreateTranslation(at.X, _groundHeight + (0.12f * MathF.Abs(MathF.Sin(step))), at.Y));
+            var sway = Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step));
+            var turn = Matrix4x4.CreateRotationY(MathF.Atan2(offset.X, offset.Y));
+            var hop = 0.12f * MathF.Abs(MathF.Sin(step));
+            _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * sway * turn * Matrix4x4.CreateTranslation(at.X, _groundHeight + hop, at.Y));
         }
     }
 
@@ -75,14 +82,17 @@ public sealed class Strollers : Component
     {
         if (IsFree(stroller.X, stroller.Y))
         {
-            foreach (var turn in (ReadOnlySpan<int>)(Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] }))
+            // Quarter turns in the order in which they are tried: 0 leads straight on, 2 back. A figure mostly goes straight on.
+            ReadOnlySpan<int> turns = Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] };
+            foreach (var turn in turns)
             {
                 var direction = (stroller.Direction + turn) % _directions.Length;
                 var x = stroller.X + _directions[direction].X;
                 var y = stroller.Y + _directions[direction].Y;
                 if (IsFree(x, y))
                 {
-                    stroller = new Stroller(x, y, direction, stroller.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);
+                    var restSeconds = Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0;
+                    stroller = new Stroller(x, y, direction, stroller.Walked % 1, restSeconds);
                     return;
                 }
             }
@@ -92,6 +102,7 @@ public sealed class Strollers : Component
         stroller = new Stroller(newX, newY, Random.Shared.Next(_directions.Length), Random.Shared.NextSingle(), 0);
     }
 
+    /// <summary>Whether a figure can walk on this cell: it isn't too far from the core, and nothing is built there.</summary>
     private bool IsFree(int x, int y) =>
         Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range
         && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;

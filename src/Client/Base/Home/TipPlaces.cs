@@ -14,6 +14,8 @@ internal sealed class TipPlaces
 
     /// <summary>Size of the countdown for work on a building. It is the same from any height, and stays below the balances at the top.</summary>
     private static readonly Vector2 _countdownSize = new(118, 34);
+
+    /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>
     private const float _balancesHeight = 62;
 
     /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
@@ -44,6 +46,7 @@ internal sealed class TipPlaces
         }
     }
 
+    /// <summary>Returns the screen position for the tips of a building; <see cref="Nowhere"/> if a button would cover them.</summary>
     /// <param name="buildings">Parent of all buildings.</param>
     public Vector2 Find(int building, Transform? buildings, Camera camera, Canvas canvas)
     {
@@ -56,7 +59,7 @@ internal sealed class TipPlaces
             }
             _bars[building] = bar;
         }
-        var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30);
+        var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // the building is being worked on
         {
