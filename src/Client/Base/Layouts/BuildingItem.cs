@@ -22,11 +22,16 @@ public sealed class BuildingItem : SkinPart
     /// <summary>Raised when the cell is clicked; the argument is its index in the list.</summary>
     public event Action<int>? ItemClickEvent;
 
+    /// <summary>Raised when a press has become a long one.</summary>
     public event Action? LongPressEvent;
 
     /// <summary>Index of the cell in the list.</summary>
     public int ItemId { get; private set; }
 
+    /// <summary>Shows a kind of building.</summary>
+    /// <param name="Level">Counted from 0.</param>
+    /// <param name="count">How many of these buildings the player can place.</param>
+    /// <param name="position">Index of the cell in the list.</param>
     public void ShowBuilding(int BuildingId, int Level, int count, int position)
     {
         var icons = UIResourcesMgr.GetInstance();
@@ -81,7 +86,7 @@ public sealed class BuildingItem : SkinPart
 
     private void OnClick()
     {
-        if (!aEventPassOn.Graged)
+        if (!aEventPassOn.Graged) // the press didn't scroll the list
         {
             ItemClickEvent?.Invoke(ItemId);
         }

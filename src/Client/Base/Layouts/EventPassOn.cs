@@ -6,13 +6,17 @@ namespace Vantor.UI.LayoutManager;
 /// </summary>
 public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown, IPointerUp, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
+    /// <summary>The latest event of the drag.</summary>
     private PointerEvent? _dragData;
+
+    // The objects behind the cell that receive the press and the drag; null for none.
     private SceneObject? _pointerPress;
     private SceneObject? _pointerDrag;
 
     /// <summary>Whether touches are passed on.</summary>
     private bool enable = true;
 
+    /// <summary>Raised when a press begins.</summary>
     public event Action? OnDownEvent;
 
     /// <summary>Raised when the press ends or becomes a drag, and again at every step of the drag.</summary>
@@ -104,6 +108,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
 
     protected override void Deactivated() => EndDragEarly();
 
+    /// <summary>Ends the drag before the finger is lifted, because the cell disappears or stops passing touches on.</summary>
     private void EndDragEarly()
     {
         if (enable && dragging)
@@ -118,6 +123,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         Pointers.Send(_pointerDrag, PointerRole.EndDrag, pointer);
     }
 
+    /// <summary>Returns the first object under the pointer that doesn't pass touches on; null if there is none.</summary>
     private SceneObject? GetFirstRaycastBehind(PointerEvent pointer)
     {
         foreach (var hit in Pointers.HitAll(pointer.Position))
@@ -130,5 +136,6 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         return null;
     }
 
+    /// <summary>Whether a control passes touches on to the objects behind it.</summary>
     private static bool PassesOn(SceneObject? control) => control != null && control.TryGetComponent<EventPassOn>(out _);
 }

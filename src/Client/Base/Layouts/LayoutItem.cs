@@ -6,6 +6,7 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>A slot in the list of layouts. A locked slot only tells how to unlock it.</summary>
 public sealed class LayoutItem : SkinPart
 {
+    /// <summary>Greatest length of a layout's name, in characters.</summary>
     private const int _nameLimit = 8;
     private const int _namePromptText = 90010;
     private const int _emptyText = 90016;
@@ -20,6 +21,7 @@ public sealed class LayoutItem : SkinPart
     private Label Text_Name = null!;
     private Button Button_Edit = null!;
 
+    /// <summary>The slot, counted from 0.</summary>
     public int LayoutId { get; private set; }
 
     /// <summary>Whether this layout is in use.</summary>
@@ -37,6 +39,7 @@ public sealed class LayoutItem : SkinPart
         Text_Name.Text = LayoutManagerSys.GetInstance().GetLayoutName(slot);
     }
 
+    /// <summary>Shows whether this layout is in use. Does nothing for a locked slot.</summary>
     public void SetUsed(bool isUsed)
     {
         if (UnlockLevel < 1)
@@ -54,6 +57,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
+    /// <summary>Locks the slot and tells how to unlock it, or unlocks it if both arguments are 0.</summary>
     /// <param name="stage">The expedition stage that unlocks the slot; 0 or less if the player's level decides.</param>
     public void SetUnlockLevel(int stage, int level = 0)
     {
@@ -67,6 +71,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
+    /// <summary>Shows whether a layout is saved in this slot. Does nothing for a locked slot.</summary>
     public void SetEmpty(bool isEmpty)
     {
         if (UnlockLevel < 1)
@@ -75,6 +80,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
+    /// <summary>Marks the slots to which a layout can be copied, and greys out the layout itself.</summary>
     /// <param name="isCopying">Whether the player is choosing the slot to which a layout is copied.</param>
     public void SetOperationTipType(bool isCopying)
     {
@@ -91,6 +97,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
+    /// <summary>Shows the saved picture of the layout.</summary>
     /// <param name="takesMissing">Whether to take a picture of the island if there is none yet.</param>
     public void ShowLayoutShot(bool takesMissing)
     {

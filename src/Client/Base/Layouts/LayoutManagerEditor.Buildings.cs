@@ -5,14 +5,16 @@ namespace Vantor.UI.LayoutManager;
 /// <content>The part that moves buildings from the list onto the island, and back.</content>
 public sealed partial class LayoutManagerEditor
 {
+    /// <summary>The kind of the core.</summary>
     private const int _core = 1;
     private const int _upgradeCoreText = 6131;
     private const int _placedText = 306059;
     private const int _removedText = 306060;
 
+    /// <summary>Moves a building from the list onto the island, if there is room.</summary>
     private void OnItemClick(int position)
     {
-        SetImageInfoTipVisible(false);
+        SetImageInfoTipVisible(false); // hides the hint for beginners
         ShowRaceTabs(false);
         var item = Race_BuildingItemInfoList[position];
         if (EditLayout.Data.Count >= MaxNum)
@@ -26,7 +28,7 @@ public sealed partial class LayoutManagerEditor
             Toast(SharedTexts.NoMoreBuildings);
             return;
         }
-        var serverId = BuildingItemDic[item][0];
+        var serverId = BuildingItemDic[item][0]; // the first of several equal buildings
         var heroId = Map.GetBindHero(serverId);
         if (!Map.CreateBuilding(serverId, item.BuldingId))
         {
@@ -75,6 +77,7 @@ public sealed partial class LayoutManagerEditor
     }
 
     /// <summary>Moves a building from the island back into the list. Returns false if it can't be removed.</summary>
+    /// <param name="refreshes">Whether to show the changed list at once.</param>
     private bool RemoveBuilding(int serverId, bool refreshes)
     {
         var kind = BuildingServerIdList.GetValueOrDefault(serverId);

@@ -22,11 +22,14 @@ public sealed partial class LayoutManagerEditor
     private SceneObject GO_Race_Tab = null!;
     private SceneObject Button_HideTab = null!;
     private Image Image_Btn_Race = null!;
+
+    /// <summary>The selected race; 0 for all.</summary>
     private int LastRaceId;
 
     /// <summary>How often the list has scrolled. The first time is when it appears.</summary>
     private int ChnageNum;
 
+    /// <summary>An entry of the list: a kind of building, and the level of its card.</summary>
     private readonly record struct BuildingItemInfo(int BuldingId, int Level);
 
     private void InitBuildingList()
@@ -64,6 +67,7 @@ public sealed partial class LayoutManagerEditor
         ShowRaceTabs(false);
     }
 
+    /// <summary>Shows whether the tab of a race is selected.</summary>
     private static void ShowChosen(SceneObject tab, bool isChosen, int race)
     {
         tab.Transform.Find("Image_normal")!.Owner.SetActive(!isChosen);
@@ -75,7 +79,7 @@ public sealed partial class LayoutManagerEditor
         ShowRaceTabs(false);
         Image_Btn_Race.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
         ResetBuildingList(race, refreshes: false);
-        return true;
+        return true; // the tab becomes selected
     }
 
     private void ShowRaceTabs(bool isShown)
@@ -109,8 +113,10 @@ public sealed partial class LayoutManagerEditor
         }
     }
 
+    /// <summary>Returns how many buildings of a kind are placed in the layout.</summary>
     private int GetBuildingCount(int kind) => EditLayout.Data.Count(entry => entry.BuildingId == kind);
 
+    /// <summary>Returns how many buildings of a kind are in the list.</summary>
     private int GetListItemCount(int kind) => BuildingItemDic.GetValueOrDefault(KeyOf(kind))?.Count ?? 0;
 
     private static BuildingItemInfo KeyOf(int kind) => new(kind, Buildings.GetBuildingCardLevel(kind));
@@ -161,6 +167,7 @@ public sealed partial class LayoutManagerEditor
     /// <summary>Sorts the list by level, and then by kind, both in descending order.</summary>
     private void SorBuildingItemInfoList() => BuildingItemInfoList.Sort(static (a, b) => (b.Level, b.BuldingId).CompareTo((a.Level, a.BuldingId)));
 
+    /// <summary>Shows the entries of a race; 0 for all.</summary>
     /// <param name="refreshes">Whether to keep the list's scroll position.</param>
     private void ResetBuildingList(int race, bool refreshes)
     {
@@ -169,6 +176,7 @@ public sealed partial class LayoutManagerEditor
         _InfiniteScrollView2.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: refreshes);
     }
 
+    /// <summary>Fills a cell that the list is about to show.</summary>
     private void OnItemShow(SceneObject cell, int position)
     {
         if (!cell.TryGetComponent<BuildingItem>(out var item))

@@ -11,10 +11,12 @@ public sealed partial class LayoutManagerEditor
     private const int _saveChangesText = 150070;
     private const int _placeFixedFirstText = 150055;
 
+    /// <summary>What happens when the panel is asked to close.</summary>
     private Closing CanClose = Closing.Asks;
 
     private enum Closing
     {
+        /// <summary>The player is asked first if there are changes.</summary>
         Asks = 0,
 
         /// <summary>The layout was sent to the server. The editor closes when the server has accepted it.</summary>
@@ -51,7 +53,7 @@ public sealed partial class LayoutManagerEditor
             case Changes.Some:
                 MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(TextOf(_saveChangesText), (answer, _, _) =>
                 {
-                    if (answer == ConfirmPanelResult.CANCEL)
+                    if (answer == ConfirmPanelResult.CANCEL) // the button that discards the changes
                     {
                         CloseNow();
                     }
@@ -91,7 +93,10 @@ public sealed partial class LayoutManagerEditor
         Close();
     }
 
-    /// <summary>Reads the positions of all buildings from the scene, and compares them with the saved layout.</summary>
+    /// <summary>
+    /// Reads the positions of all buildings from the scene, and compares them with the saved layout. If some buildings aren't connected, asks
+    /// whether to leave without saving.
+    /// </summary>
     private Changes CheckChanged()
     {
         if (Map.GetEditLayout() is not { } placed)

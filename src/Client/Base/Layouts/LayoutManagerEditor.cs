@@ -13,11 +13,13 @@ namespace Vantor.UI.LayoutManager;
 /// </summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
+    /// <summary>Id of the surroundings of the island.</summary>
     private const short _layoutMap = 1;
 
     /// <summary>The first id for the buildings in the editor. Lower ids belong to the buildings of the island that can't be removed.</summary>
     private const int _firstId = 10;
 
+    /// <summary>Level of the core from which the hint for beginners isn't shown.</summary>
     private const int _beginnerLevel = 5;
 
     /// <summary>Whether the hint for beginners may still be shown.</summary>
@@ -26,6 +28,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>The kind of each building by id, on the island or in the list. The scene uses the same dictionary.</summary>
     private readonly Dictionary<int, int> BuildingServerIdList = [];
 
+    /// <summary>The layout as far as it is edited. The positions of its buildings are only updated when it is saved.</summary>
     private LAYOUT_INFO EditLayout = new();
     private LayoutManagerMain _LayoutManagerMain = null!;
     private Label PanelText = null!;
@@ -98,7 +101,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
             Map.AddBuilind(serverId, entry.BuildingId, (short)entry.PosX, (short)entry.PosY);
             ShowBindHero(serverId, entry.HeroId);
         }
-        Map.MineReset();
+        Map.MineReset(); // attaches the small buildings to those on which they stand
         Map.SetBuildingServerIdList(BuildingServerIdList);
         InitBuildingItemList(next);
         ShowText_BuildingNum();
@@ -124,6 +127,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
 
     private static string NameOf(int BuildingId) => TextOf(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
 
+    /// <summary>Returns the buildings of a layout that can't be removed, without their heroes.</summary>
     private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>
         from entry in layout?.Data ?? []
         where Kinds.GetBuildingBaseInfo(entry.BuildingId)?.WhetherRemove == 0
@@ -147,14 +151,16 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Image_InfoTip.SetActive(isShown);
     }
 
+    /// <summary>Opens the panel in which the player chooses a hero for a building.</summary>
     private void OpenGarrison(int serverId)
     {
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
-        panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static serverIds => serverIds)]);
-        panel.Init(1);
+        panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static serverIds => serverIds)]); // leaves out the buildings in the list
+        panel.Init(1); // 1 in the layout editor
         panel.BindHero(serverId);
     }
 
+    /// <summary>Shows a hero on a building, in place of the former one.</summary>
     private void ShowHero(int heroId, int serverId)
     {
         if (Map.GetBindHero(serverId) > 0)
@@ -168,6 +174,4 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     {
         Map.RemoveHero(serverId);
     }
-
-
 }

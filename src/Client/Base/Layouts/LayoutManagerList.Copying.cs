@@ -52,6 +52,7 @@ public sealed partial class LayoutManagerList
         ItemOf(SelectedSlot)!.SetSelected(true);
     }
 
+    /// <summary>Shows the buttons and marks for copying, or the usual ones.</summary>
     private void ShowCopying(bool isOn)
     {
         GO_Edit.SetActive(!isOn);

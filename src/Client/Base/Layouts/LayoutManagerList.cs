@@ -28,10 +28,10 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     /// <summary>Whether the button for editing works. False after the editor has closed, until the island is loaded again.</summary>
     private bool ClickEnable = true;
 
-    /// <summary>Number of the layout in use.</summary>
+    /// <summary>Slot of the layout in use.</summary>
     private static int CurSlot => (int)LayoutManagerSys.GetInstance().CurLayoutId;
 
-    /// <summary>Number of the selected layout; below 0 for none.</summary>
+    /// <summary>The selected slot; below 0 for none.</summary>
     private int SelectedSlot => GO_ItemsCtrl.GetTabId();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerPanel_prefab;
@@ -75,12 +75,13 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     public override void OnClosed()
     {
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null); // shows the bars of the main screen
         base.OnClosed();
     }
 
     private static bool IsEmpty(int slot) => LayoutManagerSys.GetInstance().GetLayout((uint)slot) is not { Data.Count: > 0 };
 
+    /// <summary>Shows whether a slot is locked, and what unlocks it.</summary>
     private static void ShowUnlocking(LayoutItem item, int slot)
     {
         var feature = _firstSlot + slot;
@@ -119,6 +120,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         Text_Use.RestTextId(!isNone && slot == CurSlot ? _inUseText : _applyText);
     }
 
+    /// <summary>Copies a layout to the clicked slot if the player is copying one. Returns whether the slot becomes selected.</summary>
     private bool OnItemClick(SceneObject tab, int slot)
     {
         if (ItemOf(slot)!.UnlockLevel != 0)

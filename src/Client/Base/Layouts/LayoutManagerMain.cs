@@ -9,7 +9,11 @@ public sealed class LayoutManagerMain : UIBase_Main
 {
     /// <summary>Manages the tips over the buildings. The editor shows none so far.</summary>
     private BuildingTipMgr? _BuildingTipMgr;
+
+    /// <summary>Manages the buttons of the selected building.</summary>
     private BuildingButtonMgr? _BuildingButtonMgr;
+
+    /// <summary>Handles the messages that a finger is about to lift a building.</summary>
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
@@ -21,6 +25,7 @@ public sealed class LayoutManagerMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, CloseBuildingButton);
     }
 
+    /// <summary>Prepares the buttons and tips, which will be children of the given element.</summary>
     public void InitPopup(Transform parent)
     {
         var scene = LayoutManagerSceneController.GetInstance();
@@ -43,11 +48,10 @@ public sealed class LayoutManagerMain : UIBase_Main
         _BuildingButtonMgr?.SetButonVisible(true);
     }
 
+    /// <param name="result">0 while a finger rests on the building.</param>
     private void ShowMoveTip(int result, int building)
     {
         CloseBuildingButton();
         _MoveActiveTipMgr?.On_SMT_MobileProgress(result, building);
     }
-
-
 }

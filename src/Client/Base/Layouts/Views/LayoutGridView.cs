@@ -11,6 +11,7 @@ namespace Vantor.Game.Map;
 /// </summary>
 public abstract class LayoutGridView : Component
 {
+    /// <summary>Tells <see cref="HeroController"/> to use the grid of this view.</summary>
     private const string _layout = "MapLayout";
 
     protected static readonly Vector3 CameraAngles = new(45, 45, 0);
@@ -22,6 +23,8 @@ public abstract class LayoutGridView : Component
     protected SceneObject SkinObject = null!;
     protected Camera mainCamera = null!;
     protected CameraMove cameraMoveClass = null!;
+
+    /// <summary>The canvas with the screens, in whose coordinates the positions of buttons and tips are given.</summary>
     protected Canvas can = null!;
 
     protected static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -42,6 +45,7 @@ public abstract class LayoutGridView : Component
     internal BuildingBaseInfo? InfoOf(int buildingID) => Buildings.InfoOf(buildingID);
 
     /// <summary>Returns the screen position for the buttons of the selected building.</summary>
+    /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetPositionUI(-1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, false);
 
@@ -49,6 +53,7 @@ public abstract class LayoutGridView : Component
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, 1);
 
+    /// <param name="pos">Not used.</param>
     public virtual void AddBuilding(SM_AddBuilding building, int pos) => PlaceBuilding(building);
 
     /// <summary>Adds buildings. Small ones come last, because they stand on others.</summary>
@@ -64,7 +69,7 @@ public abstract class LayoutGridView : Component
         }
     }
 
-    /// <summary>Stations a hero in a building. Some heroes consist of several figures.</summary>
+    /// <summary>Stations a hero in a building and returns the building's id. The position isn't used. Some heroes consist of several figures.</summary>
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         PutDownHeldBuilding();
@@ -79,7 +84,7 @@ public abstract class LayoutGridView : Component
         return ServerId;
     }
 
-    /// <summary>Adds one figure to a building.</summary>
+    /// <summary>Adds one figure to the building whose first cell is at this position. Returns the building's id.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
         HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, Vector2.One, mapObj!, _layout);
@@ -96,6 +101,7 @@ public abstract class LayoutGridView : Component
     }
 
     /// <summary>Opens the view on its ground. Returns false if the assets have none.</summary>
+    /// <param name="root">Name for the parent of all buildings.</param>
     protected bool Open(int MapID, string root, Vector3 cameraPosition)
     {
         cameraMoveClass = CameraMove.GetInstance();
@@ -118,6 +124,7 @@ public abstract class LayoutGridView : Component
         return true;
     }
 
+    /// <summary>Closes the view and removes its component.</summary>
     protected void Close()
     {
         if (mapObj != null)
@@ -197,6 +204,7 @@ public abstract class LayoutGridView : Component
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 
+    /// <summary>Updates the camera's limits once more, after its new position has taken effect.</summary>
     private IEnumerator LoadCamera()
     {
         yield return Wait.FixedStep;

@@ -15,8 +15,10 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     protected override bool LiftsByLongPress => true;
 
+    /// <summary>By how many pixels a finger can move and still tap a building.</summary>
     protected override float TapDistance => 30;
 
+    /// <summary>Always false: the buildings of a layout aren't new.</summary>
     public override bool GetcreateBuilding() => false;
 
     /// <summary>Selects a building and lifts it.</summary>

@@ -8,6 +8,8 @@ public partial class MapLayoutView
 {
     private const float _cellSize = BaseGrid.CellSize;
     private const float _cameraSeconds = 0.5f;
+
+    /// <summary>Height to which the camera descends when it moves to a building.</summary>
     private const float _lowestHeight = 60;
 
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
@@ -47,7 +49,7 @@ public partial class MapLayoutView
             building.Level = 0;
             SetGlLs(building, info);
         }
-        else if (!IsCreate && building is { Level: > 0 })
+        else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
         {
             Log.Info("多次点击升级");
             _mapLayoutBuildingMove.DownMove();
@@ -115,6 +117,7 @@ public partial class MapLayoutView
         }
     }
 
+    /// <summary>Moves the camera to a cell.</summary>
     /// <param name="descent">How far the camera descends.</param>
     private void MoveCameraTo(int x, int y, Vector2 offset, float descent)
     {

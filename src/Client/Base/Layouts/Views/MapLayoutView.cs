@@ -10,7 +10,7 @@ public partial class MapLayoutView : LayoutGridView
     // What has arrived before the core. It is added after the core, which determines the size of the island.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
-    private readonly Dictionary<int, int> _forms = [];
+    private readonly Dictionary<int, int> _forms = []; // the flags of the hero camps, by building id
 
     /// <summary>Whether the core hasn't arrived yet.</summary>
     private bool isPlotSkin;
@@ -35,6 +35,8 @@ public partial class MapLayoutView : LayoutGridView
 
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
 
+    /// <summary>Opens the view. Its buildings are added afterwards.</summary>
+    /// <param name="MapID">Id of the island's surroundings.</param>
     public void MapInit(int MapID)
     {
         if (!Open(MapID, "MapLayoutBuildsing", CameraMove.GetInstance().GetCameraPosi()))
@@ -48,6 +50,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapLayoutBuildingMove.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
     }
 
+    /// <summary>Closes the view, and saves the camera's position for the player's island.</summary>
     public void CloseMap()
     {
         if (mapObj != null)
@@ -80,6 +83,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
+    /// <summary>Stations a hero in a building. Heroes that arrive before the core are added after it.</summary>
     public override int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         if (isPlotSkin)
@@ -247,6 +251,7 @@ public partial class MapLayoutView : LayoutGridView
         ClearCollected();
     }
 
+    /// <summary>Adds everything that has arrived before the core.</summary>
     private void AddCollected()
     {
         isPlotSkin = false;

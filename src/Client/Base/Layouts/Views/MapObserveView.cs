@@ -23,6 +23,8 @@ public sealed class MapObserveView : LayoutGridView
 
     public static MapObserveView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapObserveView>();
 
+    /// <summary>Opens the view. The island's buildings are added when they arrive.</summary>
+    /// <param name="MapID">Id of the island's surroundings.</param>
     public void MapInit(int MapID)
     {
         Log.Info("OpenScene");
