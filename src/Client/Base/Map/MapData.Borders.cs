@@ -3,12 +3,13 @@ namespace Vantor.Game.Map;
 /// <content>The part that measures what stands on the field of a battle: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
+    // First cells of a player's outermost buildings on each side, as the last call of GetBorder has found them.
     private Vector2[] _minXArray = [];
     private Vector2[] _minYArray = [];
     private Vector2[] _maxXArray = [];
     private Vector2[] _maxYArray = [];
 
-    /// <summary>Returns the outermost cell in the direction of small x, as the last call of <see cref="GetBorder"/> has found it.</summary>
+    /// <summary>Returns the first cell of the building with the smallest x, found by the last call of <see cref="GetBorder"/>. Empty if there is none.</summary>
     public Vector2[] GetminXArray() => _minXArray;
 
     /// <summary>Returns the cells where a player's buildings touch those of others: one list for each building that does.</summary>
@@ -35,8 +36,8 @@ public sealed partial class MapData
         const int lastCell = 118;
         var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
-        _minXArray = [.. cells.Take(1).Select(PlaceOf)];
-        _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PlaceOf)];
+        _minXArray = [.. cells.Take(1).Select(PositionOf)];
+        _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
         _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);
         _maxYArray = OutermostAt(cells, static cell => cell.posY + cell.buildingSize);
         return [FirstOf(_minXArray), FirstOf(_minYArray), FirstOf(_maxXArray), FirstOf(_maxYArray)];
@@ -49,6 +50,7 @@ public sealed partial class MapData
         return fightBuildingList.Count == 0 ? [0, 0, 0, 0] : [border[0], border[2], border[1], border[3]];
     }
 
+    /// <summary>Returns the cells at which a building touches another player's building on this side.</summary>
     private List<Vector2> ContactsOf(MapGridData building, int direction)
     {
         var contacts = new List<Vector2>();
@@ -77,6 +79,7 @@ public sealed partial class MapData
 
     private MapGridData AnchorOf(FightBuilding building) => FightGrid.Cells[building.X, building.Y];
 
+    /// <summary>Returns the box around some buildings: smallest x, smallest y, end of x, end of y.</summary>
     private static int[] BorderOf(IEnumerable<MapGridData> cells)
     {
         var border = new GridBorder();
@@ -87,13 +90,15 @@ public sealed partial class MapData
         return border.ToArray();
     }
 
+    /// <summary>Returns the first cells of all buildings that reach farthest.</summary>
     private static Vector2[] OutermostAt(List<MapGridData> cells, Func<MapGridData, int> end)
     {
         var farthest = cells.Count == 0 ? 0 : cells.Max(end);
-        return [.. cells.Where(cell => end(cell) == farthest).Select(PlaceOf)];
+        return [.. cells.Where(cell => end(cell) == farthest).Select(PositionOf)];
     }
 
-    private static Vector2 PlaceOf(MapGridData cell) => new(cell.posX, cell.posY);
+    private static Vector2 PositionOf(MapGridData cell) => new(cell.posX, cell.posY);
 
+    /// <summary>Returns the first of the cells; (1, 1) if there is none.</summary>
     private static Vector2 FirstOf(Vector2[] cells) => cells.Length == 0 ? Vector2.One : cells[0];
 }

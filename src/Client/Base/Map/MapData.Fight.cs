@@ -18,6 +18,8 @@ public sealed partial class MapData
     private List<(int X, int Y)> homePosi = [];
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -79,6 +81,7 @@ public sealed partial class MapData
     /// <summary>Whether a player's heroes can land on a cell.</summary>
     public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
+    /// <summary>Returns the middle of a cell in the scene.</summary>
     public static Vector3 MiddleOf(MapGridData cell) => new Vector3(cell.posX + 0.5f, 0, cell.posY + 0.5f) * BaseGrid.CellSize;
 
     /// <summary>Returns the kind of a building; 0 if it isn't on the field.</summary>
@@ -120,6 +123,7 @@ public sealed partial class MapData
         }
     }
 
+    /// <summary>Forgets which buildings will move.</summary>
     public void ClearDelBuildingData()
     {
         saveDelBuildingPosi.Clear();
@@ -134,6 +138,7 @@ public sealed partial class MapData
         }
     }
 
+    /// <summary>Returns the first cell of a building; null if it isn't on the field.</summary>
     private MapGridData? FirstCell(int markID)
     {
         var index = fightBuildingList.FindIndex(building => building.MarkID == markID);

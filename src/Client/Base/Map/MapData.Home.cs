@@ -9,6 +9,7 @@ public sealed partial class MapData
     /// <summary>The record that <see cref="ResetBuildingGrid"/> enters into the grid.</summary>
     private MapGridData savaBuildingInfo = new();
 
+    /// <summary>The box around the buildings, as last measured. <see cref="GetHomeBorder"/> describes its values.</summary>
     private int[] homeborder = [-1, -1, -1, -1];
 
     private bool DisplayTimeLimitShop;
@@ -22,9 +23,12 @@ public sealed partial class MapData
     /// <summary>Sets whether there are limited events, for which a shop may stand on the island.</summary>
     public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
+    /// <summary>Returns the first cell of the core; null if the island hasn't been loaded yet.</summary>
     public MapGridData? GetHomeCenter() => interiorGrid.homeCenter;
 
     /// <summary>Enters a building into the grid.</summary>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData[,] SetGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         interiorGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
@@ -88,10 +92,13 @@ public sealed partial class MapData
         }
     }
 
+    /// <summary>Stores the building that is being placed or moved.</summary>
     public MapGridData SetCreateBuildingInfo(MapGridData building) => createBuildInfo = building;
 
+    /// <summary>Returns the building that is being placed or moved; an old or empty record if there is none.</summary>
     public MapGridData GetCreateBuildInfo() => createBuildInfo;
 
+    /// <inheritdoc cref="GetCreateBuildInfo"/>
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>Returns the record of a building that is being moved and isn't in the grid, or null. Changes are kept when it is put down.</summary>
@@ -107,6 +114,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
+    /// <summary>Returns the small building at the cell (x, y), or null.</summary>
     public ChildBuilding? GetTypebuildingInfo(int x, int y) => interiorGrid.GetTypebuildingInfo(x, y);
 
     /// <summary>Assigns the small buildings to those on which they stand.</summary>
@@ -129,6 +137,7 @@ public sealed partial class MapData
     /// <summary>Forgets the position of a building that no longer exists.</summary>
     public void RemoveBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.Remove(SeverID);
 
+    /// <summary>Returns the first cell of a building, or null. For a small building, the cell belongs to the one on which it stands.</summary>
     public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);
 
     /// <summary>Measures the box around all buildings, which <see cref="GetHomeBorder"/> then returns.</summary>

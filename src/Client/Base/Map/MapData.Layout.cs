@@ -3,6 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>The part about layouts and visited islands.</content>
 public sealed partial class MapData
 {
+    /// <summary>The first cell of each building as "x,y", by building id.</summary>
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
     /// <summary>Enters a building into the grid. If it also stands on the player's island, it keeps the mark that it can be upgraded.</summary>

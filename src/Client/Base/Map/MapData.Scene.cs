@@ -12,8 +12,13 @@ public sealed partial class MapData
     /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
     internal const int BuildingsObject = 3;
 
+    /// <summary>The plot that was chosen at random for each kind of building.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
+
+    /// <summary>The cells that touch the selected building, as "x,y", by side.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
+
+    /// <summary>The pictures of islands, by slot.</summary>
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
 
     /// <summary>Id of the surroundings with which an island was last opened.</summary>
@@ -27,6 +32,7 @@ public sealed partial class MapData
     /// </summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 
+    // The values of the methods below, which describe them.
     private bool lodingAnim;
     private bool isNoHomeLoad;
     private bool isEndBattle;
@@ -73,6 +79,7 @@ public sealed partial class MapData
     /// <summary>Sets the look of the ground, which depends on the race of the core.</summary>
     public void SetPlotSkin(int race) => plotSkin = GetSkin(race);
 
+    /// <summary>Returns the look of the ground for the race of a core.</summary>
     public int GetSkin(int race) => race switch
     {
         2 => 2,
@@ -89,15 +96,19 @@ public sealed partial class MapData
         downHeroBool = isOn;
     }
 
+    /// <summary>Sets whether heroes are limited to the box.</summary>
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
+    /// <summary>Whether heroes are limited to the box.</summary>
     public bool GetdownHeroBool() => downHeroBool;
 
+    /// <summary>Returns the centre of the box in which heroes may land.</summary>
     public Vector3 GetPosi() => downHeroPosi;
 
     /// <summary>Sets whether controls pass touches to the field. <see cref="GetUiStop"/> ignores it: it returns whether landing is limited.</summary>
     public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
+    /// <summary>Whether heroes are limited to the box. Controls then pass touches to the field.</summary>
     public bool GetUiStop() => unUIStop = downHeroBool;
 
     /// <summary>Whether the player's core was destroyed. Cards that are still being dragged have no effect then.</summary>
@@ -108,12 +119,15 @@ public sealed partial class MapData
     /// <summary>Returns which plot was chosen for a kind of building, so that all buildings of the kind have the same; 0 before the choice.</summary>
     public int showhomePoolDic(int buildingID) => homePoolDic.GetValueOrDefault(buildingID);
 
+    /// <summary>Whether a plot was chosen for a kind of building.</summary>
     public bool ContainHomePoolDic(int buildingID) => homePoolDic.ContainsKey(buildingID);
 
+    /// <summary>Stores which plot was chosen for a kind of building.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
     /// <summary>Returns the cells that touch a building on one of its sides ("left", "right", "top" or "down"), or null.</summary>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
 
+    /// <summary>Stores the cells that touch a building on one of its sides.</summary>
     public void Addlian(string side, List<string> cells) => lianDic[side] = cells;
 }

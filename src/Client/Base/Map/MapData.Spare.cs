@@ -3,7 +3,10 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapData
 {
+    /// <summary>The heights of the camera over a battle, from which <see cref="SetCameraHeight"/> chooses.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
+
+    /// <summary>The camera's positions over the middle and the sides of the field.</summary>
     private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
     {
         ["center"] = new(80, 72, 80),
@@ -12,11 +15,17 @@ public sealed partial class MapData
         ["top"] = new(80, 72, -7),
         ["down"] = new(80, 72, 167),
     };
+
+    /// <summary>Copies of buildings that move with their island.</summary>
     private readonly List<SaveDataInfo> SaveDataInfoList = [];
 
     /// <summary>First cells of the buildings that will move with their island.</summary>
     private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
+
+    /// <summary>Whether a building has the mark that it can be upgraded, by building id.</summary>
     private readonly Dictionary<int, bool> levelUpDic = [];
+
+    /// <summary>The height of the camera over a battle.</summary>
     private int _setHeight = 72;
 
     /// <summary>Whether the coordinates haven't been written on the cells yet.</summary>
@@ -25,6 +34,7 @@ public sealed partial class MapData
     /// <summary>A cell on which nothing has ever stood.</summary>
     public MapGridData? gridinitInfo { get; private set; }
 
+    /// <summary>An empty list after <see cref="SetHomeList"/>, null before. Nothing is stored here.</summary>
     public List<SaveDataInfo>? SaveDataHomeInfoList { get; private set; }
 
     public void initGrid() => gridinitInfo = new MapGridData();
@@ -38,6 +48,7 @@ public sealed partial class MapData
     /// <summary>Writes the coordinates on the cells of the player's own island, for developers.</summary>
     public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, 59, 150, template, isShown);
 
+    // Alliance stands for the guild's territory.
     public int allianceWidth => allianceGrid.Width;
 
     public int allianceHeight => allianceGrid.Height;
@@ -61,6 +72,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
+    /// <summary>Stores the first cell of a building as "x,y".</summary>
     public void AddbuildingPosition(int SeverID, string name) => interiorGrid.buildingPositionDic[SeverID] = name;
 
     public bool ContainBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.ContainsKey(SeverID);
@@ -85,6 +97,7 @@ public sealed partial class MapData
     /// <summary>Returns the id of the player who owned a building when it was put down, or 0.</summary>
     public ulong GetOldUserID(int markID) => fightBuildingList.Find(building => building.MarkID == markID).UserID;
 
+    /// <summary>Forgets the buildings that <see cref="GetUserhome"/> has stored.</summary>
     public void DelHomePosi() => homePosi.Clear();
 
     /// <summary>Returns the id of the first building that <see cref="GetUserhome"/> has stored, or -1.</summary>
@@ -126,6 +139,7 @@ public sealed partial class MapData
     public void SaveMoveMarkID(int markID) =>
         saveMoveBuildingPosi.AddRange(fightBuildingList.Where(building => building.MarkID == markID).Select(building => (building.X, building.Y)));
 
+    /// <summary>Forgets which buildings will move with their island.</summary>
     public void ClearMoveData() => saveMoveBuildingPosi.Clear();
 
     /// <summary>Removes from the field all buildings that will move.</summary>
@@ -196,6 +210,7 @@ public sealed partial class MapData
         ClearMoveData();
     }
 
+    /// <summary>Puts a building on the field at a new position, and updates its copy.</summary>
     private void PutDown(SaveDataInfo building, int x, int y)
     {
         SaveDataInfoList.Remove(building);
@@ -215,6 +230,7 @@ public sealed partial class MapData
         _ => null,
     };
 
+    /// <summary>Whether the battle is over.</summary>
     public bool GetEndBattle() => isEndBattle;
 
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
@@ -249,6 +265,7 @@ public sealed partial class MapData
     /// <summary>Returns the id of the small building at (x, y), or -1.</summary>
     public int GetTypeSeverId(int x, int y) => GetTypebuildingInfo(x, y)?.SeverID ?? -1;
 
+    /// <summary>Whether the cells are known that touch the selected building on a side.</summary>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 
     public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
@@ -273,6 +290,7 @@ public sealed partial class MapData
 
     public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
 
+    // First cells of a player's outermost buildings on the other sides, as the last call of GetBorder has found them.
     public Vector2[] GetminYArray() => _minYArray;
 
     public Vector2[] GetmaxXArray() => _maxXArray;
@@ -317,6 +335,7 @@ public sealed partial class MapData
         return position + new Vector3(shiftPerHeight * rise, rise, shiftPerHeight * rise);
     }
 
+    /// <summary>Returns the camera's position for a side of the field, at the usual height.</summary>
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 
     /// <summary>Marks the cells of a building as covered. Unlike in other grids, the building doesn't block movement.</summary>

@@ -7,6 +7,7 @@ namespace Vantor.Game.Map;
 /// <remarks>The rules and operations are in <see cref="BaseGrid"/>. Most methods here only call it.</remarks>
 public sealed partial class MapData : Sys_Singleton<MapData>
 {
+    /// <summary>Side length of the grid for battles, in cells.</summary>
     private const int _fieldSize = 196;
 
     public int mapWidth => interiorGrid.Width;
@@ -17,10 +18,13 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public int fightHeight => FightGrid.Height;
 
+    /// <summary>The grid of the player's own island.</summary>
     internal BaseGrid interiorGrid { get; private set; } = new();
 
+    /// <summary>The field of a battle.</summary>
     internal BaseGrid FightGrid { get; } = new(_fieldSize, _fieldSize);
 
+    /// <summary>The grid of the guild's territory.</summary>
     internal BaseGrid allianceGrid { get; } = new();
 
     /// <summary>
@@ -51,10 +55,12 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public MapGridData[,] GetInteriorGrid() => interiorGrid.Cells;
 
+    /// <summary>Removes all buildings from the grid of the player's own island, and returns its cells.</summary>
     public MapGridData[,] EmptyInteriorGrid() => interiorGrid.Clear();
 
     public MapGridData[,] GetFightGrid() => FightGrid.Cells;
 
+    /// <summary>Removes all buildings from the field of the battle, and returns its cells.</summary>
     public MapGridData[,] GetResetFightGrid()
     {
         GridInit(1);
@@ -63,7 +69,9 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public MapGridData[,] GetMapLayoutGrid() => mapLayoutGrid.Cells;
 
+    /// <summary>Returns the side length of the square on which the player can build, in cells, for a level of the core.</summary>
     public int GetMapSize(int level) => BaseGrid.SizeAt(level);
 
+    /// <summary>Sets the side length of the square on which the player can build, in cells.</summary>
     public void SetGridSize(int size) => interiorGrid.SetUsableSize(size);
 }

@@ -3,6 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapVerify
 {
+    /// <summary>Whether a building is connected to the core.</summary>
     public bool IsConnection(MapGridData mData, MapGridData[,] glLs, int datanum) => GridOf(datanum).ReachesCore(mData);
 
     /// <summary>Always true. <see cref="IsBuildingConnection"/> checks whether the other buildings stay connected when a building moves.</summary>
@@ -12,6 +13,7 @@ public sealed partial class MapVerify
     /// Whether a building can stand at a position on the player's island. Also stores the touching cells of each side for
     /// <see cref="MapData.showLianDic"/>.
     /// </summary>
+    /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it can't be moved anywhere.</param>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
     {
         if (!lianBool || !Data.interiorGrid.IsFree(pos, buildingSize))
@@ -47,5 +49,6 @@ public sealed partial class MapVerify
         return Vector2.Zero;
     }
 
+    /// <summary>Returns the grid of the guild's territory for 2, otherwise that of the player's island.</summary>
     private static BaseGrid GridOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
 }

@@ -9,6 +9,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Both coordinates of the cell in the middle of the grid at which a first cell can lie. First cells have odd coordinates.</summary>
     private const int _middle = 29;
 
+    /// <summary>The unconnected building that the last failed check of a layout has found; null for none.</summary>
     private MapGridData? errorGrid;
 
     private static MapData Data => MapData.GetInstance();
@@ -93,6 +94,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
             {
                 for (var y = Math.Max(start.Y - radius, 1) | 1; y < start.Y + radius && y < Data.mapHeight; y += 2)
                 {
+                    // The cells of the smaller squares were checked before.
                     var isNew = radius == 1 || x < start.X - radius + 1 || y < start.Y - radius + 1 || x >= start.X + radius - 1 || y >= start.Y + radius - 1;
                     if (isNew && CanPlace(new Vector2(x, y), size, type))
                     {
@@ -104,6 +106,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return null;
     }
 
+    /// <summary>Whether a new building can stand at a position. The types are those of <see cref="CameraCenter"/>.</summary>
     private bool CanPlace(Vector2 pos, Vector2 size, int type) => type switch
     {
         0 => IsCreatebuilding(pos, size, true),
