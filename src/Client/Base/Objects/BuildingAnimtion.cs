@@ -22,14 +22,17 @@ public sealed class BuildingAnimtion : Component
         var heading = Transform.LocalEulerAngles.Y;
         if (waiting)
         {
-            animPath(heading, Random.Shared.Next(6, 12), waiting);
+            var pauseSeconds = Random.Shared.Next(6, 12);
+            animPath(heading, pauseSeconds, waiting);
         }
         else
         {
-            animPath(heading + (Random.Shared.Next(1, 8) * 45), Random.Shared.Next(2, 4), waiting);
+            var turnSeconds = Random.Shared.Next(2, 4);
+            animPath(heading + (Random.Shared.Next(1, 8) * 45), turnSeconds, waiting);
         }
     }
 
+    /// <summary>Ends the animation. The part keeps its direction.</summary>
     public void Stop()
     {
         stopStep = true;
@@ -48,6 +51,7 @@ public sealed class BuildingAnimtion : Component
 
     protected override void Destroyed() => Stop();
 
+    /// <summary>Turns the part, or keeps its direction during a pause. Then starts the next step.</summary>
     private void animPath(float heading, int seconds, bool wasWaiting) =>
         tween = Transform.TweenLocalRotation(new Vector3(0, heading, 0), seconds).OnComplete(() =>
         {

@@ -20,6 +20,7 @@ public partial class BuildingController
     /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>
     private SceneObject? recyclingGo;
 
+    /// <summary>Creates all frames and links. They are hidden at first.</summary>
     public void AddEffect()
     {
         foreach (var (name, node) in _pieces)
@@ -119,6 +120,7 @@ public partial class BuildingController
         {
             return;
         }
+        // The numbers are those of the assets.
         var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = position;
         var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);
@@ -140,6 +142,7 @@ public partial class BuildingController
     public void addMoveEffect3(SceneObject effectGo, int buildingId)
     {
         var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
+        // The numbers are those of the assets.
         var done = AddPiece(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
         done.AddComponent<SuppliesAnimation>().EndSceneObject();
@@ -148,6 +151,7 @@ public partial class BuildingController
     /// <summary>Adapts sky and clouds to a look of the ground.</summary>
     public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
     {
+        // The asset numbers of the materials follow each other, except for look 7.
         var look = IndexOf(skin) + 1;
         var sky = mainCamera.Transform.Find(CameraRig.Sky);
         if (sky != null)
@@ -166,6 +170,7 @@ public partial class BuildingController
     /// <summary>Returns half the building's width in cells. The names of frames and links use this unit.</summary>
     private int HalfWidth(SceneObject gridGo) => (int)MathF.Round(gridGo.GetComponent<BoxCollider>()!.Size.X / (2 * gridSize.X));
 
+    /// <summary>Hides the frames and links that are shown, and creates them before the first time.</summary>
     private void BeginEffects()
     {
         if (splicingDic.Count == 0)
@@ -175,6 +180,7 @@ public partial class BuildingController
         ResetDic();
     }
 
+    /// <summary>Returns the parent of a building's frame or links.</summary>
     private static Transform EffectsOf(SceneObject gridGo)
     {
         var existing = gridGo.Transform.Find(BuildingParts.Effects);
@@ -198,6 +204,7 @@ public partial class BuildingController
         piece.SetActive(true);
     }
 
+    /// <summary>Adds an asset, given by its number, to an object.</summary>
     private static SceneObject AddPiece(int node, Transform parent, string name)
     {
         var piece = ResourcesMgr.GetGrid(node, parent);

@@ -6,8 +6,11 @@ namespace Vantor.Game.Building;
 /// <content>The part about the marks of a building: whether it may stand where it is held, its range, and its owner.</content>
 public partial class BuildingController
 {
+    // Asset numbers.
     private const int _rangeRingModel = 228;
     private const int _redZoneModel = 29;
+
+    // Names of the rings that show how far a building attacks, and how close an enemy may come before it can't.
     private const string _outerRing = "fx_sce_warning_blueA";
     private const string _innerRing = "fx_sce_warning_blueB";
 
@@ -20,6 +23,7 @@ public partial class BuildingController
     /// <summary>A step of a range, in the unit of the tables.</summary>
     protected const float RangeStep = 1500;
 
+    // Values for the shaders of buildings.
     private static readonly PropertyId _camp = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
@@ -78,6 +82,7 @@ public partial class BuildingController
         return "";
     }
 
+    /// <summary>Shows either the marks of a building or its plot.</summary>
     public void SetColorActive(SceneObject parentGo, bool isShown)
     {
         Show(parentGo, BuildingParts.GroundMarks, isShown);
@@ -115,6 +120,7 @@ public partial class BuildingController
     /// <summary>Converts a range from the tables into steps.</summary>
     protected virtual float StepsOf(int range) => range / RangeStep;
 
+    /// <summary>Shows or hides a building's range.</summary>
     /// <param name="building">The kind of the building; 0 to keep the range's size.</param>
     public virtual void fightDistancentShow(SceneObject? go, bool show, int building, int level)
     {
@@ -144,6 +150,7 @@ public partial class BuildingController
         }
     }
 
+    /// <summary>Shows the flag of a hero camp, and adapts its range, which is 0 while the flag is lowered.</summary>
     internal void ShowForm(SceneObject building, int buildingID, int level, int form)
     {
         if (form != 0 && building.Transform.Find(BuildingParts.Range) == null)
@@ -167,8 +174,10 @@ public partial class BuildingController
         Show(model, "Flag", form != 0);
     }
 
+    /// <summary>Shows a model in the colours of the player's side.</summary>
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1);
 
+    /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>
     private static void AddRange(SceneObject building)
     {
         var ring = ResourcesMgr.GetGrid(_rangeRingModel, building.Transform);
@@ -186,6 +195,7 @@ public partial class BuildingController
         }
     }
 
+    /// <summary>Sets a shader's value for all parts of a model.</summary>
     private static void SetOnModel(SceneObject? model, PropertyId name, float value)
     {
         if (model == null)

@@ -6,9 +6,14 @@ namespace Vantor.Game.Building;
 /// <content>The part about plots, the ground under the buildings. Their look depends on the island's core.</content>
 public partial class BuildingController
 {
+    /// <summary>Asset number of the mark over a building that can be upgraded.</summary>
     private const int _levelUpModel = 2206;
+
+    // Paths to the mark and its parent in a plot.
     private const string _levelUpPlace = "uiPoint";
     private const string _levelUp = "uiPoint/levelUpUI";
+
+    /// <summary>Half the width of ruins, in cells. They always have a plot.</summary>
     private const int _ruinsHalfWidth = 10;
 
     /// <summary>Base of the plots' asset numbers, for the looks 1 to 7. A plot's own number, counted from 1, is added to it.</summary>
@@ -28,9 +33,11 @@ public partial class BuildingController
     };
 
     /// <summary>Adds the plot under a building once it is loaded.</summary>
+    /// <param name="NoBlock">From the building table; 6 and 7 mean that the building has no plot.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
-        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty: NoBlock is 6 or 7) is not { } node)
+        var isEmpty = NoBlock is 6 or 7;
+        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } node)
         {
             CountPlot(buildingID);
             return;
@@ -60,7 +67,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the asset number for the ground of a decoration.</summary>
+    /// <summary>Returns the asset number for the ground of a decoration. Some decorations have the plot of a small building.</summary>
     public int SelectNodeID(int buildingID, int skinType)
     {
         var skin = IndexOf(skinType);
@@ -96,12 +103,13 @@ public partial class BuildingController
         }
     }
 
+    /// <summary>Returns the index of a look in the lists above. Unknown looks count as the first one.</summary>
     private static int IndexOf(int skin) => skin is >= 1 and <= 7 ? skin - 1 : 0;
 
     /// <summary>Returns the asset number of a building's plot, or null. It is chosen at random, but only once for each kind of building.</summary>
     private int? PlotOf(Vector2 size, int buildingID, int skin, bool isEmpty)
     {
-        if (buildingID is >= 90 and <= 96)
+        if (buildingID is >= 90 and <= 96) // decorations
         {
             return isEmpty ? null : SelectNodeID(buildingID, skin);
         }
@@ -128,6 +136,7 @@ public partial class BuildingController
         return plots.Offset + (plots.Variants == 0 ? 0 : Random.Shared.Next(1, plots.Variants + 1));
     }
 
+    /// <summary>Adds a loaded plot to its building.</summary>
     private void AddPlot(SceneObject plot, SceneObject building)
     {
         var lift = building.Transform.Find(BuildingParts.Lift);
@@ -139,7 +148,8 @@ public partial class BuildingController
         plot.Name = "foundation";
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, true);
-        plot.SetActive(Find(building, BuildingParts.GroundMarks) is var marks && (marks == null || !marks.ActiveSelf));
+        var marks = Find(building, BuildingParts.GroundMarks);
+        plot.SetActive(marks == null || !marks.ActiveSelf); // marks are shown instead of the plot
         if (MapView.GetInstance().GetScript() && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } cell)
         {
             SetLevelUpMark(building, cell.levelUpStatue);

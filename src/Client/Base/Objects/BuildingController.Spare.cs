@@ -6,10 +6,13 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingController
 {
+    /// <summary>Returns the id of the player whose battle is shown.</summary>
     public ulong GetUID() => uid;
 
+    /// <summary>Returns how many buildings the island has.</summary>
     public int GetbuildingNum() => buildingNumMax;
 
+    // The kind of building whose model was loaded last; -1 while models are missing.
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
     public int GetloadingBuildingID() => loadingBuildingID;
@@ -37,6 +40,7 @@ public partial class BuildingController
     /// <summary>Returns the parent of all buildings on the player's island, or null.</summary>
     public SceneObject? GetHome() => MapView.GetInstance().GetHome();
 
+    /// <summary>Converts a position in cells into world units.</summary>
     public Vector2 GetGridPos(Vector2 pos) => pos * gridSize;
 
     /// <summary>Returns the middle of a building, relative to the corner of its first cell.</summary>
@@ -48,6 +52,7 @@ public partial class BuildingController
     /// <summary>Returns a point slightly above a pair of cells. The guild's tables count in pairs.</summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
+    /// <summary>Starts the animation of a lifted building.</summary>
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
     /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
@@ -71,5 +76,6 @@ public partial class BuildingController
         }, null);
     }
 
+    /// <summary>Returns a frame or a link by its name, or null.</summary>
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }

@@ -14,6 +14,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>The height at which buildings stand.</summary>
     public const float gridY = -0.4f;
 
+    /// <summary>Asset number of the object to which the model and the plot are added.</summary>
     private const int _holderModel = 28;
 
     /// <summary>The last of the steps in which buildings grow, as models have them: "Step2" to "Step4".</summary>
@@ -66,6 +67,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return building;
     }
 
+    /// <summary>Sets the id of the player whose battle is shown.</summary>
     public void SetUID(ulong id) => uid = id;
 
     /// <summary>Creates the buildings of an island, under a root that is named after its owner. Returns them by id.</summary>
@@ -156,6 +158,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Ends the animation of a lifted building.</summary>
     public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
 
+    /// <summary>Starts or ends the animation of a lifted building.</summary>
     /// <param name="number">0 for a building at rest, 1 or 2 to lift it.</param>
     public void SetAnim(SceneObject gridGo, int number)
     {
@@ -168,12 +171,14 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Returns the table row for a kind of building, or null.</summary>
     internal virtual BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 
+    /// <summary>Returns a part of a building, given by its path; null if there is none.</summary>
     internal static SceneObject? Find(SceneObject building, string part)
     {
         var found = building.Transform.Find(part);
         return found == null ? null : found.Owner;
     }
 
+    /// <summary>Shows or hides a part of a building, given by its path. Does nothing if there is none.</summary>
     internal static void Show(SceneObject building, string part, bool isShown)
     {
         if (Find(building, part) is var found && found != null)
@@ -195,11 +200,13 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
+    /// <summary>Returns the middle of a building in the scene, given by its first cell and its size in cells.</summary>
     internal Vector3 CenterOf(Vector2 pos, Vector2 size, float height) =>
         new((pos.X + (size.X / 2)) * gridSize.X, height, (pos.Y + (size.Y / 2)) * gridSize.Y);
 
     private static string NameOf(Vector2 pos) => GridName.Of((int)pos.X, (int)pos.Y);
 
+    /// <summary>Returns how far a model stands from the middle of its building.</summary>
     private static Vector3 ModelOffset(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
     /// <summary>Returns the model of a building at a level, or null. The first two levels look alike, and so do the last two.</summary>
@@ -210,6 +217,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return assets.GetBuildingAssetInfo(buildingID, modelLevel, 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
     }
 
+    /// <summary>Creates the object of a building, still without a model and a plot.</summary>
     private SceneObject CreateHolder(Transform? parent, Vector2 size, Vector2 pos)
     {
         var holder = ResourcesMgr.GetGrid(_holderModel, parent);
@@ -227,6 +235,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return holder;
     }
 
+    /// <summary>Adds a loaded model to its building, and discards it if the building is gone.</summary>
     private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int noBlock)
     {
         if (building == null || loadingId != loadingNum)
@@ -254,6 +263,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         OpenGridDikuaiNoStatic(building, size, noBlock, buildingID);
     }
 
+    /// <summary>Starts the animation of a model on an island, or makes the building part of a battle's field.</summary>
     private static void AdaptToView(SceneObject building, SceneObject model)
     {
         if (SceneController.IsBaseLive)
@@ -267,6 +277,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
+    /// <summary>Gives a building the model of another kind or level.</summary>
     private void ReplaceModel(SceneObject gridGo, int buildingID, int level)
     {
         var model = ModelOf(buildingID, level) is { } asset ? Resources.Instantiate(asset) : null;
@@ -325,6 +336,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
+    /// <summary>Puts a model into the object of its building.</summary>
     private static void AddModel(SceneObject building, SceneObject model, int buildingID, int level)
     {
         ShowSteps(model, buildingID, level);
@@ -373,6 +385,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         Resources.Destroy(model);
     }
 
+    /// <summary>Returns the part of a model that turns from time to time, or null.</summary>
     private static Transform? RotatingPart(SceneObject model)
     {
         var part = model.Transform.Find("H_RotPoint");

@@ -5,9 +5,11 @@ namespace Vantor.Game.Building;
 /// <summary>Sends messages about what the player does with the island's buildings. They share one record: copy it to keep it.</summary>
 public partial class BuildingMsg
 {
+    // Types for Send_Building_Msg.
     public const short Selected = 2;
     public const short Moved = 4;
 
+    /// <summary>The record that the messages share.</summary>
     private SM_AddBuilding aSM_AddBuilding { get; } = new();
 
     /// <summary>Sent while a new building is placed. The result is whether it can stand at this position.</summary>
@@ -19,10 +21,15 @@ public partial class BuildingMsg
         Send(SysMessageTypes.SMT_CreateMoveBuilding, aSM_AddBuilding, Result);
     }
 
+    /// <summary>Sends that the player no longer places a new building.</summary>
     public void Send_UnCreateBuilding_Msg() => Send(SysMessageTypes.SMT_UnCreateBuilding, null);
 
+    /// <summary>Sends that the player has begun to move a building.</summary>
     public void Send_StartMoveBuilding_Msg(int SeverID) => Send(SysMessageTypes.SMT_StartMoveBuilding, SeverID);
 
+    /// <summary>Sends that the player has selected or put down a building.</summary>
+    /// <param name="Result">Whether the building can stand where it was put down.</param>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     /// <param name="type">2 if the building was selected, 4 if it was put down, fitting or not. Other values only fill the record.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
     {
@@ -43,17 +50,22 @@ public partial class BuildingMsg
         }
     }
 
+    /// <summary>Sends that a building is no longer selected.</summary>
     public void Send_UnCheck_Msg(int SeverID) => Send(SysMessageTypes.SMT_UnCheck, SeverID);
 
+    /// <param name="Result">True while a finger rests on the building and will lift it; false once it has been lifted or the finger has gone.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MobileProgress, SeverID, Result);
 
+    /// <summary>Sends that the player has moved the building that the tutorial has asked for.</summary>
     public void Send_BuildingMoveOver_Msg(int SeverID) => Send(SysMessageTypes.SMT_BuildingMoveOver, SeverID);
 
+    /// <summary>Sends that the player has tapped something that isn't a building, such as the shop.</summary>
     public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
 
     /// <summary>Shows a text to the player. The argument is the text's id; the message carries the text itself.</summary>
     public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
 
+    /// <summary>Sends a message with the result 0, or 1 if something is wrong.</summary>
     protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
         SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);
 }

@@ -5,6 +5,8 @@ internal static class BuildingParts
 {
     /// <summary>The parent of everything visible, with which the building is lifted.</summary>
     public const string Lift = "GD/BuildingGD";
+
+    /// <summary>Name of a building's model.</summary>
     public const string ModelName = "building";
     public const string Model = "GD/BuildingGD/building";
 
@@ -13,8 +15,11 @@ internal static class BuildingParts
 
     /// <summary>The marks on the ground. They are shown instead of the plot, which is lifted with its building.</summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
+
+    /// <summary>The parent of the plot.</summary>
     public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
+
     /// <summary>The rings that show the building's range.</summary>
     public const string Range = "fightDistancent";
 
@@ -26,6 +31,7 @@ internal static class BuildingParts
 
     /// <summary>The point above a building at which its timers and tips are shown.</summary>
     public const string StatusBar = "UI_statusbar";
+
     /// <summary>The point above a building for its buttons.</summary>
     public const string Upper = "UIGDUp";
 
@@ -37,9 +43,12 @@ internal static class BuildingParts
 
     /// <summary>The type of small buildings in the building table.</summary>
     public const int OnOtherType = 5;
+
     /// <summary>The parent of the frame of a selected building, or of its links to others.</summary>
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
+
+    /// <summary>The sign over a building that is being worked on.</summary>
     public const string WorkSign = "upBuilding";
 
     /// <summary>The layer in front of everything else, for what is being placed or moved.</summary>

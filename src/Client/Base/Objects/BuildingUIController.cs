@@ -25,7 +25,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
                 Log.Error("未找到相关建筑");
             }
         }
-        var anchor = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? "UIGDDown" : "UIGDUp");
+        var anchor = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? BuildingParts.Lower : BuildingParts.Upper);
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 
@@ -72,6 +72,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     }
 
     /// <summary>Returns the point above a building at which its timers and tips are shown, or null. It moves with the building.</summary>
+    /// <param name="serverId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     internal Transform? FindTipPoint(int serverId, Transform mapObj, MapGridData[,] grid, int type)
     {
         if (serverId == -1)

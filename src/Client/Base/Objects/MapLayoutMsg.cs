@@ -5,6 +5,7 @@ namespace Vantor.Game.Building;
 /// <summary>Sends messages about what the player does with the buildings of a layout. Each message has a record of its own.</summary>
 public sealed class MapLayoutMsg
 {
+    /// <summary>Tells the screens that the player has selected a building.</summary>
     /// <param name="type">A message is only sent for <see cref="BuildingMsg.Selected"/>. Other changes become known when the layout is saved.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type)
     {
