@@ -5,8 +5,8 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part that follows touches: a tap lifts a building, and a touch on it then drags
-/// it. A touch beside it moves the camera, a tap beside it puts it down. While IsMove is true, a building is held.
-/// It can only be dragged if lianBool is true as well.
+/// it. A touch beside it moves the camera, a tap beside it puts it down. While IsMove is true, a building is held:
+/// newGridbuildingCreate is its object, and _record its data. It can only be dragged if lianBool is true as well.
 /// </content>
 public abstract partial class BuildingHand
 {
@@ -15,6 +15,7 @@ public abstract partial class BuildingHand
     /// <summary>Seconds after which a finger on a building counts as resting.</summary>
     private const double _restSeconds = 0.2;
 
+    // Seconds that the held building needs to slide to the next cell, where it can stand or can't.
     private const float _slideToValidSeconds = 0.1f;
     private const float _slideSeconds = 0.2f;
 
@@ -148,6 +149,7 @@ public abstract partial class BuildingHand
         BeginDrag();
     }
 
+    /// <summary>Called when the player has tapped a building while none was held.</summary>
     protected virtual void Tap(SceneObject building) => Lift(building);
 
     /// <summary>Called when the player has tapped beside a new building.</summary>
@@ -194,6 +196,7 @@ public abstract partial class BuildingHand
     {
     }
 
+    /// <summary>Stores whether a finger rests on a building, and reports when this changes.</summary>
     private void UpdateResting(bool isResting)
     {
         isResting &= Time.Now - time1 >= _restSeconds;
@@ -204,6 +207,7 @@ public abstract partial class BuildingHand
         }
     }
 
+    /// <summary>Stores where a touch begins, and starts to drag the held building if the touch is on it.</summary>
     private void BeginTouch()
     {
         IsTouchUI = CameraMove.GetTouchUI();
@@ -230,6 +234,7 @@ public abstract partial class BuildingHand
         }
     }
 
+    /// <summary>Whether a tap beside the held building has just ended.</summary>
     private bool IsTappedAside()
     {
         if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging)
@@ -271,6 +276,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the touch was short enough for a tap. A busy machine may make a tap long, so a touch of a few frames also counts.</summary>
     private bool WasShort() => Time.Now - time1 < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
+    /// <summary>Lets the current touch drag the held building instead of the camera.</summary>
     private void BeginDrag()
     {
         if (newGridbuildingCreate != null && Fingertip.FindCell(mainCamera) is { } cell)
@@ -322,6 +328,7 @@ public abstract partial class BuildingHand
         }
     }
 
+    /// <summary>Whether the finger and the building are far enough from the edge of the grid.</summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell) =>
         finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
         firstCell.X + buildingSize.X - 2 < Grid.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Grid.Height - Margin;

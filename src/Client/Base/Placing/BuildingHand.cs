@@ -14,9 +14,13 @@ public abstract partial class BuildingHand
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 
-    /// <summary>The held building, or null. Its record, <see cref="_record"/>, has the place over which it is held.</summary>
+    /// <summary>The object of the held building; null for none.</summary>
     private SceneObject? newGridbuildingCreate;
+
+    /// <summary>The data of the held building, with the cell over which it is held.</summary>
     private MapGridData _record = new();
+
+    /// <summary>Size of the held building, in cells.</summary>
     private Vector2 buildingSize;
 
     /// <summary>The held building's first cell before it was lifted.</summary>
@@ -24,6 +28,8 @@ public abstract partial class BuildingHand
 
     /// <summary>The building whose range is shown.</summary>
     private SceneObject? oldGameobj;
+
+    /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
     /// <summary>Whether the held building is over free ground where it can't stand.</summary>
@@ -45,6 +51,7 @@ public abstract partial class BuildingHand
     /// <summary>Parent of all buildings.</summary>
     protected Transform mapObj { get; private set; } = null!;
 
+    /// <summary>The grid in which the buildings stand.</summary>
     protected abstract BaseGrid Grid { get; }
 
     /// <summary>Whether a building is held.</summary>
@@ -53,6 +60,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building was lifted. If not, it has to stay in its place.</summary>
     protected bool lianBool { get; private set; }
 
+    /// <summary>Whether the held building has the red mark, because it can't stand there.</summary>
     private bool IsRed => newGridbuildingCreate != null && Buildings.GetColorName(newGridbuildingCreate) == gridR.Name;
 
     /// <summary>Prepares for an island that was built anew. No building is held or selected then.</summary>
@@ -223,6 +231,7 @@ public abstract partial class BuildingHand
 
     protected Vector2 SizeOf(MapGridData building) => InfoOf(building.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
 
+    /// <summary>Returns the table row for a kind of building, or null.</summary>
     protected abstract BuildingBaseInfo? InfoOf(int buildingID);
 
     /// <summary>Whether the building can be selected, but never lifted.</summary>
@@ -240,21 +249,26 @@ public abstract partial class BuildingHand
     /// <summary>Shows or hides how far the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
 
+    /// <summary>Called when the player has selected a building, which may also be lifted.</summary>
     protected abstract void OnSelected(SceneObject building, MapGridData record, bool isLifted);
 
     /// <summary>Plays the sound of a tap on a building that stays in its place.</summary>
     protected virtual void PlayTapSound(MapGridData building) => SoundController.singleton.ClickBuilding(building.buildingID);
 
+    /// <summary>Called when a building was lifted.</summary>
     protected virtual void OnLifted(SceneObject building, MapGridData record)
     {
     }
 
+    /// <summary>Called when the held building was moved over another cell.</summary>
     protected virtual void OnMoved(MapGridData record, bool isFitting)
     {
     }
 
+    /// <summary>Called when a building was put down.</summary>
     /// <param name="record">The building's record, with the place that the player has chosen, even if it wasn't accepted.</param>
     /// <param name="moved">The small buildings on the building, which have moved with it.</param>
+    /// <param name="isQuiet">Whether to send no messages.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
 
     /// <summary>Called when a building has gone back although the ground was free, because it would have touched no other building.</summary>
@@ -262,8 +276,10 @@ public abstract partial class BuildingHand
     {
     }
 
+    /// <summary>Called when no building is selected any more. The argument is the id of the last one.</summary>
     protected abstract void OnDeselected(int severID);
 
+    /// <summary>Takes a building out of the grid and shows it as lifted.</summary>
     private void LiftBuilding(SceneObject building)
     {
         redBool = false;
@@ -297,6 +313,7 @@ public abstract partial class BuildingHand
         return children;
     }
 
+    /// <summary>Puts the object of a building where its record says, with the small buildings on it.</summary>
     private void PlaceObject(SceneObject building, ChildBuilding[] moved)
     {
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);

@@ -13,6 +13,8 @@ public sealed partial class BuildingMove
 
     /// <summary>The cell to which the tutorial asks the player to move the building.</summary>
     private Vector2 targetGuidePos;
+
+    /// <summary>The mark on that cell.</summary>
     private SceneObject? targetColorGridG;
 
     /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>
@@ -38,6 +40,7 @@ public sealed partial class BuildingMove
         targetColorGridG.SetActive(true);
     }
 
+    /// <summary>Lets the player move all buildings again.</summary>
     public void CloseGuideMoveBuilding()
     {
         DelTargetColor();
@@ -45,6 +48,7 @@ public sealed partial class BuildingMove
         CameraMove.SetCameraMoveLock(true);
     }
 
+    /// <summary>Whether the tutorial asks the player to move a building.</summary>
     public bool GetGuideBool() => guideBool;
 
     private bool IsAllowed(MapGridData building) => !guideBool || building.SeverID == guideSeverId;

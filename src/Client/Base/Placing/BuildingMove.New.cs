@@ -26,6 +26,7 @@ public sealed partial class BuildingMove
         SetShowBuildingListBool(true);
     }
 
+    /// <summary>Sets whether the player is placing a new building.</summary>
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
@@ -42,6 +43,7 @@ public sealed partial class BuildingMove
         }
     }
 
+    /// <summary>Cancels the new building.</summary>
     protected override void OnTappedBeside()
     {
         _messages.Send_UnCreateBuilding_Msg();

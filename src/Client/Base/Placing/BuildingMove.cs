@@ -12,8 +12,11 @@ namespace Vantor.Game.Building;
 /// </summary>
 public sealed partial class BuildingMove : BuildingHand
 {
+    // Numbers of sounds.
     private const int _liftSound = 381;
     private const int _badPlaceSound = 327;
+
+    /// <summary>The text that says that a building can't be moved.</summary>
     private const int _fixedText = 6065;
 
     private static BuildingMove? _instance;
@@ -53,10 +56,12 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Sets whether the held building came from the list of new buildings.</summary>
     public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
 
+    // The building that was selected last; null for none.
     public SceneObject? GetselectGo() => selectGo;
 
     public void SetselectGo(SceneObject? building) => selectGo = building;
 
+    /// <summary>Whether a building is held.</summary>
     public bool GetIsMove() => IsMove;
 
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
@@ -129,6 +134,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
+    /// <summary>Plays a sound if the held building can't stand where it was dragged.</summary>
     protected override void OnReleased(bool isFitting)
     {
         if (!isFitting)
@@ -139,7 +145,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnMoved(MapGridData record, bool isFitting)
     {
-        if (GetGuideBool() && isFitting)
+        if (GetGuideBool() && isFitting) // it is over the cell that the tutorial asks for
         {
             DownMove();
         }
@@ -147,6 +153,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnDragRefused() => _messages.Send_Message(_fixedText);
 
+    /// <summary>Reports a touch on the shop, which isn't a building.</summary>
     protected override void OnPressed(SceneObject thing)
     {
         if (thing.Name == nameof(E_SpecialCheck.TimeLimitShop))

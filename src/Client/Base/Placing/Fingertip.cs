@@ -10,6 +10,7 @@ internal static class Fingertip
     /// <summary>The layer mask of lifted buildings. They are drawn over all others, so a touch hits them first.</summary>
     private const int _liftedMask = 1 << BuildingParts.LiftedLayer;
 
+    /// <summary>The screen point of the first finger.</summary>
     public static Vector2 Position
     {
         get
@@ -19,6 +20,7 @@ internal static class Fingertip
         }
     }
 
+    /// <summary>Returns the building under the finger, or null.</summary>
     public static SceneObject? FindBuilding(Camera camera) => FindBuilding(camera, out _);
 
     /// <summary>Returns the building under the finger, judged by its visible shape, or null.</summary>
