@@ -8,6 +8,8 @@ internal sealed class AttributeLines
 {
     /// <summary>The lines by index, from 0 on.</summary>
     private readonly Dictionary<int, string> _lines = [];
+
+    // The building's values at its level, and at the next one; null to show no gain.
     private readonly BuildingLevelInfo _row;
     private readonly BuildingLevelInfo? _next;
 
@@ -19,6 +21,7 @@ internal sealed class AttributeLines
 
     private static string GainColor => "#B8F05A";
 
+    /// <summary>Returns the lines for a building, by index from 0 on.</summary>
     /// <param name="infoType">
     /// Determines the lines: 1 is the core, 2 and 3 produce gold and crystals, 4 and 5 store them, 6 can have heroes on guard, 7 to 10 attack.
     /// </param>
@@ -36,13 +39,16 @@ internal sealed class AttributeLines
         return (string.Join(':', parts[..^2]), parts[^2], parts[^1]);
     }
 
+    /// <summary>Returns the name of the building's kind of damage; empty if it is unknown.</summary>
     public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
 
+    /// <summary>Returns whom the building attacks; empty if this is unknown.</summary>
     public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
 
     /// <summary>Returns the gain in green, such as "+200".</summary>
     public static string FormatGainValue(int Next, int Current) => $"+<color={GainColor}>{Next - Current}</color>";
 
+    /// <summary>Adds all lines for a type of building. The types are those of <see cref="Of"/>.</summary>
     private void Add(int infoType, int buildingId)
     {
         var isSummary = _next == null;
@@ -124,6 +130,7 @@ internal sealed class AttributeLines
         AddValue(BuildingTexts.CrystalStorage, row => table.GetCoreCrystalInfo(row.LevelId)?.CrystalNum ?? 0, BuildingTexts.CrystalStorage);
     }
 
+    /// <summary>Adds a line with a number, and with its gain if there is a next level.</summary>
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
     {
         var current = value(_row);

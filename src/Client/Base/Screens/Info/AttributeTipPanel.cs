@@ -3,8 +3,11 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The panel with a building's description and its less important values.</summary>
 public sealed class AttributeTipPanel : UIBase_Info
 {
+    // Types in the building table.
     private const int _towerSubType = 2;
     private const int _producerSubType = 3;
+
+    // Kinds of buildings.
     private const int _goldMineId = 2;
     private const int _crystalWellId = 4;
 
@@ -26,6 +29,7 @@ public sealed class AttributeTipPanel : UIBase_Info
         Controls.Get("GO_AttParent").SetActive(rows.Transform.ChildCount > 0);
     }
 
+    /// <summary>Returns the rows to show: the text number of each name, and the value.</summary>
     private static IEnumerable<(int Name, string Value)> Describe(BuildingInfo info)
     {
         var kind = info.aBuildingBaseInfo;

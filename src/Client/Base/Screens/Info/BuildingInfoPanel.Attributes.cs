@@ -2,7 +2,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The part about a building's values. The core gains health from others; those that are upgraded with it gain health from it.</summary>
+/// <summary>
+/// The part about a building's values. Part of the core's health comes from other buildings. Buildings that are upgraded together with the core
+/// get a share of its health.
+/// </summary>
 public sealed partial class BuildingInfoPanel
 {
     /// <summary>Shares in the tables are in hundredths of a percent.</summary>
@@ -15,6 +18,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The lines to show, in the form "label:value:icon".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
+    /// <summary>Prepares the lines for a building.</summary>
     public void InitBuildingAttribute(BuildingInfo info)
     {
         var row = info.aBuildingLevelInfo;
@@ -46,6 +50,7 @@ public sealed partial class BuildingInfoPanel
         void AddAmount(int label, int amount, int icon) => infoTypeTxtList.Add($"{Text(label)}:{amount:N0}:{icon}");
     }
 
+    /// <summary>Shows the prepared lines.</summary>
     public void ShowBuildingAttribute()
     {
         var rows = Controls.Get("GO_Attributes").DestroyAllChildNow();

@@ -41,6 +41,7 @@ public sealed partial class BuildingInfoPanel
         return FinishNow.GetPrice(_placed!) == 0 ? _finishFreeText : _speedUpText;
     }
 
+    /// <summary>Shows the remaining time of an upgrade, the price of the next one, or what prevents it.</summary>
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
     {
         _balances.Show(Gold, Crystal, Gems);
@@ -71,6 +72,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, isHideHour: false);
     }
 
+    /// <summary>Lets the player place the building on the island, or says why this isn't possible.</summary>
     private void PlaceBuilding()
     {
         if ((BuildingAllowance.GetKindLimitReason(buildingId) ?? BuildingAllowance.GetIslandLimitReason()) is { } reason)
@@ -82,6 +84,7 @@ public sealed partial class BuildingInfoPanel
         SelfSceneController.GetInstance().CreateBuilding(buildingId);
     }
 
+    /// <summary>Starts an upgrade or speeds it up. If it can't start, shows what is missing.</summary>
     private void SendBuilders(BuildingData building)
     {
         if (building.EndTime > 0)

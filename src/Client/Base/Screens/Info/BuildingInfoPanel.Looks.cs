@@ -8,12 +8,19 @@ public sealed partial class BuildingInfoPanel
 {
     private const int _newLookText = 92701;
 
-    private readonly List<BuildingBaseInfo> buildingSkinInfoList = [.. Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id)];
+    /// <summary>In the building table, the type of the kinds into which the core can be changed.</summary>
+    private const int _coreChangeType = 1;
+
+    /// <summary>The looks of the core. Each of them is a kind of building.</summary>
+    private readonly List<BuildingBaseInfo> buildingSkinInfoList = [.. Table.GetBuildingListByChangeType(_coreChangeType).OrderBy(static look => look.Id)];
+
+    /// <summary>The cells of the looks, in the same order.</summary>
     private readonly List<BuildingInfo_SkinItem> skinItemScriptList = [];
 
     /// <summary>The kind of the core, which stands for its look, when the panel was last updated.</summary>
     private int _coreId = BuildingSys.GetInstance().GetCenterBuildingData()?.BuildingId ?? 0;
 
+    /// <summary>Fills the list of looks.</summary>
     private void ShowCoreSkin()
     {
         var rows = Controls.Get("Content").DestroyAllChildNow();

@@ -23,15 +23,21 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private const int _collectCardText = 6095;
     private const int _lookMissingText = 92709;
 
+    /// <summary>Sorts the kinds of buildings like the list from which the player has come.</summary>
     private readonly BuildingListSortMgr_All _sorted = new();
 
+    /// <summary>The kinds through which the player can go with the arrow buttons.</summary>
     private List<SortBuildingData> Selected_BuildingDataList = [];
     private PlayerResourcesPanel _balances = null!;
     private Image Image_Bg = null!;
+
+    /// <summary>The shown kind of building.</summary>
     private int buildingId;
 
     /// <summary>Index of the shown building in the list from which the player has come.</summary>
     private int curClickIndex;
+
+    /// <summary>The values of the next level; null at the highest.</summary>
     private BuildingLevelInfo? _next;
 
     /// <summary>The building that builders can upgrade, or null. The player has only one building of each such kind.</summary>
@@ -87,6 +93,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
+    /// <summary>Shows a kind of building. Does nothing if it is unknown.</summary>
     public void ShowBuildingInfo(int buildingId)
     {
         this.buildingId = buildingId;
@@ -158,6 +165,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void ShowNextBuilding(int step) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + step].aInfo.Id);
 
+    /// <summary>Shows the name, the level, the model and the description.</summary>
     private void ShowHead(BuildingInfo info, BuildingKind kind, int level)
     {
         var texts = GameStringMgr.GetInstance();
@@ -242,6 +250,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(upItem?.ItemId ?? 0);
     }
 
+    /// <summary>Returns a text that says how the player gets a kind's first card.</summary>
     private static string WhyLocked(BuildingBaseInfo building)
     {
         var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
@@ -254,8 +263,10 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         return Text(neededLevelText, Text(Table.GetBuildingBaseInfo(KindOf(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
     }
 
+    /// <summary>Returns the kind of a needed building. For the core, this is the kind of its current look.</summary>
     private static int KindOf(NeededBuilding needed) => BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
 
+    /// <summary>Upgrades or places the building. If the player can't pay, opens the panel that says where to get what is missing.</summary>
     private void OnUpgrade()
     {
         if (_placed != null)
@@ -277,6 +288,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var missing = new List<AcquisitionMode_ItemInfo>();
         if (!resEnough)
         {
+            // Resources have negative item ids.
             missing.Add(new() { GameItemId = -(int)ResourceType.RT_Gold, Count = _next!.UpConsume_GOLD, Num = (int)PlayerSys.GetInstance().GetResource_Gold() });
         }
         if (!cardEnough)

@@ -15,8 +15,10 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>Raised when the look is clicked; the argument is its index in the list.</summary>
     public event Action<int>? ButtonItemClickEvent;
 
+    /// <summary>Raised when the button to use the look is clicked; the argument is the look's index in the list.</summary>
     public event Action<int>? ButtonUseClickEvent;
 
+    /// <param name="isUsed">Whether the core has this look now.</param>
     public void InitItem(int index, BuildingBaseInfo look, bool isUsed)
     {
         this.index = index;
@@ -35,6 +37,7 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>Marks the look as selected or not. A selected look shows the button to use it, or what unlocks it.</summary>
     public void SetSelected(bool selected)
     {
+        // Classes count from 0, and ArenaLv from 1.
         var isLocked = PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);

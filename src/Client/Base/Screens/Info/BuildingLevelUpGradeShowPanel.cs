@@ -11,18 +11,20 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
     /// <summary>The lines to show, in the form "label:old:new".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
+    /// <summary>Seconds until the panel closes.</summary>
     private float _secondsLeft;
 
     public override bool LetsClicksPass => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUpGradeShowPanel_prefab;
 
+    /// <summary>Lets the panel open and close without an animation.</summary>
     public override void OnCreate() => OpenAnimatonId = CloseAnimatonId = -1;
 
     /// <param name="Level">The new level, counted from 1.</param>
     public void ShowView(int BuildingId, int Level)
     {
-        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr(); // in which levels count from 0
         if (table.GetBuildingInfo(BuildingId, Level - 2) is not { } last || table.GetBuildingInfo(BuildingId, Level - 1) is not { } current)
         {
             return;
@@ -57,6 +59,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         }
     }
 
+    /// <summary>Prepares the lines for the values that the building has.</summary>
     private void InitBuildingAttribute(BuildingInfo before, BuildingInfo after)
     {
         var (last, current) = (before.aBuildingLevelInfo, after.aBuildingLevelInfo);

@@ -8,14 +8,18 @@ public sealed class NewBuildings : Component
     /// <summary>Seconds without an open panel before the presentation begins. The code that has brought the player to the island may still open one.</summary>
     private const float _pauseSeconds = 0.3f;
 
+    /// <summary>The kinds that are still to be presented.</summary>
     private readonly List<int> _newKinds = [];
+
+    /// <summary>For how long the presentation could have begun, in seconds.</summary>
     private float _idleSeconds;
 
     protected override void Created() => this.Hear<MSG_RESP_NEW_UNLOCK_BUILD>(SysMessageTypes.SMT_Building_NewUnLock, AddKinds);
 
     protected override void Frame()
     {
-        _idleSeconds = _newKinds.Count > 0 && SceneController.CurView == E_ViewStatus.HOME && !IsBusy() ? _idleSeconds + Time.Delta : 0;
+        var canPresent = _newKinds.Count > 0 && SceneController.CurView == E_ViewStatus.HOME && !IsBusy();
+        _idleSeconds = canPresent ? _idleSeconds + Time.Delta : 0;
         if (_idleSeconds > _pauseSeconds)
         {
             UIMgr.instance.OpenPanel<UnLockNewBuildingPanel>().OpenView(_newKinds);
@@ -23,6 +27,7 @@ public sealed class NewBuildings : Component
         }
     }
 
+    /// <summary>Whether a panel or the tutorial is open.</summary>
     private bool IsBusy()
     {
         var panels = UIMgr.instance;

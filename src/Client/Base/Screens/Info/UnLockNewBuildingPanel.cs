@@ -6,7 +6,10 @@ namespace Vantor.UI.Build;
 /// <summary>The panel that presents new kinds of buildings. Each click shows the next one.</summary>
 public sealed class UnLockNewBuildingPanel : UIBase_Input
 {
+    /// <summary>The kinds that are still to be presented, with the visible one first.</summary>
     private readonly List<int> newBuildingIdList = [];
+
+    /// <summary>The skill of the visible building; null if it has none.</summary>
     private SkillInfo? skillInfo;
 
     /// <summary>Name of the button whose explanation is open; null if there is none.</summary>
@@ -15,6 +18,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     /// <summary>How many buildings are presented in total.</summary>
     private int _count;
 
+    /// <summary>Always true: a click beside the panel doesn't close it.</summary>
     public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;
@@ -25,6 +29,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.OnClick("Button_Kill", ShowSkill);
     }
 
+    /// <summary>Starts the presentation of these kinds of buildings.</summary>
     public void OpenView(List<int> buildingIds)
     {
         newBuildingIdList.Clear();

@@ -5,10 +5,13 @@ namespace Vantor.UI.Build;
 /// <summary>How many buildings the core's level allows.</summary>
 internal static class BuildingAllowance
 {
+    /// <summary>The kind of the core.</summary>
     private const int _core = 1;
     private const int _upgradeCoreText = 6131;
-    private const int _lastLevelOfHint = 6;
     private const int _buildingsText = 6124;
+
+    /// <summary>Up to this core level, a player without room for another building is told to upgrade the core.</summary>
+    private const int _lastLevelOfHint = 6;
 
     /// <summary>Number of buildings that aren't counted: the core, and two others that are there from the start.</summary>
     private const int _fixedBuildings = 3;

@@ -6,6 +6,7 @@ namespace Vantor.UI.Build;
 /// <summary>A card with a building and its price. The player can turn it over to read the description.</summary>
 public sealed class BuildingItem : SkinPart
 {
+    /// <summary>Seconds in which the card is turned over.</summary>
     private const float _turnTime = 0.2f;
     private const int _sizeText = 6075;
 
@@ -14,6 +15,7 @@ public sealed class BuildingItem : SkinPart
     /// <summary>Whether the card shows its back, with the description.</summary>
     private bool isRotate;
 
+    /// <summary>Raised when the card is clicked, even if the building can't be placed now.</summary>
     public event Action? ItemClickEvent;
 
     /// <summary>Returns the core level that allows another building of this kind, or 0.</summary>
@@ -34,6 +36,8 @@ public sealed class BuildingItem : SkinPart
         return Text(isFirst ? unlocksText : oneMoreText, (level + 1).ToString());
     }
 
+    /// <summary>Shows the front of the card for a kind of building.</summary>
+    /// <param name="index">Not used.</param>
     public void InitItem(int index, BuildingInfo info)
     {
         buildingInfo = info;
@@ -49,7 +53,7 @@ public sealed class BuildingItem : SkinPart
         time.Text = tools.FormateTime2(row.UpTime, isRetainTopTwo: false);
         time.Transform.Parent!.Owner.SetActive(row.UpTime > 0);
         Controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
-        Controls.Get<Label>("Text_PlotWidth").Text = Text(_sizeText, (building.Width * building.Width / 4f).ToString());
+        Controls.Get<Label>("Text_PlotWidth").Text = Text(_sizeText, (building.Width * building.Width / 4f).ToString()); // players count in squares of 2 x 2 cells
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         var canBuild = placed < allowed;
         Controls.Get<Image>("Image_Icon").SetGrey(!canBuild);
@@ -61,6 +65,7 @@ public sealed class BuildingItem : SkinPart
         SetItemRotateState();
     }
 
+    /// <summary>Shows the front or the back of the card.</summary>
     public void SetItemRotateState()
     {
         Controls.Get("GO_Normal").SetActive(!isRotate);
@@ -74,6 +79,7 @@ public sealed class BuildingItem : SkinPart
         Controls.OnClick("Button_Desc", () => TurnOver(false));
     }
 
+    /// <summary>Shows a price, unless it is 0.</summary>
     private void ShowPrice(string control, int price, uint held)
     {
         var label = Controls.Get<Label>(control);
@@ -85,6 +91,7 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
+    /// <summary>If no further building of this kind is allowed, shows which core level allows another one.</summary>
     private void ShowLimit(bool isFull, int placed)
     {
         var level = isFull ? GetLevelForNext(buildingInfo.aBuildingBaseInfo.Id) : 0;
@@ -100,6 +107,7 @@ public sealed class BuildingItem : SkinPart
         new Sequence().Append(card.TweenScale(new Vector3(0, 1, 1), _turnTime / 2).OnComplete(SetItemRotateState)).Append(card.TweenScale(1, _turnTime / 2));
     }
 
+    /// <summary>Begins to place the building, or shows what is missing: a builder, crystals or gold.</summary>
     private void OnClick()
     {
         ItemClickEvent?.Invoke();
@@ -111,7 +119,7 @@ public sealed class BuildingItem : SkinPart
         var row = buildingInfo.aBuildingLevelInfo;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         var crystal = PlayerSys.GetInstance().GetResource_Crystal();
-        AcquisitionMode_ItemInfo? missing = null;
+        AcquisitionMode_ItemInfo? missing = null; // resources have negative item ids
         if (crystal < row.UpConsume_MAGIC)
         {
             missing = new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = row.UpConsume_MAGIC, Num = (int)crystal };

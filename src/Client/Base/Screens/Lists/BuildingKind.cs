@@ -3,6 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>How a kind of building is upgraded: with its cards, by builders, or together with the core.</summary>
+/// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other; 0 for none.</param>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     public static BuildingKind Of(BuildingBaseInfo building) => new(building.ChangeType);
@@ -11,13 +12,14 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
+    /// <summary>Whether the kind is upgraded with cards.</summary>
     public bool HasCards => Hint == 0;
 
     /// <summary>Id of the text that tells players what is special about the kind, or 0.</summary>
     public int Hint => ChangeType switch
     {
-        1 => 6121,
-        2 or 4 => 6119,
+        1 => 6121, // the core
+        2 or 4 => 6119, // buildings that can change their form
         Construction.HeroCamp => 6120,
         _ => 0,
     };

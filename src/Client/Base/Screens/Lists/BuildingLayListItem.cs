@@ -9,18 +9,22 @@ public sealed class BuildingLayListItem : SkinPart
     private const float _tipWidth = 300;
     private const int _handIsFullText = 601008;
 
+    // Colours of the name, if another building of this kind can be placed or not.
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
 
     /// <summary>Where the finger points at the card, relative to the card's middle.</summary>
     private static readonly Vector2 _fingertip = new(-4, 42);
 
+    /// <summary>Size of the finger, compared to that in the tutorial.</summary>
     private const float _fingerSize = 0.75f;
 
     private int buildingId;
 
+    /// <summary>Raised after a click, unless a message says that this kind can't be placed now.</summary>
     public event Action? LayListItemClickEvent;
 
+    /// <summary>Shows a kind of building.</summary>
     /// <param name="isWanted">Whether a finger points at the card. It isn't shown while the tutorial is running.</param>
     public void InitItem(SortBuildingData building, bool isWanted)
     {
@@ -88,7 +92,8 @@ public sealed class BuildingLayListItem : SkinPart
         var item = (RectTransform)Transform;
         var isLeft = item.ToScreen(item.Rect.Center).X + _tipWidth + (item.Size.X / 2) > Screen.Width;
         MessagePanelMgr.GetInstance().ShowTip(
-            Describe(), Owner, isLeft ? -0.5f : 0.5f, -0.45f, isLeft ? 1 : 0, 0, _tipWidth, 100, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
+            Describe(), Owner, OffectX: isLeft ? -0.5f : 0.5f, OffsetY: -0.45f, TipPivotX: isLeft ? 1 : 0, TipPivotY: 0,
+            FixWidth: _tipWidth, FixHeight: 100, horizontalFit: FitMode.Unconstrained);
     }
 
     private string Describe()

@@ -10,6 +10,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 {
     private const int _noCardsText = 6126;
 
+    /// <summary>All kinds of buildings. The list shows those that the player can place.</summary>
     private readonly BuildingListSortMgr_All _sorted = new();
 
     /// <summary>Whether there are cards to show, for each race tab.</summary>
@@ -18,6 +19,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private InfiniteScrollView2 content = null!;
     private TabCtrl _races = null!;
     private SceneObject _card = null!;
+
+    /// <summary>The kinds in the list, in its order.</summary>
     private List<SortBuildingData> LayItemList = [];
 
     /// <summary>The race that is shown; 0 for all.</summary>
@@ -28,6 +31,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     /// <summary>The card on which the current touch began, or null.</summary>
     private BuildingLayListItem? _touchedCard;
+
+    /// <summary>Whether the other screens know that the list has closed.</summary>
     private bool _hasNotified;
 
     /// <summary>Raised when the list closes; the argument is the race that was shown last.</summary>
@@ -60,7 +65,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <param name="raceId">The race that is shown; 0 for all.</param>
     public void InitLayList(int raceId)
     {
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the bars of the main screen
         canClickList.AddRange(Enumerable.Repeat(true, _races.GetTabCount()));
         for (var race = 0; race < canClickList.Count; race++)
         {
@@ -90,7 +95,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         {
             _hasNotified = true;
             OnLayListPanelCloseEvent?.Invoke(lastClickId);
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null); // shows the bars of the main screen
         }
     }
 
@@ -106,6 +111,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         _touchedCard = null;
     }
 
+    /// <summary>Shows the cards of a race. Returns false if it has none, so that its tab isn't selected.</summary>
     private bool OnRaceClick(SceneObject tab, int race)
     {
         if (race != _sorted.SortType.Race)
@@ -124,6 +130,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>Fills the list with the cards of the selected race, and scrolls to the card that a quest asks for.</summary>
     private void ChangeList()
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
@@ -137,19 +144,25 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Sorts the cards, highest level first: hero camps if more can be placed, then buildings not on the island yet, then others.</summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
-        var camps = BuildingAllowance.MaxHeroCamps;
-        var byUse = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
-            (IsHeroCamp(building) ? count == camps : count > 0));
+        var maxCamps = BuildingAllowance.MaxHeroCamps;
+        var missing = buildings.FindAll(building => !IsPlaced(building));
         return [
-            .. byUse[false].Where(IsHeroCamp),
-            .. byUse[false].Where(static building => !IsHeroCamp(building))
+            .. missing.Where(IsHeroCamp),
+            .. missing.Where(static building => !IsHeroCamp(building))
                 .OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
-            .. byUse[true].OrderByDescending(static building => building.CardLevel),
+            .. buildings.Where(IsPlaced).OrderByDescending(static building => building.CardLevel),
         ];
+
+        bool IsPlaced(SortBuildingData building)
+        {
+            var count = BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id);
+            return IsHeroCamp(building) ? count == maxCamps : count > 0;
+        }
     }
 
     private static bool IsHeroCamp(SortBuildingData building) => BuildingKind.Of(building.aInfo).IsHeroCamp;
 
+    /// <summary>Fills a card that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<BuildingLayListItem>(out var item))

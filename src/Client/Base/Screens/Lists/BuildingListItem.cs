@@ -9,12 +9,19 @@ namespace Vantor.UI.Build;
 /// <summary>The card of a kind of building.</summary>
 public sealed class BuildingListItem : SkinPart
 {
+    // Numbers of the effects on a building that can be upgraded, and on a new one.
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;
+
+    /// <summary>The change type of the core in the building table.</summary>
     private const int _core = 1;
 
     private SortBuildingData aSortBuildingData = null!;
+
+    /// <summary>Index of the card in the list.</summary>
     private int index;
+
+    // Ids of the running effects; -1 for none.
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
 
@@ -62,6 +69,7 @@ public sealed class BuildingListItem : SkinPart
         ItemClickEvent?.Invoke(BuildingId, index);
     }
 
+    /// <summary>Whether a building of this kind is on the island; for hero camps, whether all of them are.</summary>
     private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch
     {
         _core => true,
@@ -69,6 +77,7 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
+    /// <summary>Whether the player can upgrade the kind now.</summary>
     private static bool CanUpgrade(SortBuildingData building)
     {
         if (!BuildingKind.Of(building.aInfo).HasCards)
@@ -79,6 +88,7 @@ public sealed class BuildingListItem : SkinPart
         return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, true);
     }
 
+    /// <summary>Whether the player can pay for the next level of a kind's card, and all needed buildings have their level.</summary>
     private static bool IsCardReady(SortBuildingData building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
         ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&

@@ -5,6 +5,7 @@ namespace Vantor.UI.Build;
 /// <summary>The list of buildings that the player could build, with prices: first those that the core allows now, then the later ones.</summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
+    /// <summary>The kinds of buildings in the list, in its order.</summary>
     private List<int> allBuildingIdList = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingListPanel_prefab;
@@ -18,16 +19,21 @@ public sealed class BuildingListPanel : UIBase_Panel
         content.Init(allBuildingIdList.Count, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingItem_prefab.LoadTemplate());
     }
 
+    /// <summary>Returns the kinds in the order of the list. Those that no core level allows come last.</summary>
     private static List<int> GetBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var buildings = BuildingSys.GetInstance();
-        var all = (buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>()).Order()
-            .Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).ToLookup(id => buildings.GetCanBuildingNum(id) >= 1);
-        var later = all[false].Select(static id => new CanBuildingInfo(id, BuildingItem.GetLevelForNext(id))).OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
-        return [.. all[true], .. later.Select(static entry => entry.Id)];
+        var unlocked = buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>();
+        var placeable = unlocked.Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).Order().ToList();
+        var now = placeable.Where(id => buildings.GetCanBuildingNum(id) >= 1);
+        var later = placeable.Where(id => buildings.GetCanBuildingNum(id) < 1)
+            .Select(static id => new CanBuildingInfo(id, BuildingItem.GetLevelForNext(id)))
+            .OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
+        return [.. now, .. later.Select(static entry => entry.Id)];
     }
 
+    /// <summary>Fills a card that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<BuildingItem>(out var item))

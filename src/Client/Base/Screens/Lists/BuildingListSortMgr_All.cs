@@ -5,8 +5,10 @@ namespace Vantor.UI.Build;
 /// <summary>The sorted list of all kinds of buildings that a player can have.</summary>
 public sealed class BuildingListSortMgr_All : BuildingListSortMgr
 {
+    /// <summary>The change type of the core in the building table.</summary>
     private const int _core = 1;
 
+    /// <summary>The entries; null if they have to be created anew.</summary>
     private List<SortBuildingData>? BuildingDataList;
 
     public override void Refresh() => BuildingDataList = null;

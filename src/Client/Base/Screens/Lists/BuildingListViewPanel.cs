@@ -5,8 +5,10 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the cards of all kinds of buildings.</summary>
 public sealed class BuildingListViewPanel : UIBase_Panel
 {
+    /// <summary>Index of the tab that sorts by level. The tabs have the order of <see cref="SortBuildingType_Enum"/>.</summary>
     private const int _levelTab = 1;
 
+    // Directions of the arrow that shows the normal or the reverse order.
     private static readonly Quaternion SortQuaternion1 = Quaternion.Identity;
     private static readonly Quaternion SortQuaternion2 = new(0, 0, 1, 0);
 
@@ -17,7 +19,11 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private TabCtrl _sortKeys = null!;
     private SceneObject _card = null!;
     private SceneObject _menu = null!;
+
+    /// <summary>The kinds in the list, in its order.</summary>
     private List<SortBuildingData> Selected_BuildingDataList = [];
+
+    /// <summary>1 for the normal order, 2 for the reverse order.</summary>
     private int LastSort = 1;
 
     /// <summary>Raised when a race is selected; the argument is the race, 0 for all.</summary>
@@ -43,6 +49,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
     }
 
+    /// <summary>Shows the cards of a race, sorted by level.</summary>
     /// <param name="RaceId">The race to show; 0 for all.</param>
     public void Show(int RaceId)
     {
@@ -53,7 +60,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     public override void OnClosed()
     {
         base.OnClosed();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null); // shows the bars of the main screen
         BuildingSys.GetInstance().ClearNewBuildingList();
     }
 
@@ -86,6 +93,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>Fills the list again after its race or its order has changed.</summary>
     /// <param name="buildingId">The kind of building to which the list scrolls; 0 for the start of the list.</param>
     private void ChangeList(int buildingId = 0)
     {
@@ -99,6 +107,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Fills a card that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<BuildingListItem>(out var item))

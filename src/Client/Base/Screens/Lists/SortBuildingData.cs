@@ -8,6 +8,7 @@ public sealed partial class SortBuildingData
     /// <summary>The level of the player's card, counted from 0; -1 without a card. For the core, its own level.</summary>
     public int CardLevel;
 
+    /// <summary>The kind's row in the building table.</summary>
     public required BuildingBaseInfo aInfo;
 
     /// <summary>A fixed sort key. If there is none, the key is computed.</summary>

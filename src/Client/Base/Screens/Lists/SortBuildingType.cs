@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>The keys by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    /// <summary>How this key is used: 0 for not at all, 1 for its normal order, any other number for the reverse order.</summary>
+    // How each key is used: 0 for not at all, 1 for its normal order, any other number for the reverse order.
     public int SortArenaLv = 1;
     public int SortLevel = 1;
     public int SortRace = 1;
@@ -24,6 +24,7 @@ public sealed class SortBuildingType
     /// <summary>The functions that return the values for the sort keys, in the same order.</summary>
     public List<Func<SortBuildingData, int>> FunctionList { get; } = [];
 
+    /// <summary>Adds a sort key, which is less important than those before it.</summary>
     public void AddFunc(SortBuildingType_Enum type, Func<SortBuildingData, int> function)
     {
         TypeList.Add(type);
@@ -41,7 +42,7 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv);
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // low classes come first
 
     private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 

@@ -9,6 +9,8 @@ public sealed class BuildingQueuePanel : UIBase_Panel
 {
     /// <summary>Stands for a builder from the mall, in place of the expedition stage that brings a builder.</summary>
     private const int _fromMall = -1;
+
+    /// <summary>Page of the mall's gifts on which the builder is sold.</summary>
     private const int _giftPage = 1;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_prefab;
@@ -19,6 +21,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, ClosePanels);
     }
 
+    /// <summary>Fills the list of builders.</summary>
     public void ShowQueuePanelInfo()
     {
         var rows = Controls.Get("GO_ItemParent").DestroyAllChildNow();
@@ -68,6 +71,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         return builders;
     }
 
+    /// <summary>Closes this panel and the one for speeding up, because work on a building has begun or ended.</summary>
     private void ClosePanels()
     {
         UIMgr.instance.ClosePanel<BuildingSpeedUpPanle>();

@@ -18,10 +18,13 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Total seconds that the current work takes.</summary>
     private float upTime;
 
+    /// <summary>Raised when the panel has to close: the hired builder leaves, or an idle one gets work.</summary>
     public event Action? CloseQueuePanelEvent;
 
+    /// <summary>Raised when the player clicks the button that leads to the expedition, which brings this builder.</summary>
     public event Action? GoToDungeonEvent;
 
+    /// <summary>Raised when the player clicks the button that leads to the mall, which sells this builder.</summary>
     public event Action? GoToMallEvent;
 
     public void InitItem(BuildingQueueData builder)
@@ -79,8 +82,10 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
+    /// <param name="stage">The expedition stage that brings the builder; less than 1 for one from the mall.</param>
     private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage));
 
+    /// <summary>Shows either the button for finishing the work for free, or the usual one.</summary>
     private void ShowButtons()
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();
@@ -99,6 +104,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
     }
 
+    /// <summary>Speeds up the work, finds work for an idle builder, or leads to where the player gets the builder.</summary>
     private void OnUse()
     {
         if (_builder.BuildingData is { } building)

@@ -18,13 +18,19 @@ public sealed class BuildingSpeedUpItem : SkinPart
     private const int _savesTooMuchText = 150083;
 
     private const int _framesPerRefresh = 15;
+
+    /// <summary>Number of the picture for finishing at once without a price.</summary>
     private const int _freePicture = -1;
 
     /// <summary>If an item saves more than this many times the remaining time, the player is warned that it would be wasted.</summary>
     private const float _wasteFactor = 3;
 
     private BuildingData aBuildingData = null!;
+
+    /// <summary>The player's items of this kind; null in the row for finishing at once.</summary>
     private ITEM_INFO? aItemData;
+
+    /// <summary>The kind of item. Its first value is how many seconds an item saves.</summary>
     private ItemInfo? aItemInfo;
 
     /// <summary>Whether there is a button for using several items at once.</summary>
@@ -39,6 +45,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
     /// <summary>Raised when an item is used; the argument is the id of its kind.</summary>
     public event Action<uint>? UserItemCallback;
 
+    /// <summary>Shows a way to speed up the work on a building.</summary>
     /// <param name="item">Null for finishing at once.</param>
     /// <param name="showMulti">Whether to offer using as many items at once as the remaining time takes.</param>
     public void InitItem(BuildingData building, ITEM_INFO? item, bool showMulti)
@@ -139,7 +146,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void FinishForFree()
     {
-        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0);
+        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0); // the player is asked again before paying gems
         FinishNow.Request(aBuildingData);
     }
 

@@ -18,6 +18,8 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
     private InfiniteScrollView2 content = null!;
     private TimeTextCtrl _time = null!;
     private BuildingData? aBuildingData;
+
+    /// <summary>The player's items that speed up work.</summary>
     private List<ITEM_INFO> ItemList = [];
 
     /// <summary>Frames since the progress was last updated.</summary>
@@ -40,6 +42,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
     }
 
+    /// <summary>Shows the ways to speed up the work on a building.</summary>
     /// <param name="Refresh">Whether to keep the list's scroll position.</param>
     public void Show(BuildingData aBuildingData, bool Refresh)
     {
@@ -62,6 +65,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         }
     }
 
+    /// <summary>Updates the progress of the work, and closes the panel when it is done.</summary>
     private void ShowProgress()
     {
         var duration = aBuildingData!.Duration;

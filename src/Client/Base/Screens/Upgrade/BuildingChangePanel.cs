@@ -6,6 +6,7 @@ namespace Vantor.UI.Build;
 /// <summary>The panel in which the player changes a building into another one of its family, in the same place.</summary>
 public sealed class BuildingChangePanel : UIBase_Panel
 {
+    // Resources have negative item ids.
     private const int _goldItem = -1;
     private const int _crystalItem = -3;
     private const int _needsLevelText = 6034;
@@ -17,7 +18,11 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     /// <summary>All other kinds of the building's family.</summary>
     private List<int> ChangeIdList = [];
+
+    /// <summary>The lines about the selected kind, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
+
+    /// <summary>The selected kind.</summary>
     private int selBuildingId;
 
     /// <summary>Whether the selected kind needs a higher level.</summary>
@@ -41,6 +46,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
     }
 
+    /// <summary>Shows into what a building can change. Closes the panel if the building doesn't exist any more.</summary>
     public void Show(int IndexId)
     {
         if (BuildingSys.GetInstance().GetBuildingData(IndexId) is not { } building)
@@ -52,6 +58,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Show();
     }
 
+    /// <summary>Updates the panel.</summary>
     public void Show()
     {
         ChangeListInfo = Table.GetBuildingChangeIdList(BuildingData.BuildingId, BuildingData.Level);
@@ -109,6 +116,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 
+    /// <summary>Whether the building needs a higher level to change into this kind.</summary>
     private bool IsLocked(int buildingId) => ChangeListInfo?.BuildingIdList.Contains(buildingId) != true;
 
     /// <summary>Returns the level that unlocks the change, counted from 1.</summary>

@@ -7,7 +7,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
 {
     private BuildingInfo CurBuildingInfo = null!;
 
-    /// <summary>The lines of text that describe the building, by position.</summary>
+    /// <summary>The lines that describe the building, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_prefab;
@@ -37,6 +37,8 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("InfoContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 
+    /// <summary>Prepares the lines that describe a building.</summary>
+    /// <param name="InfoType">From the building table. It says which values the building has.</param>
     public void InitInfoTypeParameter(int InfoType, BuildingInfo info) => infoTypeTxtDic = AttributeLines.Of(InfoType, info);
 
     private void RefreshBuilding(BuildingData? data)

@@ -5,8 +5,12 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
 {
     /// <summary>Distance from the left edge of the row to the middle of the name, if there is an icon.</summary>
     private const float _nameBesideIcon = 280;
+
+    /// <summary>The same distance without an icon.</summary>
     private const float _nameAlone = 226;
 
+    /// <summary>Shows a line.</summary>
+    /// <param name="index">Not used.</param>
     /// <param name="isGuild">True for a plain row without an icon, in which the name keeps its position.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
@@ -31,6 +35,7 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
         Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{value}</color></size>";
     }
 
+    /// <summary>Shows a line in a cell of a list.</summary>
     internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(0, line, false);
 
     internal static SceneObject Template => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_InfoText_Item_prefab.LoadTemplate();

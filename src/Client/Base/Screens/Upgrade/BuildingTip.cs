@@ -8,7 +8,7 @@ internal static class BuildingTip
 {
     /// <summary>Shows a text below an info button.</summary>
     public static void Show(SceneObject button, int textId) => MessagePanelMgr.GetInstance().ShowTip(
-        Text(textId), button, 0, -0.5f, 0.5f, 1, 300, 400, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
+        Text(textId), button, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained);
 
     /// <summary>Shows the gems, and the other resources that the building costs.</summary>
     public static void ShowBalances(SceneObject bar, bool gold, bool crystal) =>

@@ -12,6 +12,7 @@ public sealed partial class BuildingUpgradePanel
     /// <summary>The player level that is needed before the core can rise above the building's level.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
+    /// <summary>Whether the player's level is too low for that.</summary>
     private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
 
     /// <summary>Shows what is needed for the upgrade. Other buildings may need a higher core, which may need a higher player level.</summary>
@@ -26,6 +27,7 @@ public sealed partial class BuildingUpgradePanel
         InitUpgradeRelyContent();
     }
 
+    /// <summary>Shows the buildings that must be upgraded first. Without any, says that the builders are busy.</summary>
     private void InitUpgradeRelyContent()
     {
         const int neededFirstText = 677006;
@@ -36,6 +38,7 @@ public sealed partial class BuildingUpgradePanel
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }
 
+    /// <summary>Shows why the building can't be upgraded, instead of the price.</summary>
     private void ShowObstacle(string reason, string hint)
     {
         Controls.Get("UnEnoughGo").SetActive(true);
@@ -47,6 +50,7 @@ public sealed partial class BuildingUpgradePanel
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(0, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }
 
+    /// <summary>Fills a cell with a needed building.</summary>
     private void OnNeededItemShow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(out var item))

@@ -16,11 +16,17 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private const int _upgradeToLevelText = 6088;
 
     private BuildingData buildingData = null!;
+
+    /// <summary>The values of the next level.</summary>
     private BuildingLevelInfo _next = null!;
 
     /// <summary>The lines about the building's values, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
+
+    /// <summary>The kinds of which the core's next level allows more buildings. Empty for other buildings.</summary>
     private List<BuildingInfo_E> unLockBuildingList = [];
+
+    /// <summary>The buildings that must be upgraded first.</summary>
     private List<NeededBuilding> upgradeRelyBuildList = [];
 
     /// <summary>What the core's next level unlocks, by index in the list.</summary>
@@ -60,6 +66,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         isTurnTo = true;
     }
 
+    /// <summary>Shows the upgrade of a building. Closes the panel if there is no higher level.</summary>
     public void SetBuildingInfo(BuildingData building)
     {
         if (Table.GetBuildingInfo(building.BuildingId, building.Level) is not { } info || Table.GetBuildingInfo(building.BuildingId, building.Level + 1) is not { } next)
@@ -73,7 +80,9 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         InitInfoTypeParameter(info.aBuildingBaseInfo.InfoType, info, next);
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
         unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
-        coreCrystalInfluenceDic = unLockBuildingList.Select(static (entry, index) => (index, new CoreCrystalInfluenceInfo(2, entry.BuildingId, entry.Num))).ToDictionary();
+        const int buildingType = 2;
+        coreCrystalInfluenceDic = unLockBuildingList
+            .Select(static (entry, index) => (index, new CoreCrystalInfluenceInfo(buildingType, entry.BuildingId, entry.Num))).ToDictionary();
         var isCoreUpgrading = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
         Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0 && !isCoreUpgrading);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
@@ -87,6 +96,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
     }
 
+    /// <summary>Prepares the lines that describe what the next level brings.</summary>
+    /// <param name="InfoType">From the building table. It says which values the building has.</param>
     public void InitInfoTypeParameter(int InfoType, BuildingInfo info, BuildingInfo next) => infoTypeTxtDic = AttributeLines.Of(InfoType, info, next);
 
     public override void OnClosed()
@@ -94,7 +105,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         base.OnClosed();
         if (isTurnTo)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, new Vector2(2, 2), false, true);
+            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
         }
     }
 
@@ -136,6 +147,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private static List<BuildingInfo_E> AllowedAt(int level) => [.. (Table.GetCoreCrystalInfluence(level)?._List ?? []).OrderBy(static entry => entry.BuildingId)];
 
+    /// <summary>Fills a cell with a kind of building that the next level unlocks.</summary>
     private void OnUnlockItemShow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>(out var item))
@@ -152,6 +164,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         item.InitItem(index, coreCrystalInfluenceDic[index]);
     }
 
+    /// <summary>Shows the price of the upgrade.</summary>
     private void ShowCanUpgradeView()
     {
         Controls.Get("GO_Way").SetActive(true);
@@ -169,6 +182,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         return held >= price;
     }
 
+    /// <summary>Starts the upgrade, or shows what is missing.</summary>
     private void OnUpgrade()
     {
         if (!isGoldEnough)
@@ -190,6 +204,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
     }
 
+    /// <summary>Opens the panel that says where to get a resource.</summary>
     /// <param name="resource">The negative number of a <see cref="ResourceType"/>, which stands for its item.</param>
     private static void ShowMissingResource(int resource, int needed, uint held) =>
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], 0);

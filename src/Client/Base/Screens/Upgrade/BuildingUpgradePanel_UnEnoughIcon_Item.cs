@@ -9,6 +9,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
 
     private int index;
 
+    /// <summary>Raised when the building is clicked; the argument is its index in the list.</summary>
     public event Action<int>? OnItemClickEvent;
 
     internal void InitItem(int index, NeededBuilding needed)

@@ -5,11 +5,15 @@ namespace Vantor.UI.Build;
 /// <summary>Something that the next level of the core unlocks.</summary>
 public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
+    /// <summary>The type of buildings in <see cref="CoreCrystalInfluenceInfo"/>.</summary>
     private const int _buildingType = 2;
+
+    /// <summary>The kind of the core.</summary>
     private const int _core = 1;
 
     private int index;
 
+    /// <summary>Raised when the cell is clicked; the argument is its index in the list.</summary>
     public event Action<int>? OnItemClickEvent;
 
     public void InitItem(int index, CoreCrystalInfluenceInfo info)

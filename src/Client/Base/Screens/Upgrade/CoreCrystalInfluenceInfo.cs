@@ -1,4 +1,7 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Something that a level of the core unlocks. The type is 1 for a magic, 2 for a building.</summary>
+/// <summary>Something that a level of the core unlocks.</summary>
+/// <param name="ObjectType">1 for a spell, 2 for a building.</param>
+/// <param name="ObjectId">Id of the spell, or the kind of the building.</param>
+/// <param name="Num">How many buildings of this kind are allowed from then on.</param>
 public readonly record struct CoreCrystalInfluenceInfo(int ObjectType, int ObjectId, int Num);
