@@ -61,6 +61,7 @@ public partial class BuildingData
 
     private void OnTimerEvent(float seconds) => UpdateEndTime();
 
+    /// <summary>Ends the countdown.</summary>
     private void Stop()
     {
         _EndTime = 0;

@@ -29,6 +29,7 @@ public sealed partial class BuildingSys
         && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(ItemId) is { TypeId: _buildingCard } card
         && !cards.ContainsKey(card.value1);
 
+    /// <summary>Marks a kind as new until the player has looked at it.</summary>
     public void AddNewBuilding(int BuildingId)
     {
         if (!NewBuildingList.Contains(BuildingId))
@@ -40,6 +41,7 @@ public sealed partial class BuildingSys
     /// <summary>Whether a kind was unlocked since the login and the player hasn't looked at it yet.</summary>
     public bool IsNewBuilding2(int BuildingId) => NewBuildingList.Contains(BuildingId);
 
+    /// <summary>Removes the mark from a kind, because the player has looked at it.</summary>
     public void RemoveNewBuildingId(int BuildingId) => NewBuildingList.Remove(BuildingId);
 
     public void ClearNewBuildingList() => NewBuildingList.Clear();

@@ -84,6 +84,7 @@ public sealed partial class BuildingSys
         }
     }
 
+    /// <summary>Sets the new level of a building whose construction or upgrade is done, and informs the screens.</summary>
     private void Complete(BuildingData building, int level, bool SendMsg = false)
     {
         var old = building.Level;
@@ -124,6 +125,7 @@ public sealed partial class BuildingSys
         ResourceBuildingSys.GetInstance().ModifyBuildingLevel(building.IndexId, building.BuildingId, old, level);
     }
 
+    /// <summary>Whether the player has the items, the gold and the crystals for a level. False if there is no such level.</summary>
     private static bool CanPay(BuildingInfo? next)
     {
         var player = PlayerSys.GetInstance();

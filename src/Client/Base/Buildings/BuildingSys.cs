@@ -79,6 +79,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         return building.BuildingId;
     }
 
+    /// <summary>Returns the buildings of this kind; for 1, the core in any of its looks.</summary>
     private IEnumerable<BuildingData> OfKind(int buildingId)
     {
         var kind = CheckCenterBuildingId(buildingId);

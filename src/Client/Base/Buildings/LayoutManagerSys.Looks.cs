@@ -38,6 +38,7 @@ public sealed partial class LayoutManagerSys
 
     private static string GetShotFile(uint slot) => $"LayoutShot_{slot}.jpg";
 
+    /// <summary>Copies the picture of a layout into another slot.</summary>
     private static void CopyShot(uint from, uint to)
     {
         try

@@ -13,6 +13,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     /// <summary>The first id for buildings that can be removed. Lower ids belong to buildings that can't.</summary>
     private const int _firstRemovableId = 10;
 
+    /// <summary>The saved layouts, by slot.</summary>
     private readonly Dictionary<uint, LAYOUT_INFO> LayoutList = [];
 
     /// <summary>Slot of the layout in use.</summary>
@@ -110,6 +111,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         entry.HeroId = HeroSys.GetInstance().GetHeroDataByBaseId(ServerId)?.HeroId ?? 0;
     }
 
+    /// <summary>Removes a building from the layout in use.</summary>
     public void DeleteBuilding(int ServerId)
     {
         if (GetLayout(CurLayoutId)?.Data is { } entries && entries.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)

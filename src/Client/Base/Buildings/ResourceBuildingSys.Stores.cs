@@ -122,6 +122,7 @@ public sealed partial class ResourceBuildingSys
         store.CurValue = Math.Min(store.CurValue, store.MaxValue);
     }
 
+    /// <summary>Does the same for all producers. Does nothing until the server has sent the amounts.</summary>
     public void CountAllResourceBuildingStore()
     {
         if (ReceiveRoleInfo)
@@ -193,6 +194,7 @@ public sealed partial class ResourceBuildingSys
         AddResourceBuildingLevel(ResourceType.RT_Crystal, info, level);
     }
 
+    /// <summary>Stores how much of each resource the island has.</summary>
     private void SetStored(IEnumerable<INNER_ST_ResourcesStorage> stores)
     {
         foreach (var store in stores)

@@ -173,6 +173,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public void SetResourceBuildingStatus(int IndexId, ResourceType ResType, int Status) =>
         SelfSceneController.GetInstance().SetResourceBuildingStatus(IndexId, (int)ResType, Status);
 
+    /// <summary>Returns the value for a key. Adds a new one if there is none.</summary>
     private static V GetOrMake<K, V>(Dictionary<K, V> map, K key) where K : notnull where V : new()
     {
         if (!map.TryGetValue(key, out var value))

@@ -117,8 +117,10 @@ public sealed partial class CameraMove
     /// <summary>Whether a camera position was saved, perhaps in an earlier session. The camera then starts there.</summary>
     public bool HasSavedPosition => ReadPosition() != null;
 
+    /// <summary>Returns the saved position over the island; the first position if none was saved.</summary>
     public Vector3 GetCameraPosi() => ReadPosition() ?? FirstPosition;
 
+    /// <summary>Returns the saved position; null if there is none, or if it doesn't show the island any more.</summary>
     private Vector3? ReadPosition()
     {
         var parts = UserDataManager.GetInstance().GetString(_positionKey, "").Split('|');

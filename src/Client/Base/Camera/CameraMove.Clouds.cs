@@ -140,6 +140,7 @@ public sealed partial class CameraMove
     /// <summary>Keeps the clouds closed until this object, and every other object that has called this, calls <see cref="ReleaseClouds"/>.</summary>
     internal void KeepCloudsClosed(object holder) => _holders.Add(holder);
 
+    /// <summary>Lets the clouds open, unless another object still keeps them closed.</summary>
     internal void ReleaseClouds(object holder)
     {
         if (_holders.Remove(holder))
@@ -222,6 +223,7 @@ public sealed partial class CameraMove
     /// <summary>Forgets the cues that the clouds' animation has reported.</summary>
     public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
 
+    /// <summary>Whether the clouds' animation for searching an opponent has ended.</summary>
     public bool GetsearchOver() => issearchOver;
 
     /// <summary>Cancels all pending changes and opens the clouds. Called when the player leaves the game.</summary>

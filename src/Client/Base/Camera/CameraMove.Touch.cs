@@ -65,6 +65,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the touches are moving something else, such as a building.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
 
+    /// <summary>Sets whether the first finger drags the camera.</summary>
     public void SetMovecamera(bool isMoving) => movecamera = isMoving;
 
     /// <summary>Sets whether touches can move the camera. The tutorial passes false to hold it still.</summary>

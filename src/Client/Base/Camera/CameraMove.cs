@@ -73,6 +73,7 @@ public sealed partial class CameraMove : Component
         cam2!.Enabled = isOn;
     }
 
+    /// <summary>Returns the second camera; null until it is needed.</summary>
     public Camera? GetCamra2() => cam2;
 
     /// <summary>Sets when the second camera draws: cameras with a lower depth draw first.</summary>

@@ -75,6 +75,7 @@ internal sealed class LandingMarks
         colorPlacePanel.Transform.Find(markID.ToString()).IfThere(taken => taken.Position += offset);
     }
 
+    /// <summary>Removes the mark of a building that was destroyed.</summary>
     public void RemoveMark(int markID)
     {
         if (colorPlacePanel != null)

@@ -141,10 +141,12 @@ public sealed partial class MapFight
         arrow.EulerAngles = default;
     }
 
+    /// <summary>Whether the player can choose a direction: the ground allows it, and the tutorial doesn't exclude it.</summary>
     private bool CanAttackFrom(int direction) =>
         (!IsInWilderness || battleData!.targetUID == _targetOpenOnAllSides || mapData.GettDungeonDirection()[direction - _firstDirection] != 0) &&
         (_dirctionArray == null || _dirctionArray.Contains(direction));
 
+    /// <summary>Creates an arrow for each direction. The kind is that of <see cref="ShowBorder"/>.</summary>
     private void BuildArrows(ulong target, int kind)
     {
         DestroyScope();
@@ -175,6 +177,7 @@ public sealed partial class MapFight
         _ => (new(_islandMiddle, 1, (border[1].Y * gridSize.Y) - _arrowDistance), default),
     };
 
+    /// <summary>Returns the width of the building on a cell.</summary>
     private int SizeOf(Vector2 cell) => mapData.GetFightGrid()[(int)cell.X, (int)cell.Y].buildingSize;
 
     /// <summary>Starts the attack from the side whose arrow the player taps.</summary>

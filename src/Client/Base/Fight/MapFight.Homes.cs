@@ -63,6 +63,7 @@ public sealed partial class MapFight
         return building;
     }
 
+    /// <summary>Stores the look of a player's ground.</summary>
     public void AddUserSkinDic(ulong userId, int skin) => userSkinDic[userId] = skin;
 
     /// <summary>Returns the look of a player's ground; 1 until the player's core has been placed.</summary>
@@ -184,6 +185,7 @@ public sealed partial class MapFight
         return new Vector3(cells.X, 0, cells.Y);
     }
 
+    /// <summary>Shows a link for each list of touching cells, after a short delay.</summary>
     private IEnumerator ShowLinks(List<List<Vector2>> contacts, ulong userId)
     {
         yield return Wait.Seconds(_linkDelay);

@@ -30,6 +30,7 @@ public sealed partial class MapFight : MapBase
     /// <summary>Whether the only target is a monster on its own ground.</summary>
     private bool bossPlot;
 
+    /// <summary>What happens on the field now.</summary>
     private enum Phase
     {
         Waiting,

@@ -12,6 +12,7 @@ internal static class IslandPicture
     private static readonly Vector3 _cameraPosition = new(-79, 175, -79);
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
+    /// <summary>Takes the picture, and then restores the camera.</summary>
     public static Texture CaptrueCamera(CameraMove cameras)
     {
         cameras.Camera2State(true);

@@ -244,6 +244,7 @@ public sealed partial class MapView
             .OrderByDescending(static building => BuildingTable.IsCenterBuilding(building.BuildingID))
             .ThenBy(static building => IsSmall(building.BuildingID))];
 
+    /// <summary>Whether buildings of this kind stand on other buildings.</summary>
     private static bool IsSmall(int buildingID) => BuildingTable.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? data)

@@ -43,6 +43,7 @@ public sealed class BuildingItem : SkinPart
         ShowNum(count);
     }
 
+    /// <summary>Shows how many of these buildings the player can place. Nothing is shown for a single one.</summary>
     public void ShowNum(int count) => Text_Num.Text = count == 1 ? "" : $"X{count}";
 
     protected override void Created()

@@ -33,6 +33,7 @@ public sealed class LayoutItem : SkinPart
     /// <summary>The expedition stage or the player level that unlocks the slot; 0 if it is unlocked.</summary>
     public int UnlockLevel { get; private set; }
 
+    /// <summary>Shows the name of the layout in this slot.</summary>
     public void ShowLayoutName(int slot)
     {
         LayoutId = slot;

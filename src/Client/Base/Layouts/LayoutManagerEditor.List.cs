@@ -19,7 +19,11 @@ public sealed partial class LayoutManagerEditor
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _cell = null!;
     private TabCtrl _RaceMenuCtrl = null!;
+
+    /// <summary>The list of races, which the player opens with a button.</summary>
     private SceneObject GO_Race_Tab = null!;
+
+    /// <summary>Covers the screen behind the list of races. A click on it closes the list.</summary>
     private SceneObject Button_HideTab = null!;
     private Image Image_Btn_Race = null!;
 
@@ -82,6 +86,7 @@ public sealed partial class LayoutManagerEditor
         return true; // the tab becomes selected
     }
 
+    /// <summary>Opens or closes the list of races.</summary>
     private void ShowRaceTabs(bool isShown)
     {
         GO_Race_Tab.SetActive(isShown);
@@ -119,6 +124,7 @@ public sealed partial class LayoutManagerEditor
     /// <summary>Returns how many buildings of a kind are in the list.</summary>
     private int GetListItemCount(int kind) => BuildingItemDic.GetValueOrDefault(KeyOf(kind))?.Count ?? 0;
 
+    /// <summary>Returns the entry to which a kind of building belongs.</summary>
     private static BuildingItemInfo KeyOf(int kind) => new(kind, Buildings.GetBuildingCardLevel(kind));
 
     /// <summary>Adds a building to the list or removes it.</summary>

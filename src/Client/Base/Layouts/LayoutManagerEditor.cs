@@ -133,6 +133,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         where Kinds.GetBuildingBaseInfo(entry.BuildingId)?.WhetherRemove == 0
         select new LAYOUT_DATA { IndexID = entry.IndexID, BuildingId = entry.BuildingId, PosX = entry.PosX, PosY = entry.PosY };
 
+    /// <summary>Shows the hero who is stationed in a building, if there is one.</summary>
     private static void ShowBindHero(int serverId, int heroId)
     {
         if (heroId > 0)

@@ -6,6 +6,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
+    /// <summary>All buildings on the field.</summary>
     private readonly List<FightBuilding> fightBuildingList = [];
 
     /// <summary>First cells of the buildings that will move.</summary>

@@ -12,6 +12,7 @@ public sealed partial class MapData
     /// <summary>The box around the buildings, as last measured. <see cref="GetHomeBorder"/> describes its values.</summary>
     private int[] homeborder = [-1, -1, -1, -1];
 
+    /// <summary>Whether there are limited events, for which a shop may stand on the island.</summary>
     private bool DisplayTimeLimitShop;
 
     /// <summary>True for a few seconds after collected gold has flown out of a building. Nothing reads it yet.</summary>

@@ -54,6 +54,7 @@ public partial class BuildingController
         }
     }
 
+    /// <summary>Ends the loading, because all buildings are there or one is missing.</summary>
     private void StopCounting()
     {
         SetLoadingOver(true);

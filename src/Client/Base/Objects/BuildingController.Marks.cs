@@ -187,6 +187,7 @@ public partial class BuildingController
         ring.SetActive(false);
     }
 
+    /// <summary>Sets the radius of a ring of a building's range, in steps.</summary>
     private static void ScaleRing(SceneObject building, string ring, float steps)
     {
         if (Find(building, $"{BuildingParts.Range}/{ring}") is var found && found != null)

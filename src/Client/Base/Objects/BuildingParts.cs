@@ -53,6 +53,10 @@ internal static class BuildingParts
 
     /// <summary>The layer in front of everything else, for what is being placed or moved.</summary>
     public const int LiftedLayer = CameraRig.MarksLayer;
+
+    /// <summary>The layer of frames and links.</summary>
     public const int GroundLayer = 10;
+
+    /// <summary>The layer of buildings in a battle.</summary>
     public const int FightLayer = 13;
 }

@@ -291,6 +291,7 @@ public abstract partial class BuildingHand
         }
     }
 
+    /// <summary>Lets touches drag the camera again instead of the building.</summary>
     private void EndDrag()
     {
         _isDragging = false;

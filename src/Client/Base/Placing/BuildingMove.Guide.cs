@@ -51,8 +51,10 @@ public sealed partial class BuildingMove
     /// <summary>Whether the tutorial asks the player to move a building.</summary>
     public bool GetGuideBool() => guideBool;
 
+    /// <summary>Whether the tutorial lets the player move this building.</summary>
     private bool IsAllowed(MapGridData building) => !guideBool || building.SeverID == guideSeverId;
 
+    /// <summary>Whether the tutorial lets the player put a building on this cell.</summary>
     private bool IsAllowedAt(Vector2 cell) => !guideBool || cell == targetGuidePos;
 
     private void DelTargetColor() => EngineObject.Destroy(targetColorGridG);

@@ -173,6 +173,7 @@ public abstract class LayoutGridView : Component
         }
     }
 
+    /// <summary>Handles the touches. Called every frame while this view is live.</summary>
     protected abstract void FollowTouches();
 
     /// <summary>Puts down the building that is being moved. Until then, it isn't in the grid, and can't get or lose heroes.</summary>
@@ -201,6 +202,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Hides the plants where something stands, and where a building is held.</summary>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
 
+    /// <summary>Whether all cells of a building are on the grid.</summary>
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 

@@ -209,6 +209,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         return buildings > 0 ? Text(nextBuildingsAndRoomText, buildings.ToString(), gold, crystal) : Text(nextRoomText, gold, crystal);
     }
 
+    /// <summary>Shows a building on the stage.</summary>
     private void ShowModel(BuildingInfo info, int level, bool isTent)
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;

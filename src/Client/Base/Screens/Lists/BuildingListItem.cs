@@ -30,6 +30,7 @@ public sealed class BuildingListItem : SkinPart
 
     private int BuildingId => aSortBuildingData.aInfo.Id;
 
+    /// <summary>Shows a kind of building, with its marks for a new kind, an upgrade and buildings in use.</summary>
     public void InitItem(int index, SortBuildingData building)
     {
         this.index = index;

@@ -18,6 +18,8 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private TabCtrl _races = null!;
     private TabCtrl _sortKeys = null!;
     private SceneObject _card = null!;
+
+    /// <summary>The menu in which the player chooses the order.</summary>
     private SceneObject _menu = null!;
 
     /// <summary>The kinds in the list, in its order.</summary>

@@ -124,6 +124,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
         Controls.Get<Label>("Text_Comment").Text = comment;
     }
 
+    /// <summary>Uses an item. Asks first if most of its effect would be wasted.</summary>
     private void UseItem()
     {
         if (aItemInfo != null && aItemInfo.value1 / aBuildingData.EndTime > _wasteFactor)
@@ -150,6 +151,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
         FinishNow.Request(aBuildingData);
     }
 
+    /// <summary>Finishes the work for gems. Asks first, unless the player has turned the question off.</summary>
     private void FinishForGems()
     {
         var price = FinishNow.GetPrice(aBuildingData);

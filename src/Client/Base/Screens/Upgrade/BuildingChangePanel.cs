@@ -98,6 +98,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         }
     }
 
+    /// <summary>Shows the values of a kind.</summary>
     private void Select(int index)
     {
         selBuildingId = ChangeIdList[index];
@@ -122,6 +123,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
     /// <summary>Returns the level that unlocks the change, counted from 1.</summary>
     private int LevelFor(int buildingId) => Table.GetChangeLevel(BuildingData.BuildingId, buildingId) + 1;
 
+    /// <summary>Changes the building into the selected kind, or says why this isn't possible.</summary>
     private void OnChange()
     {
         if (GrayMaterial)

@@ -145,6 +145,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
         [.. next.Where((entry, index) => entry.Num > current[index].Num)];
 
+    /// <summary>Returns how many buildings of each kind a level of the core allows.</summary>
     private static List<BuildingInfo_E> AllowedAt(int level) => [.. (Table.GetCoreCrystalInfluence(level)?._List ?? []).OrderBy(static entry => entry.BuildingId)];
 
     /// <summary>Fills a cell with a kind of building that the next level unlocks.</summary>

@@ -12,6 +12,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
     /// <summary>Raised when the building is clicked; the argument is its index in the list.</summary>
     public event Action<int>? OnItemClickEvent;
 
+    /// <summary>Shows a building that must reach a level.</summary>
     internal void InitItem(int index, NeededBuilding needed)
     {
         this.index = index;
@@ -20,6 +21,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
     }
 
+    /// <summary>Shows a kind of building into which another one can change.</summary>
     /// <param name="isLocked">Whether the building is locked until the given level.</param>
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {
