@@ -18,7 +18,8 @@ public sealed partial class BuildingSys
         var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
         var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(unassigned, entry.BuildingId))).ToList();
         unassigned.ForEach(RemoveBuilding);
-        Renumber(entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID));
+        var newIds = entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID);
+        Renumber(newIds);
         BuildingDataList.Clear();
         foreach (var (entry, building) in entries)
         {

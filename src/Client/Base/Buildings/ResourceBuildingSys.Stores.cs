@@ -122,7 +122,7 @@ public sealed partial class ResourceBuildingSys
         store.CurValue = Math.Min(store.CurValue, store.MaxValue);
     }
 
-    /// <summary>Does the same for all producers. Does nothing until the server has sent the amounts.</summary>
+    /// <summary>Adds the production since the last collection for all buildings. Does nothing until the server has sent the amounts.</summary>
     public void CountAllResourceBuildingStore()
     {
         if (ReceiveRoleInfo)
@@ -225,7 +225,7 @@ public sealed partial class ResourceBuildingSys
             var producer = GetBuildingStoreInfo(amount.IndexId);
             producer.CurValue = Math.Max(0, producer.CurValue - amount.GetNum);
             type = producer.ResType;
-            SelfSceneController.GetInstance().PlayeCollectAction(amount.IndexId, type, amount.GetNum);
+            SelfSceneController.GetInstance().PlayeCollectAction(amount.IndexId, type, amount.GetNum); // shows how the resource flies to its counter
         }
         Log.Info($"SysTime:{SysMgr.GetInstance().ServerTime_Second}");
         Log.Info($"msg.BuildGetTm:{reply.BuildGetTm}");

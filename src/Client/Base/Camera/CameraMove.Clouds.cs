@@ -93,7 +93,7 @@ public sealed partial class CameraMove
             return false;
         }
         BeginSwitch(startsAtIsland: false, action);
-        UIMgr.instance.SetBlocksRaycasts(false);
+        UIMgr.instance.SetBlocksRaycasts(false); // the interface ignores touches
         return true;
     }
 

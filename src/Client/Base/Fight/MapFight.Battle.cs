@@ -42,7 +42,7 @@ public sealed partial class MapFight
         if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
-            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], 1);
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], 1); // adapts the sky and the clouds to the usual ground
             BattleLook.ShowSky(mainCamera);
         }
     }
@@ -51,7 +51,7 @@ public sealed partial class MapFight
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
         var kind = BattleKinds.Of(message.eCombatType);
-        if (kind.IsInsideScreen || message.resp == 0 || battleData == null)
+        if (kind.IsInsideScreen || message.resp == 0 || battleData == null) // shown in a panel, or not loaded
         {
             return;
         }
@@ -70,7 +70,7 @@ public sealed partial class MapFight
         }
         else
         {
-            HomeSizeCamera(true);
+            HomeSizeCamera(true); // shows the whole target
         }
         cameraInit?.Kill();
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
@@ -88,7 +88,7 @@ public sealed partial class MapFight
             isArena = kind.IsAutomatic,
             ShowsMarks = true,
             HearsGround = true,
-            maxY = kind.HasRounds ? 160 : 100,
+            maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies come from further away
         });
         if (kind.IsCentred)
         {
@@ -130,7 +130,7 @@ public sealed partial class MapFight
     private void EndSearch()
     {
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));
-        cameraMoveClass.LoadingOverUIAnimtor();
+        cameraMoveClass.LoadingOverUIAnimtor(); // ends the clouds' animation for the search
         if (!isSearch)
         {
             Motion().IfThere(static motion => motion.SetTrigger("_searchOver"));
@@ -171,10 +171,10 @@ public sealed partial class MapFight
     {
         lockCamera(canMove: true, canZoom: true);
         Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.8f); // the clouds open
         Post(SysMessageTypes.SMT_Battle_InitialReady);
-        UIMgr.instance.SetBlocksRaycasts(true);
-        yield return Wait.Seconds(0.5f);
+        UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again
+        yield return Wait.Seconds(0.5f); // the battle's controls appear
         if (SceneController.IsOpen(this))
         {
             PrepareDefense();

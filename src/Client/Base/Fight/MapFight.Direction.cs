@@ -70,9 +70,9 @@ public sealed partial class MapFight
             motion.SetBool("_isHome", true);
             motion.SetTrigger("_search");
         }));
-        cameraMoveClass.LoadingReLoadUIAnimtor();
+        cameraMoveClass.LoadingReLoadUIAnimtor(); // starts the clouds' animation for the search
         mapData.DelTargetBuilding();
-        mapData.GetResetFightGrid();
+        mapData.GetResetFightGrid(); // removes all buildings from the field
         _marks.Clear();
         cameraMoveClass.LoadNextPlayer(BattleScheduler.singleton.RequestBattle_ChangeTarget);
     }

@@ -36,7 +36,7 @@ public sealed partial class MapFight
             var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };
             ground.Transform.Position = hero.Transform.Position;
             hero.Transform.SetParent(ground.Transform);
-            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), plot < E_PlotSize.E_None, 1, heroId);
+            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), plot < E_PlotSize.E_None, 1, heroId); // adds the ground
         }
         return hero;
     }
@@ -61,7 +61,7 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
-            _buildings.AddColorPlace(building, size, isMyPlot: true);
+            _buildings.AddColorPlace(building, size, isMyPlot: true); // without a red mark, because heroes can land here
             _marks.AddMark(building.Transform, markID);
         }
         return building;

@@ -50,11 +50,13 @@ public sealed partial class MapFight
             if (isSkin && !battleData.Kind.IsInsideScreen)
             {
                 isSkin = false;
+                // Adapts the sky and the clouds to the ground.
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
             _marks.AddMark(building.Transform, markID);
         }
+        // Adds the ground.
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
         if (!emptyPlot && !HasNoGround(tableId))
         {
@@ -111,7 +113,7 @@ public sealed partial class MapFight
         _buildings.ResetBuild(building, size, anchor);
         if (info.SubType != BuildingParts.OnOtherType)
         {
-            _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side);
+            _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side); // marks where heroes can't land
         }
         return info;
     }

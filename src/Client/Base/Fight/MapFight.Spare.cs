@@ -26,8 +26,8 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often a spell is triggered in a row, up to its own number. A spell released after two times is cancelled.</summary>
-    /// <param name="action">Number of the spell.</param>
+    /// <summary>Counts how often the same spell is triggered in a row. A spell that is released after two times is cancelled.</summary>
+    /// <param name="action">Number of the spell. The count starts anew when it reaches this number.</param>
     public void magicTrigger(int action, bool isHeld)
     {
         if (!isHeld)
@@ -53,7 +53,7 @@ public sealed partial class MapFight
     /// <summary>Moves the camera to a core: the player's own, or the opponent's.</summary>
     public void MoveKernel(bool isOpponent)
     {
-        lockCamera(false, false);
+        lockCamera(canMove: false, canZoom: false);
         if (GroundInMiddle() is not { } seen || battleData == null)
         {
             return;
@@ -81,6 +81,7 @@ public sealed partial class MapFight
         mainCamera.FieldOfView = fieldOfView;
     }
 
+    /// <summary>Whether the current touch may still be a tap on a building.</summary>
     public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
 
     /// <summary>Removes a building that was put on the field. Returns false if the field doesn't have it.</summary>

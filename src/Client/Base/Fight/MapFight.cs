@@ -16,14 +16,18 @@ public sealed partial class MapFight : MapBase
 
     private readonly MapData mapData = MapData.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
+
+    /// <summary>Shows where heroes can land.</summary>
     private readonly LandingMarks _marks = new();
 
+    /// <summary>The battle's id. Nothing reads it yet.</summary>
     private ulong battleID;
 
     /// <summary>The battle's data; null until the players are known.</summary>
     private Comp_DataMgr? battleData;
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
+
 
     private Phase _phase;
 
@@ -63,10 +67,10 @@ public sealed partial class MapFight : MapBase
         battleID = battleId;
         battleData = null;
         mapData.mapId = MapID;
-        mapData.ClearDelBuildingData();
-        mapData.SetUiStop(false);
-        mapData.SetdelUIStop(false);
-        mapData.SetDownHeroPosi(default, default, isOn: false);
+        mapData.ClearDelBuildingData(); // forgets which buildings of the last battle would have moved
+        mapData.SetUiStop(false); // controls keep touches to themselves
+        mapData.SetdelUIStop(false); // the player's core still stands
+        mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null);
@@ -87,7 +91,7 @@ public sealed partial class MapFight : MapBase
         buildings = buildings == null ? new SceneObject("MapPanel") : buildings;
         buildings.SetActive(true);
         mapData.MapObj[MapData.BuildingsObject] = buildings;
-        mapData.GetResetFightGrid();
+        mapData.GetResetFightGrid(); // removes all buildings from the field
         Listen();
 
         if (!mapData.GetLoading())
@@ -102,7 +106,7 @@ public sealed partial class MapFight : MapBase
         {
             Scenery().IfThere(static scenery => scenery.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
         }
-        cameraMoveClass.AnimMsgClose();
+        cameraMoveClass.AnimMsgClose(); // forgets the earlier cues of the clouds' animation
         cameraMoveClass.LoadingOverAnimtorSetBoss(false);
     }
 
@@ -122,7 +126,7 @@ public sealed partial class MapFight : MapBase
         ClearTutorialAnchor();
         if (!MapView.GetInstance().GetScript())
         {
-            Transform.EulerAngles = new Vector3(45, 0, 0);
+            Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
         }
         SetRootMotion(true);
         Motion().IfThere(motion => motion.SetTrigger(isArena ? "_free" : "_back"));

@@ -67,7 +67,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         if (_movement is not { IsOver: false } && Camera.IsMoved)
         {
-            Camera.SetCameraHeight(view.Transform.Position);
+            Camera.SetCameraHeight(view.Transform.Position); // saves the whole position, not only the height
         }
     }
 
@@ -90,7 +90,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             if (SceneController.Live == view)
             {
-                Camera.cameraSetLen();
+                Camera.cameraSetLen(); // updates the camera's limits
                 view.OnHomeShown();
             }
         });
@@ -139,7 +139,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         view.DownMoveBuilding(); // the player may be holding a building
         var data = MapData.GetInstance();
         var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
-        var cell = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo();
+        var cell = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo(); // the second call returns a held building, which isn't in the grid
         if (cell.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;

@@ -39,7 +39,7 @@ internal sealed class HomeFigures(MapView view)
         }
         var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet
         var isQuiet = isEmpty && isLoadHero;
-        Data.CloseHeroInfo(building.posX, building.posY);
+        Data.CloseHeroInfo(building.posX, building.posY); // removes the former ones from the grid
         foreach (var member in HeroController.MembersOf(heroId))
         {
             var figures = Add(serverId, member, building, _heroOffset);

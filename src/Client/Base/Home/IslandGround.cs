@@ -93,7 +93,7 @@ internal static class IslandGround
     public static void ArrowAdd(SceneObject scope, int coreLevel)
     {
         var data = MapData.GetInstance();
-        data.GetHomeSizeBorder();
+        data.GetHomeSizeBorder(); // measures the box that GetHomeBorder returns
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
         var lastColumn = data.GetHomeBorder()[2];
         arrow.Transform.Position = new Vector3(_cellSize * (lastColumn + 6), 0, 42); // beside the buildings, close to the middle of their side

@@ -18,14 +18,14 @@ public sealed partial class MapView
         PutDownWithoutList();
         cameraMoveClass.Camera2State(false);
         _homeCamera.SavePosition();
-        cameraMoveClass.LoadingHomeSet();
+        cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island
         BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: result =>
         {
             if (result.resp == 0) // the battle can't be loaded
             {
                 LoadingClose();
                 Post(SysMessageTypes.SMT_UI_ShowMainUI);
-                UIMgr.instance.SetBlocksRaycasts(true);
+                UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again
             }
         });
         StartRoutine(SendRequest());
@@ -40,7 +40,7 @@ public sealed partial class MapView
     /// <summary>Ends the loading animation over the island.</summary>
     public void LoadingClose()
     {
-        cameraMoveClass.LoadingCloseHome();
+        cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds
         cameraMoveClass.Camera2State(true);
         _homeCamera.ResetPosition();
     }

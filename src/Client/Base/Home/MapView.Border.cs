@@ -40,7 +40,7 @@ public sealed partial class MapView
             _homeCamera.MoveToSavedPosition();
         }
         Land.Show(side);
-        IslandGround.SetLineLen(moveScopeObj!, side);
+        IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved
         ArrowAdd();
         IslandGround.SetmapGrid(moveScopeObj!);
     }
@@ -67,7 +67,7 @@ public sealed partial class MapView
     /// <summary>Puts the flags and the mark of the front at the edge of the buildings.</summary>
     public void FlagAdd()
     {
-        _mapData.GetHomeSizeBorder();
+        _mapData.GetHomeSizeBorder(); // measures the box that GetHomeBorder returns
         var border = _mapData.GetHomeBorder();
         var (minY, maxX, maxY) = (border[1], border[2], border[3]);
         var x = _cellSize * (maxX + 5); // a few cells away from the buildings
@@ -77,6 +77,7 @@ public sealed partial class MapView
 
         void Flag(string name, Vector3 position)
         {
+            // moveScopeObj2 is visible unless a building is placed or moved.
             var flag = IslandGround.GetOrCreateChild(moveScopeObj2!, name, _flagModel);
             flag.Transform.Position = position;
             flag.Transform.EulerAngles = new Vector3(0, 180, 0);

@@ -147,7 +147,7 @@ public sealed partial class MapView
         if (IsOpen)
         {
             GridAddBuilding();
-            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
+            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin()); // adapts the sky and the clouds to the ground
         }
     }
 
@@ -258,7 +258,7 @@ public sealed partial class MapView
     /// <summary>Updates a building after work on it has begun or ended.</summary>
     private void RefreshBuilding(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
-        TipPosDicClera();
+        TipPosDicClera(); // the tips of the buildings may move
         var model = IsOpen ? FindObject(severId) : null;
         if (IsSmall(buildingId))
         {

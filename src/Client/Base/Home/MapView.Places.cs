@@ -42,7 +42,7 @@ public sealed partial class MapView
     {
         if (_homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: false) != null)
         {
-            UnFightDistancent();
+            UnFightDistancent(); // hides the range of another building
             _buildingMove.SetselectGo(FindObject(serverId));
         }
     }
@@ -92,6 +92,13 @@ public sealed partial class MapView
     public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
     /// <summary>Returns the object of a thing that isn't a building; null if it isn't there.</summary>
-    private SceneObject? FindOtherThing(int id) =>
-        id == _shopId && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
+    private SceneObject? FindOtherThing(int id)
+    {
+        if (id != _shopId || moveScopeObj2 == null) // the parent of what is visible unless a building is placed or moved
+        {
+            return null;
+        }
+        var shop = moveScopeObj2.Transform.Find("TimeLimitShop");
+        return shop == null ? null : shop.Owner;
+    }
 }

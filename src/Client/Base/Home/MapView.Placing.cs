@@ -22,6 +22,7 @@ public sealed partial class MapView
         }
         DownMoveBuilding();
         _homeCamera.PrepareMovement();
+        // gridG and gridR are the green and the red mark, which say whether the building can stand there.
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
@@ -80,7 +81,7 @@ public sealed partial class MapView
             return;
         }
         building.Level = Math.Max(building.Level, (short)0); // it already looks as it will when it is complete
-        Set_glLs(building);
+        Set_glLs(building); // enters the building into the grid
         if (!IsOpen)
         {
             return;
@@ -118,7 +119,7 @@ public sealed partial class MapView
         BuildingController.Show(building, BuildingParts.Range, false);
         BuildingController.SetLifted(building, false);
         building.Name = GridName.Of(_mapData.GetCreateBuildingInfo().posX, _mapData.GetCreateBuildingInfo().posY);
-        _buildings.SetColorActive(building, false);
+        _buildings.SetColorActive(building, false); // hides the green or red mark
         SoundController.singleton.PlaySound(_placedSound, building);
     }
 

@@ -58,7 +58,7 @@ public sealed partial class MapView
         EmptyInteriorGrid();
         foreach (var building in SortForPlacing(buildings))
         {
-            Set_glLs(building);
+            Set_glLs(building); // enters the building into the grid
             if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
             {
                 (before.posX, before.posY) = (building.posX, building.posY);

@@ -62,8 +62,8 @@ public sealed partial class MapView : MapBase
     public void MapInit(int MapID)
     {
         _figures.Begin();
-        isPhto = false;
-        isStarPhto = false;
+        isPhto = false; // the saved picture of the island is up to date
+        isStarPhto = false; // no picture has to be taken
         _mapData.mapId = MapID;
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
@@ -72,7 +72,7 @@ public sealed partial class MapView : MapBase
         if (!OpenGround(MapID))
         {
             Log.Warning("The island can't be shown: the assets don't contain its ground.");
-            cameraMoveClass.OverLoading();
+            cameraMoveClass.OverLoading(); // opens the clouds
             return;
         }
         SceneController.Open(this, CameraRules.OverIsland);
@@ -81,7 +81,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
         _homeCamera.Begin();
-        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
+        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin()); // adapts the sky and the clouds to the ground
         cameraMoveClass.OverLoading();
         TipPosDicClera();
         cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
@@ -106,14 +106,14 @@ public sealed partial class MapView : MapBase
         PutDownWithoutList();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // the id doesn't matter: the buttons of any building are closed
-        cameraMoveClass.Camera2State(false);
+        cameraMoveClass.Camera2State(false); // hides marks and grids
         if (!_mapData.GetLoading())
         {
             IslandGround.HideUnlessUsed(this);
         }
         _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame);
         RemoveObjects();
-        _mapData.fightReturn = !closeGame;
+        _mapData.fightReturn = !closeGame; // if true, the next view creates its objects anew
         if (closeGame)
         {
             _mapData.EmptyInteriorGrid();
@@ -202,7 +202,9 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>Prepares the ground and the parent of the buildings, which are kept for the next time. Returns false if the assets don't contain the ground.</summary>
+    /// <summary>
+    /// Prepares the ground and the parent of the buildings, which are kept for the next time. Returns false if the assets don't contain the ground.
+    /// </summary>
     private bool OpenGround(int mapId)
     {
         SkinObject = IslandGround.Show(mapId);
@@ -232,7 +234,8 @@ public sealed partial class MapView : MapBase
     /// <summary>Creates the objects of the buildings in the grid. After the start of the game there are none yet: they arrive with the login.</summary>
     private void ShowKnownBuildings(int mapId)
     {
-        if (_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1 && (mapId != 1 || _mapData.fightReturn))
+        var hasCore = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1;
+        if (hasCore && (mapId != 1 || _mapData.fightReturn)) // fightReturn is false if the objects still exist
         {
             GridAddBuilding();
             _mapData.fightReturn = false;
@@ -244,7 +247,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>
     private void RemoveObjects()
     {
-        _buildings.DelDic();
+        _buildings.DelDic(); // destroys the frames and links between buildings
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             DestroyModel(mapObj.Transform.Child(i).Owner);
@@ -255,6 +258,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetcreateBuilding(false);
     }
 
+    /// <summary>Hides the sky of the island while the world map is open.</summary>
     private void On_SMT_WorldMap_Enter()
     {
         IslandGround.ShowSky(GetComponent<Camera>()!, false);

@@ -32,17 +32,22 @@ public sealed partial class MapData
     /// </summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 
-    // The values of the methods below, which describe them.
-    private bool lodingAnim;
-    private bool isNoHomeLoad;
-    private bool isEndBattle;
-    private bool isBoss;
-    private bool unUIStop;
-    private bool delUIStop;
+    private bool lodingAnim; // a battle is being searched or loaded
+    private bool isNoHomeLoad; // a battle is being loaded from another view than the island
+    private bool isEndBattle; // the battle is over
+    private bool isBoss; // the player returns from a battle against a boss
+    private bool unUIStop; // controls pass touches to the field
+    private bool delUIStop; // the player's core was destroyed
+
+    // The box in which heroes may land: whether they are limited to it, its centre, and half its size.
     private bool downHeroBool;
     private Vector3 downHeroPosi;
     private Vector3 heroPosioffset;
+
+    /// <summary>The look of the ground, from 1 to 7.</summary>
     private int plotSkin = 1;
+
+    /// <summary>The asset numbers of a dungeon's arrows, for directions 2 to 5.</summary>
     private int[] DungeonDirection = [0, 0, 0, 0];
 
     /// <summary>Whether the animation for searching or loading a battle is running.</summary>

@@ -82,7 +82,9 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     {
         var x = (int)MathF.Floor((point.X - (gridSize.X / 2)) / gridSize.X);
         var y = (int)MathF.Floor((point.Z - (gridSize.Y / 2)) / gridSize.Y);
-        return (x > 0 && x < Data.mapWidth ? x | 1 : _middle, y > 0 && y < Data.mapHeight ? y | 1 : _middle);
+        return (OddWithin(x, Data.mapWidth), OddWithin(y, Data.mapHeight));
+
+        static int OddWithin(int coordinate, int size) => coordinate > 0 && coordinate < size ? coordinate | 1 : _middle;
     }
 
     /// <summary>Searches for a place around the start, in squares that grow by a cell on each side.</summary>

@@ -30,11 +30,11 @@ public partial class BuildingController
         });
         var building = AddBuilding(parent, size, cell, buildingID, level, info.NoBlock);
         building.GetComponent<StandingBuilding>()!.SeverID = StandingBuilding.New;
-        OpenGridColor(building, gridG, gridR, size, buildingID, level);
+        OpenGridColor(building, gridG, gridR, size, buildingID, level); // adds both marks
         SetLifted(building, true);
         ShowArrows(building);
         Show(building, BuildingParts.Range, true);
-        SetColor(building, isFitting ? gridG : gridR);
+        SetColor(building, isFitting ? gridG : gridR); // shows one of them
         return building;
     }
 

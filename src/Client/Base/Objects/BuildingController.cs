@@ -54,7 +54,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             PrepareModel(model);
             model.Transform.LocalPosition = ModelOffset(buildingID);
             model.Transform.LocalRotation = Quaternion.Identity;
-            OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
+            OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID); // adds the plot
             return building;
         }
         if (ModelOf(buildingID, level) is not { } asset)
@@ -115,7 +115,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         gridGo.GetComponent<StandingBuilding>()!.Level = level;
         ReplaceModel(gridGo, buildingID, level);
-        SetDistancent(gridGo, buildingID, level);
+        SetDistancent(gridGo, buildingID, level); // updates the building's range
     }
 
     /// <summary>Updates the look of a building that has reached a level.</summary>
@@ -260,7 +260,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             AdaptToView(building, model);
         }
         CountModel(buildingID);
-        OpenGridDikuaiNoStatic(building, size, noBlock, buildingID);
+        OpenGridDikuaiNoStatic(building, size, noBlock, buildingID); // adds the plot
     }
 
     /// <summary>Starts the animation of a model on an island, or makes the building part of a battle's field.</summary>
@@ -269,7 +269,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         if (SceneController.IsBaseLive)
         {
             StartTurning(model);
-            MapView.GetInstance().TipPosDicClera();
+            MapView.GetInstance().TipPosDicClera(); // the tips move to the top of the model
         }
         else if (SceneController.IsFightLive)
         {

@@ -53,6 +53,7 @@ public partial class BuildingMsg
     /// <summary>Sends that a building is no longer selected.</summary>
     public void Send_UnCheck_Msg(int SeverID) => Send(SysMessageTypes.SMT_UnCheck, SeverID);
 
+    /// <summary>Tells the screens whether a finger is about to lift a building.</summary>
     /// <param name="Result">True while a finger rests on the building and will lift it; false once it has been lifted or the finger has gone.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MobileProgress, SeverID, Result);
 

@@ -25,7 +25,11 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
                 Log.Error("未找到相关建筑");
             }
         }
-        var anchor = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? BuildingParts.Lower : BuildingParts.Upper);
+        var anchor = building;
+        if (building != null && !(specialBuilding && ServerId == -1))
+        {
+            anchor = building.Find(direction ? BuildingParts.Lower : BuildingParts.Upper);
+        }
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 

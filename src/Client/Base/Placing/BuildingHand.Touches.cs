@@ -86,7 +86,8 @@ public abstract partial class BuildingHand
     /// <summary>Drags the held building, or puts it down after a tap beside it. Also handles <see cref="LiftsByLongPress"/>.</summary>
     public void MoveBuilding()
     {
-        UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && !IsTouchUI && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
+        var isTouching = Touch.touchCount() > 0 && !Touch.mouseUp() && !IsTouchUI;
+        UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && CameraMove.GetIsSelect());
         if (_isResting && Time.Now - time1 >= _longPressSeconds)
         {
             UpdateResting(false);
@@ -340,10 +341,10 @@ public abstract partial class BuildingHand
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        var wasRed = redBool;
+        var wasRed = redBool; // whether the building was over free ground where it can't stand
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
-        Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
+        Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
         ClearLand();
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);

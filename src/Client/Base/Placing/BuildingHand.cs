@@ -166,7 +166,7 @@ public abstract partial class BuildingHand
             return;
         }
         BuildingController.SetLifted(building, false);
-        Buildings.SetColorActive(building, false);
+        Buildings.SetColorActive(building, false); // hides the green or red mark
         if (lianBool)
         {
             PlaceObject(building, moved);
@@ -193,7 +193,7 @@ public abstract partial class BuildingHand
         HideRange();
         selectGo = building;
         oldGameobj = building;
-        Buildings.OpenGridColor(building, gridG, gridR, SizeOf(record), record.buildingID, record.level);
+        Buildings.OpenGridColor(building, gridG, gridR, SizeOf(record), record.buildingID, record.level); // adds the green and the red mark
         Buildings.SetColorActive(building, false);
         Buildings.fightDistancentShow(building, true, record.buildingID, record.level);
     }
@@ -288,7 +288,7 @@ public abstract partial class BuildingHand
         Buildings.ShowArrows(building);
         Buildings.SetColorActive(building, true);
         Buildings.SetColor(building, CanPlace(_record, _oldPosition, buildingSize) ? gridG : gridR);
-        Buildings.SetAnim(building, 2);
+        Buildings.SetAnim(building, 2); // lifts it
         SetMoveScope(true);
         ClearLand();
         OnLifted(building, _record);

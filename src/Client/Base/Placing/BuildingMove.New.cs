@@ -17,7 +17,7 @@ public sealed partial class BuildingMove
     /// <summary>Lifts a new building, so that the player can move it at once.</summary>
     public void LiftNew(MapGridData building)
     {
-        buildingErrorMove(building, true);
+        buildingErrorMove(building, true); // selects and lifts it
         if (_isDraggedFromList)
         {
             DragFromAnywhere();

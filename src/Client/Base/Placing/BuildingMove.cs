@@ -105,7 +105,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
         if (!isLifted)
         {
-            Buildings.GetClikeBuilding(building, isAuto: false);
+            Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame around the building
         }
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, true);
         if (isLifted)
@@ -167,7 +167,7 @@ public sealed partial class BuildingMove : BuildingHand
         View.LoadingAudio(record.buildingID);
         if (isAccepted)
         {
-            View.SetIsPhto(true);
+            View.SetIsPhto(true); // the saved picture of the island is out of date
         }
         else
         {
@@ -190,9 +190,9 @@ public sealed partial class BuildingMove : BuildingHand
         var canPlaceNext = showBuildingListBool && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
         isShowList = true;
         showBuildingListBool = false;
-        View.ArrowAdd();
+        View.ArrowAdd(); // the arrow that shows where the island will grow next
         View.SetMapFlag();
-        View.TipPosDicClera();
+        View.TipPosDicClera(); // the tips of the buildings have moved
         if (canPlaceNext)
         {
             Deselect();

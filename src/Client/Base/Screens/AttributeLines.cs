@@ -40,9 +40,11 @@ internal sealed class AttributeLines
     }
 
     /// <summary>Returns the name of the building's kind of damage; empty if it is unknown.</summary>
+    // Physical, magic or pure.
     public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
 
     /// <summary>Returns whom the building attacks; empty if this is unknown.</summary>
+    // Ground and air, only ground, or only air.
     public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
 
     /// <summary>Returns the gain in green, such as "+200".</summary>

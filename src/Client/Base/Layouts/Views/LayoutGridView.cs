@@ -20,6 +20,8 @@ public abstract class LayoutGridView : Component
 
     /// <summary>Parent of all buildings.</summary>
     protected SceneObject? mapObj;
+
+    /// <summary>The ground under the buildings.</summary>
     protected SceneObject SkinObject = null!;
     protected Camera mainCamera = null!;
     protected CameraMove cameraMoveClass = null!;
@@ -53,6 +55,7 @@ public abstract class LayoutGridView : Component
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, 1);
 
+    /// <summary>Adds a building.</summary>
     /// <param name="pos">Not used.</param>
     public virtual void AddBuilding(SM_AddBuilding building, int pos) => PlaceBuilding(building);
 
@@ -75,7 +78,7 @@ public abstract class LayoutGridView : Component
         PutDownHeldBuilding();
         if (mapObj != null && GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
         {
-            _mapData.CloseMapLayoutHeroInfo((short)x, (short)y);
+            _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
             foreach (var member in HeroController.MembersOf(HeroId))
             {
                 AddHero1(ServerId, member, x, y);
@@ -119,7 +122,7 @@ public abstract class LayoutGridView : Component
         Buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
         SceneController.Open(this, CameraRules.OverIsland with { minY = 60, maxY = cameraMoveClass.MaxHeight });
         cameraMoveClass.setCameraPosition(cameraPosition, CameraAngles);
-        cameraMoveClass.cameraSetLen();
+        cameraMoveClass.cameraSetLen(); // updates the camera's limits
         StartRoutine(LoadCamera());
         return true;
     }
@@ -129,7 +132,7 @@ public abstract class LayoutGridView : Component
     {
         if (mapObj != null)
         {
-            Buildings.DelDic();
+            Buildings.DelDic(); // destroys the frames and links between buildings
             Destroy(mapObj);
             mapObj = null;
             IslandGround.HideUnlessUsed(this);
@@ -190,7 +193,7 @@ public abstract class LayoutGridView : Component
     protected virtual void ShowIsland(int race, int level)
     {
         _mapData.SetPlotSkin(race);
-        Buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
+        Buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin()); // adapts the sky and the clouds to the ground
         var side = GetSideLength(level);
         cameraMoveClass.SetMapSize(side);
         SkinObject.GetComponent<HomeLand>()!.Show(side, TreeColors);

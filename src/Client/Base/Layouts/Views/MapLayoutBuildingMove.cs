@@ -78,7 +78,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         SoundController.singleton.PlaceBuilding(record.buildingID);
         if (isAccepted)
         {
-            view.SetIsPhto(true);
+            view.SetIsPhto(true); // the picture of the layout is out of date
         }
         Deselect();
     }

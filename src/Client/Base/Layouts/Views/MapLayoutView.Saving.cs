@@ -26,12 +26,12 @@ public partial class MapLayoutView
     /// <summary>Returns all buildings, each followed by those on it. If one isn't connected to the core, shows it and returns null.</summary>
     public SM_AddBuilding[]? IsBuildingConnection()
     {
-        _mapLayoutBuildingMove.DownMove();
+        _mapLayoutBuildingMove.DownMove(); // puts down a held building
         if (!MapVerify.GetInstance().IsMapLayoutBuildingConnection())
         {
             var wrong = MapVerify.GetInstance().GetErrorGrid()!;
             MoveCameraTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
-            _mapLayoutBuildingMove.buildingErrorMove(wrong, false);
+            _mapLayoutBuildingMove.buildingErrorMove(wrong, false); // selects the building and marks it red
             return null;
         }
         if (isPhto)
@@ -47,7 +47,7 @@ public partial class MapLayoutView
         if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
         {
             building.Level = 0;
-            SetGlLs(building, info);
+            SetGlLs(building, info); // enters the building into the grid
         }
         else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
         {
@@ -101,7 +101,7 @@ public partial class MapLayoutView
         if (cell.buildingID == Construction.HeroCamp)
         {
             isBuildingFlag = true;
-            cameraMoveClass.SetCameraHeight(Transform.Position);
+            cameraMoveClass.SetCameraHeight(Transform.Position); // saves the position to which the camera returns later
         }
         MoveCameraTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
         _mapLayoutBuildingMove.ShowRange(building, cell);

@@ -55,10 +55,10 @@ public partial class MapLayoutView : LayoutGridView
     {
         if (mapObj != null)
         {
-            _mapLayoutBuildingMove.DownMove();
+            _mapLayoutBuildingMove.DownMove(); // puts down a held building
             if (IsOwnIsland)
             {
-                cameraMoveClass.SetCameraHeight(Transform.Position);
+                cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, not only the height
             }
         }
         Close();
@@ -105,7 +105,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return false;
         }
-        _mapLayoutBuildingMove.buildingErrorMove(GetBuildingCopy(created)!, true);
+        _mapLayoutBuildingMove.buildingErrorMove(GetBuildingCopy(created)!, true); // lifts the building
         return true;
     }
 
@@ -123,7 +123,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return;
         }
-        _mapLayoutBuildingMove.GridReset(cell);
+        _mapLayoutBuildingMove.GridReset(cell); // removes the building from the grid
         Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
@@ -218,11 +218,11 @@ public partial class MapLayoutView : LayoutGridView
         base.ShowIsland(race, level);
         var side = GetSideLength(level);
         Grid.SetUsableSize(side);
-        IslandGround.SetLineLen(moveScopeObj, side);
+        IslandGround.SetLineLen(moveScopeObj, side); // shows how far the player can build
         IslandGround.SetmapGrid(moveScopeObj);
         if (IsOwnIsland)
         {
-            IslandGround.ArrowAdd(moveScopeObj, level);
+            IslandGround.ArrowAdd(moveScopeObj, level); // shows where the island will grow next
         }
     }
 

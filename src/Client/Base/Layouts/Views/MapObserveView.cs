@@ -29,7 +29,7 @@ public sealed class MapObserveView : LayoutGridView
     {
         Log.Info("OpenScene");
         Open(MapID, "MapLookPanel", _firstCameraPosition);
-        cameraMoveClass.OverLoading();
+        cameraMoveClass.OverLoading(); // opens the clouds
     }
 
     public void CloseMap()
@@ -70,7 +70,7 @@ public sealed class MapObserveView : LayoutGridView
         IsOneSelect = building != null;
         if (building != null && building != oldGameobj)
         {
-            Buildings.ResetDic();
+            Buildings.ResetDic(); // hides the frame
             oldGameobj = building;
         }
     }
@@ -80,7 +80,7 @@ public sealed class MapObserveView : LayoutGridView
         if (GetBuildingCopy(building) is { } chosen)
         {
             newGridbuildingCreate = building;
-            Buildings.GetClikeBuilding(building, isAuto: false);
+            Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame around the building
             SoundController.singleton.ClickBuilding(chosen.buildingID);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
             SoundController.singleton.ClickBuilding(chosen.buildingID); // played twice, so that it is louder than on the player's island

@@ -61,7 +61,7 @@ public sealed class BuildingItem : SkinPart
         Controls.Get("GO_Bottom").SetActive(false);
         ShowPrice("Text_UpConsume_Gold", canBuild ? row.UpConsume_GOLD : 0, PlayerSys.GetInstance().GetResource_Gold());
         ShowPrice("Text_UpConsume_Crystal", canBuild ? row.UpConsume_MAGIC : 0, PlayerSys.GetInstance().GetResource_Crystal());
-        ShowLimit(!canBuild, placed);
+        ShowLimit(!canBuild);
         SetItemRotateState();
     }
 
@@ -92,7 +92,7 @@ public sealed class BuildingItem : SkinPart
     }
 
     /// <summary>If no further building of this kind is allowed, shows which core level allows another one.</summary>
-    private void ShowLimit(bool isFull, int placed)
+    private void ShowLimit(bool isFull)
     {
         var level = isFull ? GetLevelForNext(buildingInfo.aBuildingBaseInfo.Id) : 0;
         Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
