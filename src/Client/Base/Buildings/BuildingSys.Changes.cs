@@ -16,8 +16,9 @@ public sealed partial class BuildingSys
             return;
         }
         var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
+        // Each entry of the layout, with the building that takes its position; null if the player doesn't have one yet.
         var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(unassigned, entry.BuildingId))).ToList();
-        unassigned.ForEach(RemoveBuilding);
+        unassigned.ForEach(RemoveBuilding); // the layout doesn't contain them
         var newIds = entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID);
         Renumber(newIds);
         BuildingDataList.Clear();

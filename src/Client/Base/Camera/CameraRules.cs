@@ -15,7 +15,7 @@ public sealed record CameraRules
     /// <summary>Whether touches change the camera's height.</summary>
     public bool isStadia { get; init; }
 
-    /// <summary>Whether the middle of the screen stays on the usable square.</summary>
+    /// <summary>Whether the middle of the screen stays on the part of the island where the player can build.</summary>
     public bool iscameralock { get; init; }
 
     /// <summary>Whether a second camera draws marks and grids over the picture.</summary>

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <content>The direction of the attack: the player taps one of the arrows around the target. The arrows are named after directions 2 to 5.</content>
+/// <content>The direction of the attack: the player taps one of the arrows around the target. The arrows are named 2 (left), 3 (up), 4 (right) and 5 (down).</content>
 public sealed partial class MapFight
 {
     private const int _firstDirection = (int)E_Direction.Left;
@@ -183,6 +183,7 @@ public sealed partial class MapFight
     /// <summary>Starts the attack from the side whose arrow the player taps.</summary>
     private void PickDirection()
     {
+        // Touches that stand for the mouse wheel are artificial.
         if (!dirSelectScript || Input.Touches is not [{ Phase: TouchPhase.Began, IsArtificial: false } finger, ..] || cameraMoveClass.GetTouchUI())
         {
             return;

@@ -2,7 +2,9 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The land of an island. It is as large as the usable square, with a forest around it and a meadow wherever nothing is built.</summary>
+/// <summary>
+/// The land of an island. Where the player can build (the usable square), there is a meadow between the buildings. A forest surrounds it.
+/// </summary>
 [ForContent]
 public sealed class HomeLand : Component
 {
@@ -133,7 +135,7 @@ public sealed class HomeLand : Component
         var grass = GetCopies(Grass);
         var rocks = GetCopies(Rock);
         var random = new Random(7); // always the same numbers, so the plants don't move
-        var coast = (half * 1.19f) - 0.5f;
+        var coast = (half * 1.19f) - 0.5f; // leaves room for a narrow forest
         for (var x = -_maxHalf; x < _maxHalf; x += _plantDistance)
         {
             for (var z = -_maxHalf; z < _maxHalf; z += _plantDistance)

@@ -65,8 +65,9 @@ internal static class IslandGround
         }
     }
 
-    /// <summary>Adds the border of the usable square to an object that is only visible while a building is placed or moved.</summary>
-    /// <param name="side">Side length of the usable square, in cells.</param>
+    /// <summary>Adds a border around the cells on which the player can build.</summary>
+    /// <param name="scope">An object that is only visible while a building is placed or moved.</param>
+    /// <param name="side">Side length of the square with these cells, in cells.</param>
     public static void SetLineLen(SceneObject scope, int side)
     {
         var near = _cellSize * (BaseGrid.Middle - (side / 2));

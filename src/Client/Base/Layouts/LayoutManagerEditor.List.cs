@@ -45,7 +45,7 @@ public sealed partial class LayoutManagerEditor
         {
             if (++ChnageNum > 1 && ShowTip)
             {
-                SetImageInfoTipVisible(false);
+                SetImageInfoTipVisible(false); // hides the hint for beginners
             }
         };
     }

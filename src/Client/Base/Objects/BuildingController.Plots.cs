@@ -39,13 +39,13 @@ public partial class BuildingController
         var isEmpty = NoBlock is 6 or 7;
         if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } node)
         {
-            CountPlot(buildingID);
+            CountPlot(buildingID); // counts the plot as loaded
             return;
         }
         var loadingId = loadingNum;
         Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(node), (plot, _) =>
         {
-            if (parentGo == null || loadingId != loadingNum)
+            if (parentGo == null || loadingId != loadingNum) // the island was built anew meanwhile
             {
                 Resources.Destroy(plot);
                 return;
@@ -73,7 +73,7 @@ public partial class BuildingController
         var skin = IndexOf(skinType);
         return buildingID switch
         {
-            91 or 92 => _plots[skin] + buildingID - 89,
+            91 or 92 => _plots[skin] + buildingID - 89, // plots 2 and 3
             >= 93 and <= 96 => _decorations[skin] + buildingID - 93,
             _ => _plots[skin] + 1,
         };
@@ -156,6 +156,7 @@ public partial class BuildingController
         }
     }
 
+    /// <summary>Adds a loaded plot to a building in a battle.</summary>
     private static void AddPlotInBattle(SceneObject? plot, SceneObject parent)
     {
         if (plot == null)

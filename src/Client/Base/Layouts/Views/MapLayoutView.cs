@@ -153,10 +153,13 @@ public partial class MapLayoutView : LayoutGridView
     public int[]? SelectAnnex(int ServerId)
     {
         _mapLayoutBuildingMove.DownMove(); // a held building isn't in the grid
-        return GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y)
-        && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
-            ? [.. cell.childBuilding.Select(static child => child.SeverID)]
-            : null;
+        if (!GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
+        {
+            return null;
+        }
+        var cell = _mapData.GetMapLayoutGrid()[x, y];
+        var hasSmallBuildings = cell.SeverID == ServerId && cell.childBuilding.Length > 0;
+        return hasSmallBuildings ? [.. cell.childBuilding.Select(static child => child.SeverID)] : null;
     }
 
     /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>
