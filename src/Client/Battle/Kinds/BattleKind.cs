@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// Describes a kind of battle for the session, the field and the screens. Each kind is defined in its own file of this folder. The default
-/// values are those of an attack on an enemy who isn't a player.
+/// values describe an attack on an enemy who isn't a player.
 /// </summary>
 public sealed record BattleKind(E_CombatType Type)
 {
@@ -17,6 +17,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Creates the request for a battle without the game server, from dungeon ids. Returns null if this isn't possible.</summary>
     public Func<int[], BaseMsgReference?> BuiltIn { get; init; } = static _ => null;
 
+    /// <summary>Who takes part in the battle, and whether a server runs it.</summary>
     public E_ProcessType Process { get; init; } = E_ProcessType.PVE;
 
     // Before the start
@@ -45,6 +46,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the server has searched for the opponent. If so, there is loot to win, and the player can ask for another opponent.</summary>
     public bool HasSearchedOpponent { get; init; }
 
+    /// <summary>Whether the player can leave before the battle has started.</summary>
     public bool CanBeLeft { get; init; } = true;
 
     public bool HasStartButton { get; init; } = true;

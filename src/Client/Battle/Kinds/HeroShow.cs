@@ -12,5 +12,12 @@ internal static class HeroShow
         IsInsideScreen = true,
     };
 
-    private static BattleMessageEnum.MSG_REQUEST_HEROSHOW BeginHeroShow(ulong user) => new() { m_ParticipantIDs = [user, user + 1], m_DungeonIDs = [12, 13] };
+    /// <summary>Creates the request for a battle between the heroes of two dungeons.</summary>
+    /// <param name="user">Id of the first participant. The second one isn't a real player, and has the next id.</param>
+    private static BattleMessageEnum.MSG_REQUEST_HEROSHOW BeginHeroShow(ulong user)
+    {
+        const int firstDungeon = 12;
+        const int secondDungeon = 13;
+        return new() { m_ParticipantIDs = [user, user + 1], m_DungeonIDs = [firstDungeon, secondDungeon] };
+    }
 }

@@ -24,14 +24,14 @@ internal static class MapMonster
         const int victory = 1;
         const int allCheckpointsText = 507026;
         const int onlyLairCountsText = 698601;
-        const int hasCheckpoints = 2;
+        const int hasCheckpoints = 2; // value of waveCount after a battle against a monster with several checkpoints
         if (end.result != victory && damage > 0)
         {
             return GuildBoss.DescribeDamage(end, damage); // a lord keeps the damage until the next attack
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
-            return Text(onlyLairCountsText);
+            return Text(onlyLairCountsText); // the attack has done no damage to the lord's core, the lair
         }
         if (end.result != victory)
         {

@@ -13,13 +13,16 @@ internal static class NewcomerBattle
         HidesPower = true,
         KeepsPanels = true,
         Speed = BattleSpeed.Unchanged,
-        Reward = 1207,
+        Reward = 1207, // "First medal"
         ResultShown = Training.TellTutorial,
     };
 
+    /// <param name="dungeonIds">The dungeons with the armies of the player, the enemy and any allies, in this order. If empty, the tutorial's are used.</param>
     private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)
     {
-        int[] dungeons = dungeonIds is [] ? [12, 13] : dungeonIds;
+        const int newHome = 12;
+        const int campOfImps = 13;
+        int[] dungeons = dungeonIds is [] ? [newHome, campOfImps] : dungeonIds;
         return new() { m_ParticipantIDs = [.. dungeons.Select(static (_, index) => PlayerSys.OwnId + (ulong)index)], m_DungeonIDs = dungeons };
     }
 }

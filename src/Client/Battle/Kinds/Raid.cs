@@ -12,7 +12,7 @@ internal static class Raid
 
     public static readonly BattleKind Kind = new(E_CombatType.Plunder)
     {
-        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
+        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 }, // without an opponent: the server finds one
         Title = 791048, // "Raid"
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,
@@ -32,6 +32,7 @@ internal static class Raid
         player.changeArena = BattleKinds.Of(end.eCombatType).Arena!.Value;
     }
 
+    /// <summary>Returns the change of the player's points as a text: green for a gain, otherwise orange.</summary>
     public static string DescribePoints(BattleMessageEnum.BattleEnd end, long damage) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
 

@@ -16,7 +16,7 @@ internal static class Showdown
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,
         IsAutomatic = true,
-        ResultReceived = static _ => ArenaSys.GetInstance().IsClickMatch = false,
+        ResultReceived = static _ => ArenaSys.GetInstance().IsClickMatch = false, // the player can request another battle now
         ResultText = Raid.DescribePointChange,
     };
 }

@@ -37,6 +37,7 @@ internal static class Siege
     /// <summary>Shows the prizes of a victory in the borderland, which the result doesn't contain.</summary>
     private static void ShowPrizes(BattleMessageEnum.BattleEnd end)
     {
+        // The screen for rewards shows items by their ids, and resources by negative ones.
         var prizes = end.items.Concat(end.resourceses.Select(static resource => resource with { itemID = -resource.itemID }));
         if (end.ePattern == E_Pattern.Battle && prizes.Any())
         {
@@ -44,6 +45,7 @@ internal static class Siege
         }
     }
 
+    /// <summary>Creates the request for an attack on a player. Returns null if there is no valid id.</summary>
     /// <param name="players">The first entry is the id of the player to attack.</param>
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;

@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <content>The types of messages.</content>
 public static partial class BattleMessageEnum
 {
-    /// <summary>Sent in every logic frame.</summary>
+    /// <summary>Sent in every logic frame: each time the battle rules have computed a step.</summary>
     public sealed class ActionFpsMsg : BaseMsgReference
     {
         /// <summary>Number of the logic frame.</summary>
@@ -45,7 +45,7 @@ public static partial class BattleMessageEnum
         /// <summary>0 for the result of the battle rules, 1 for the server's.</summary>
         public int source;
 
-        /// <summary>User id of the opponent.</summary>
+        /// <summary>User id of the opponent; for a monster or another enemy of the game, the id of its dungeon.</summary>
         public ulong targetID;
 
         public E_CombatType eCombatType;
@@ -78,10 +78,13 @@ public static partial class BattleMessageEnum
         public List<int> atkHeroArmyIDs = [];
         public List<int> defHeroArmyIDs = [];
 
-        /// <summary>The stage that was fought, in battles with stages.</summary>
+        /// <summary>The stage that was fought, in battles with stages; the number of the checkpoint in battles against monsters.</summary>
         public int CheckPointID;
 
-        /// <summary>A second value for the result screen. In the homeland defence, this is the number of rounds that the player has won.</summary>
+        /// <summary>
+        /// A second value for the result screen. In the homeland defence, this is the number of rounds that the player has won. In battles for a reward box,
+        /// it is the number of free places for boxes.
+        /// </summary>
         public int waveCount;
 
         /// <summary>Number of rounds that the player had already won before this battle, in the homeland defence.</summary>
@@ -102,9 +105,10 @@ public static partial class BattleMessageEnum
         public ulong targetID;
     }
 
-    /// <summary>Sent when the players of a battle are known. If the battle can't take place, the result is 0 and there is no data.</summary>
+    /// <summary>Sent when the players of a battle are known, or when the battle can't take place. There is no data then.</summary>
     public sealed class BattleLinkResult : BaseMsgReference
     {
+        /// <summary>1 if the battle takes place, otherwise 0.</summary>
         public short eResult;
         public Comp_DataMgr? comp_Data;
     }
@@ -134,7 +138,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Sent with the panels that must not be covered by signs. These signs point to heroes outside of the screen.</summary>
+    /// <summary>Sent when the screen of the battle is open, with the areas that it covers. Signs for heroes outside of the screen stay clear of them.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
@@ -191,9 +195,10 @@ public static partial class BattleMessageEnum
         public int round;
     }
 
-    /// <summary>Sent when the battle has been loaded; resp is 0 if it can't be loaded.</summary>
+    /// <summary>Sent when the battle has been loaded, or when it can't be loaded.</summary>
     public sealed class InitialOver : BaseMsgReference
     {
+        /// <summary>0 if the battle can't be loaded, 1 before its start, 2 if it is already running.</summary>
         public new int resp;
 
         /// <summary>The battle's number for the player of this device.</summary>
@@ -206,6 +211,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when everything is on the field and the field can be shown.</summary>
     public sealed class InitialReady : BaseMsgReference
     {
+        /// <summary>1 before the start of the battle, 2 if it is already running.</summary>
         public new int resp;
 
         /// <summary>The battle's number for the player of this device.</summary>
@@ -361,7 +367,7 @@ public static partial class BattleMessageEnum
     {
         public int playerId;
 
-        /// <summary>By how much the island moves.</summary>
+        /// <summary>How far the island moves, and in which direction.</summary>
         public Vector3 deltaPos;
     }
 

@@ -5,6 +5,7 @@ public static partial class ErrorMsgEnum
 {
     public static ErrorMsg INVALID_SOUNDID(int soundId) => CreateError(nameof(INVALID_SOUNDID), soundId);
 
+    /// <summary>Creates the error for an entity without a component that the action needs.</summary>
     public static ErrorMsg UNEXIST_NEEDED_COMP(int markId, Type component) => CreateError(nameof(UNEXIST_NEEDED_COMP), (markId, component));
 
     public static ErrorMsg NOT_EXIST_PLAYER(int playerId) => CreateError(nameof(NOT_EXIST_PLAYER), playerId);

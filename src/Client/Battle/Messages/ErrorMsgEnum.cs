@@ -5,15 +5,18 @@ public static partial class ErrorMsgEnum
 {
     public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
 
-    /// <param name="reason">2 for an entity without a skill.</param>
+    /// <param name="reason">A number for the log: 2 if the hero has no skill.</param>
     public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => CreateError(nameof(INVALID_SKILL_ID), (markId, reason));
 
     public static ErrorMsg NULL_ENTITY(int markId) => CreateError(nameof(NULL_ENTITY), markId);
 
+    /// <summary>Creates the error for a step that has thrown an exception.</summary>
     public static ErrorMsg NOT_SATISFIED(Type step) => CreateError(nameof(NOT_SATISFIED), step);
 
     public static ErrorMsg NULL_GAMEOBJECT(int markId) => CreateError(nameof(NULL_GAMEOBJECT), markId);
 
+    /// <summary>Creates the error for a list that has too few entries.</summary>
+    /// <param name="index">The first missing entry.</param>
     public static ErrorMsg OUT_OF_BOUNDARY(int index) => CreateError(nameof(OUT_OF_BOUNDARY), index);
 
     public static ErrorMsg INVALID_ENUM<T>(T value) where T : Enum => CreateError(nameof(INVALID_ENUM), value);
