@@ -36,6 +36,8 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>Finds or creates a pool. Returns a task that ends when a new pool has created its models; null if there are none to create.</summary>
+    /// <param name="turn">How many other pools create the rest of their models before this one.</param>
+    /// <param name="isAsync">Whether to create only one model per frame.</param>
     private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {
         pool = null;
@@ -98,7 +100,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn, bool isAsync)
     {
         var half = Math.Max(cnt / 2, 1);
-        var batch = isAsync ? 1 : half;
+        var batch = isAsync ? 1 : half; // models per frame
         await Tasks.NextFrame();
         await pool.PreloadAsync(half, batch);
         var due = Time.FrameCount + turn;

@@ -5,11 +5,13 @@ namespace Vantor.Battle.Processing;
 /// <summary>A spell that moves from one point in a direction.</summary>
 public sealed class DoublePosWithTime_Magic : Magic
 {
+    /// <summary>The point where the spell begins.</summary>
     public Vector3 pos_a { get; init; }
 
     /// <summary>Duration of the flight in seconds.</summary>
     public float duration { get; init; }
 
+    /// <summary>The direction in which the spell moves.</summary>
     public E_Direction direct { get; init; }
 
     public override void Release(int skillId)
@@ -20,6 +22,7 @@ public sealed class DoublePosWithTime_Magic : Magic
         }
     }
 
+    /// <summary>Degrees by which the effect is turned. The 1 for Down looks like 0.</summary>
     private float Angle => direct switch
     {
         E_Direction.Left => 90,

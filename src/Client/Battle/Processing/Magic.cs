@@ -16,6 +16,7 @@ public abstract class Magic
     public abstract void Release(int skillId);
 
     /// <summary>Returns the behaviour that shows the spell; null if it has none.</summary>
+    /// <param name="category">The category of behaviours; for spells, this is <see cref="BevID.RUNE"/>.</param>
     public virtual BevChain? GetSkillConfig(string category, int skillId) =>
         skillId < 1 || category == "" ? null : SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(category, skillId);
 }

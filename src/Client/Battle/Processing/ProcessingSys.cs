@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Processes all actions of one kind. Systems whose actions finish at once override <see cref="Execute"/>. Systems whose actions last
-/// several ticks override <see cref="Continue"/>.
+/// Processes all actions of one kind, such as moving or hiding an entity. Systems whose actions finish at once override <see cref="Execute"/>. Systems
+/// whose actions last several ticks override <see cref="Continue"/>.
 /// </summary>
 public abstract class ProcessingSys<TEvent, TAction> : ISystem
     where TEvent : CompEvent<TAction>, new()
@@ -32,7 +32,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     {
     }
 
-    /// <summary>Processes the actions of one kind. Call this for the second kind if a system handles two.</summary>
+    /// <summary>Processes the actions of one kind. A system that handles two kinds also calls this for the second one.</summary>
     protected void Run<TOther, T>(EntityFilter<TOther> events, Step<T> step)
         where TOther : CompEvent<T>, new()
         where T : struct, IBattleAction
@@ -76,8 +76,10 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         return false;
     }
 
+    /// <summary>Calls the action's callback, because the action has ended.</summary>
     protected static void Done<T>(in T action, object? result = null) where T : struct, IBattleAction => action.onFinished?.Invoke(new(result));
 
+    /// <summary>Calls the action's callback with an error.</summary>
     protected static void Fail<T>(in T action, ErrorMsgEnum.ErrorMsg error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
     /// <summary>Finishes the action when the tween is complete. The action fails if the tween's object is destroyed before.</summary>

@@ -3,7 +3,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Sets the animation states of entities to those that the battle rules report. Dead entities keep their state.</summary>
+/// <summary>
+/// Sets the animation states of entities to those that the battle rules report. A state either replaces the main one (<c>isOccupy</c>), or is shown on
+/// top of it, such as a hit. Dead entities keep their state.
+/// </summary>
 public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridge, Struct_AnimBridge>
 {
     protected override void Execute(in Struct_AnimBridge action)

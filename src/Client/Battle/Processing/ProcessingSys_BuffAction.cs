@@ -29,7 +29,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
         if (action is { buffID: <= 0, eBuffType: E_BuffType.None })
         {
-            return;
+            return; // there is no buff to show
         }
         var skin = holder.Get<Comp_Subjection>()?.skinID ?? 0;
         switch (action.eBuffOp)
@@ -92,6 +92,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private void TriggerBuff(in Struct_BuffAction action, int skin) =>
         ShowMoment(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!");
 
+    /// <summary>Plays a short effect. Does nothing if the buff has none, and logs an error if the table's entry is empty.</summary>
     private static void ShowMoment(in Struct_BuffAction action, EffectConfig? config, string error)
     {
         if (config is { Catagory: "", SkillBevID: 0 })
@@ -141,11 +142,13 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     private static List<int> RecipientsOf(in Struct_BuffAction action) => action.recipientIds ?? [];
 
+    /// <summary>Returns the key under which the effects for the buff's type are kept. They belong to no recipient.</summary>
     private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (TypeOf(action), 0);
 
     /// <summary>Returns the id under which the animation table holds the look of all buffs of this type; 0 for none.</summary>
     private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
+    /// <param name="direction">1 for a good buff; other values for a bad one or a single effect.</param>
     private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
 
     private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
@@ -153,6 +156,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <summary>Returns the look of a buff; null if the buff isn't visible.</summary>
     private EffectConfig? GetBuffConfig(string name, int id, int skin) => GetBevConfigs(id, skin)?.GetValueOrDefault(name);
 
+    /// <summary>Returns the looks of a buff by their names, such as "buff+"; null if it has none.</summary>
     private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int skin)
     {
         if (!bevConfigs.TryGetValue(id, out var configs) &&

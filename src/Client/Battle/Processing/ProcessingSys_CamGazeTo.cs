@@ -22,7 +22,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
         }
         _movement?.Kill();
         _movement = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime).Manually();
-        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.gazeTime, chainLinkedPar = 1, onFinished = action.onFinished });
+        ProcessingSys_Delay.CallAfter(action.gazeTime, action.onFinished);
     }
 
     /// <summary>Stops the movement, because the camera still exists after the battle.</summary>

@@ -6,8 +6,10 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shakes the camera. Of several shakes, only the one with the lowest priority value is shown; of equal ones, the longest.</summary>
 public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
 {
+    /// <summary>Stands for a camera at rest. Its priority value is so high that every shake replaces it.</summary>
     private static readonly Struct_CameraMotion _noMotion = new() { markID = -1, priority = 10 };
 
+    /// <summary>The shake that is shown now.</summary>
     private Struct_CameraMotion curMotionTemp = _noMotion;
 
     private static Animator? anim_Camera

@@ -5,12 +5,13 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 
-/// <content>The part for what shows an entity's side and strength: colours, rings and bars.</content>
+/// <content>The part for colours, rings and bars, which show an entity's side, health and level.</content>
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of soldiers.</summary>
     private const int _soldierSubType = 4;
     private const float _soldierRingScale = 0.5f;
+    /// <summary>How far a bar is moved to the right if there is no level beside it, in units of the panel.</summary>
     private const float _barOffsetWithoutLevel = 0.3f;
 
     private static readonly PropertyId _campSide = "_CampSide";
@@ -76,6 +77,7 @@ public sealed partial class ProcessingSys_Create
         return bar == null ? null : bar.Owner.GetOrAddComponent<Panel_ArmyInfo>();
     }
 
+    /// <summary>Returns the table id of the model with the entity's bars.</summary>
     private static int BarOf(in Struct_Create action) => (action.eFunction, IsOwnSide(action.eCampSide)) switch
     {
         (E_Entity.Hero, true) => BevID.HpBar_Hero_Owner,

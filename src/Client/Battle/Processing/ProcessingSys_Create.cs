@@ -11,6 +11,7 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
+    /// <summary>How many models of an effect are created when it is shown for the first time.</summary>
     private const int _preloadCount = 3;
 
     [Injected] private readonly EntityFilter<CompEvent_AsyncCreate>? asyncCreateFilter = null;
@@ -29,8 +30,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Counts down the time of effects in logic frames only, so that they stay while the battle waits for the server.</summary>
     public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
     {
-        CountDownEffects(slice * 0.001f);
-        return false;
+        CountDownEffects(slice * 0.001f); // milliseconds to seconds
+        return false; // continue in the next frame
     });
 
     public override void Run()
@@ -128,6 +129,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
     }
 
+    /// <summary>Loads the model of an island, a hero or a building, and shows the entity with it.</summary>
     private async Task ShowLater(Entity entity, Struct_AsyncCreate action)
     {
         var model = action.model == null ? null : await action.model();
@@ -220,6 +222,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(node);
     }
 
+    /// <summary>Adds the components of an effect or a projectile to its entity.</summary>
     private static void GenerateActor(Entity entity, in Struct_Create action)
     {
         AddBaseComponents(entity, action);

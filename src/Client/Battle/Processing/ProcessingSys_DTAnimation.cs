@@ -6,6 +6,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Watches the animation of an entity, and reports when it has passed certain moments.</summary>
 public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimation, Struct_DTAnimation>
 {
+    /// <summary>Calls the action's callback once for each moment, and once more after the last one.</summary>
     protected override bool Continue(ref Struct_DTAnimation action)
     {
         if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
@@ -16,7 +17,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
         var points = action.eventSet ?? [];
         if (animation.m_Animator != null && animation.m_Animator.State is var state && state.Hash == action.hashID)
         {
-            var time = state.NormalizedTime - MathF.Floor(state.NormalizedTime);
+            var time = state.NormalizedTime - MathF.Floor(state.NormalizedTime); // a share of the animation, like the moments in dt
             for (var i = 0; i < points.Count;)
             {
                 var point = points[i];

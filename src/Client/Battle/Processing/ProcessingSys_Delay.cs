@@ -5,11 +5,15 @@ namespace Vantor.Battle.Processing;
 /// <summary>Waits: an action does nothing but report its end when its time is over.</summary>
 public class ProcessingSys_Delay : ProcessingSys<CompEvent_Delay, Struct_Delay>
 {
+    /// <summary>Calls a callback after some seconds of the battle.</summary>
+    public static void CallAfter(float seconds, Action<FinishedCallBackParams>? callback) =>
+        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = seconds, chainLinkedPar = 1, onFinished = callback });
+
     protected override bool Continue(ref Struct_Delay action)
     {
         if (action.delayTime > 0)
         {
-            action.delayTime -= action.chainLinkedPar * TickSeconds;
+            action.delayTime -= action.chainLinkedPar * TickSeconds; // chainLinkedPar is the speed of the countdown; 1 is normal
             return true;
         }
         Done(action);

@@ -12,8 +12,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
     public static void DestroyNextTick(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
 
     /// <summary>Removes an entity after some seconds.</summary>
-    public static void DestroyAfter(int markId, float seconds) =>
-        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = seconds, chainLinkedPar = 1, onFinished = _ => DestroyNextTick(markId) });
+    public static void DestroyAfter(int markId, float seconds) => ProcessingSys_Delay.CallAfter(seconds, _ => DestroyNextTick(markId));
 
     protected override void Execute(in Struct_DestroyEntity action)
     {

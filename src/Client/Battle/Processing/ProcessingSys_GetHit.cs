@@ -6,9 +6,13 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shows hits and healing: the health bar changes, a number rises, and an entity that is hit flinches.</summary>
+/// <summary>
+/// Shows hits and healing: the health bar changes, a number rises, and an entity that is hit flinches. A hit of the type Sync only changes the bar.
+/// Healing has a negative amount, a miss the amount 0.
+/// </summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
+    /// <summary>How many numbers are created when the first one is shown.</summary>
     private const int _preloadCount = 10;
 
     [Injected] private readonly Comp_DataMgr? comp_Data = null;

@@ -9,6 +9,10 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     /// <summary>In a skill's mask of targets, the races of heroes begin at this bit.</summary>
     private const int _raceOffset = 10;
 
+    // Subtypes of buildings.
+    private const int _towers = 2;
+    private const int _resourceBuildings = 3;
+
     [Injected] private readonly EntityFilter<Comp_Entity, Comp_BattleUnit, Comp_Animation, Comp_ActorNode>? _units = null;
 
     protected override void Execute(in Struct_LockTarget action)
@@ -16,7 +20,8 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(action.tblID, action.star);
         if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(hero?.aHeroStarInfo?.BasicSkill ?? 0) is not { } skill)
         {
-            Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, 2));
+            const int noSkill = 2;
+            Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, noSkill));
             return;
         }
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
@@ -45,6 +50,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     }
 
     /// <summary>Returns the side that a skill targets. If it targets all sides, this is the entity's own side.</summary>
+    /// <param name="camp">0, 1 or 4 for a skill that targets the player's side, 2 for the enemies, other values for all.</param>
     private static E_CampSide GetSource(int camp, Comp_BattleUnit unit) => camp switch
     {
         0 or 1 or 4 => E_CampSide.Player_Side,
@@ -69,8 +75,8 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         {
             2 => (hero, 0, distance), // heroes first
             3 => (building, 0, distance), // buildings first
-            4 => (building, unit.eSubType == 3 ? 1 : 0, distance), // buildings first, those of sub type 3 last
-            5 => (building, unit.eSubType == 2 ? 1 : 0, distance), // buildings first, those of sub type 2 last
+            4 => (building, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // buildings first, but resource buildings last among them
+            5 => (building, unit.eSubType == _towers ? 1 : 0, distance), // buildings first, but towers last among them
             6 => (building, 0, -distance), // the farthest building
             7 => (hero, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
             _ => (0, 0, distance), // the nearest entity

@@ -46,9 +46,10 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
                 outName = "MeleeAtkPoint",
                 onFinished = OnPointFound,
             });
-            BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.duration, chainLinkedPar = 1, onFinished = OnLanded });
+            ProcessingSys_Delay.CallAfter(action.duration, OnLanded);
         }
 
+        /// <summary>Creates the effect at the attacker or at the target.</summary>
         private static void Create(int markId, int tableId, int ownerId, bool isHung, E_HangPoint point, bool isSeen, Action<FinishedCallBackParams>? onFinished) =>
             BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
             {

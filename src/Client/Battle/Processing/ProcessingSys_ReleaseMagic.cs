@@ -12,7 +12,7 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.skillId < 1 ? action.markId : action.skillId));
             return;
         }
-        Magic spell = action.posCnt == 1
+        Magic spell = action.posCnt == 1 // 1 for a spell that strikes one point, 2 for one that moves
             ? new SinglePosWithoutTime_Magic { executorID = action.markId, pos = to }
             : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = from, direct = (E_Direction)action.direction };
         spell.Release(action.skillId);

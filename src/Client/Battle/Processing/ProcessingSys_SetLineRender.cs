@@ -50,6 +50,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         }
     }
 
+    /// <summary>Returns the point to which the line leads; null if the target doesn't exist.</summary>
     private static Vector3? FindEnd(in Struct_SetLineRender action)
     {
         try

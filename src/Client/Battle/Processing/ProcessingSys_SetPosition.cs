@@ -48,7 +48,7 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
                 return action.value;
             case E_PositionType.ByEntity:
                 return FindHangPoint(action.endMarkID, action.eEndHang);
-            case E_PositionType.ByEntityDir:
+            case E_PositionType.ByEntityDir: // on the way between two entities: x is the distance from the first one, y the height
                 return FindHangPoint(action.startMarkID, action.eBeginHang) is { } begin && FindHangPoint(action.endMarkID, action.eEndHang) is { } end
                     ? begin + (MathKit.Normalize(end - begin) * action.value.X) + (Vector3.UnitY * action.value.Y)
                     : present;

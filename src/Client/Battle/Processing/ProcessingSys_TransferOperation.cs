@@ -28,7 +28,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
         var frame = BattleScheduler.singleton.NextAFPS + 1;
         if (!isWithoutServer)
         {
-            var target = positions[(int)action.eOpCnt - 1];
+            var target = positions[(int)action.eOpCnt - 1]; // the last of one or two positions
             var request = new MSG_REQUEST_PLAYER_ACTION
             {
                 BattleId = comp_Data.battleID,
@@ -46,7 +46,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             }
             Send(request);
         }
-        if (isWithoutServer || comp_Data.eCombatType.IsAnticipated())
+        if (isWithoutServer || comp_Data.eCombatType.IsAnticipated()) // in some kinds, the client doesn't wait for the server's confirmation
         {
             BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
             {
@@ -60,5 +60,6 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
         }
     }
 
+    /// <summary>Returns a coordinate as the server and the battle rules count it.</summary>
     private static int Thousandths(float value) => (int)(value * GridMath.kFloatMultiple);
 }

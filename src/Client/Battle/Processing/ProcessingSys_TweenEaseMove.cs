@@ -32,6 +32,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         FinishWith(action, action.markID, SetEasing(move, action.eEaseType, action.animCurve));
     }
 
+    /// <summary>Returns the points that the entity passes. For a path with a given start (<c>needSetToFirst</c>), puts the entity there first.</summary>
     private static Vector3[] FindPath(in Struct_TweenEaseMove action, Transform mover)
     {
         if (action.eFunction == E_TargetType.Entity)
