@@ -34,12 +34,15 @@ public sealed partial class BattleEventsService : IDisposable
         _end.Dispose();
     }
 
-    /// <summary>Waits until the event's triggers have happened: all with the condition 1, or a single one with the condition 0. Then publishes the event.</summary>
+    /// <summary>
+    /// Waits until the event's triggers have happened: all with the condition 1, or a single one with the condition 0. Then publishes the event, as often
+    /// as TriggerCnt says.
+    /// </summary>
     private async Task RunEvent(TriggerEvent scriptedEvent)
     {
         var any = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
         var all = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
-        var conditions = any.Select(static async first => new[] { await first }).ToList();
+        var conditions = any.Select(static async trigger => new[] { await trigger }).ToList(); // each ends with the mark ids of its entities
         if (all.Count > 0)
         {
             conditions.Add(Task.WhenAll(all));

@@ -14,7 +14,13 @@ public static class BattleLook
 
     /// <summary>Returns an extra scale for heroes and soldiers. It grows with the camera's height, so that they stay visible on large islands.</summary>
     /// <param name="height">The height of the camera.</param>
-    public static float ExtraFigureScale(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
+    public static float ExtraFigureScale(float height)
+    {
+        const float usualHeight = 90;
+        const float heightForDouble = 170; // the scale would be 2 at this height above the usual one
+        const float maxScale = 1.8f;
+        return Math.Clamp(1 + ((height - usualHeight) / heightForDouble), 1, maxScale);
+    }
 
     /// <summary>Scale of the arena's field, which fits the size of the heroes.</summary>
     public const float ArenaSize = 1.52f;
@@ -24,8 +30,10 @@ public static class BattleLook
 
     public static readonly PropertyId TeamColor = "_TeamColor";
 
+    /// <summary>Table id of the effect where two islands collide.</summary>
     private const int _collisionEffect = 3032;
     private const float _collisionSeconds = 2.2f;
+
     /// <summary>Name of the objects that are the ground of a plot.</summary>
     private const string _ground = "foundation";
 
@@ -51,7 +59,8 @@ public static class BattleLook
         var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform)!;
         rim.Name = _ground;
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
-        rim.Transform.LocalScale = new Vector3(width, 2.5f + (0.3f * width), width);
+        var depth = 2.5f + (0.3f * width); // larger islands also reach further down
+        rim.Transform.LocalScale = new Vector3(width, depth, width);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));
         for (var i = 0; i < plot.Transform.ChildCount; i++)
@@ -70,8 +79,8 @@ public static class BattleLook
     /// <summary>Returns the factor by which to multiply the colours of a ground, so that its surface gets closer to the colour of a side.</summary>
     private static Color TintFactor(Mesh ground, Color side)
     {
-        const float darkest = 0.04f;
-        var top = 0;
+        const float darkest = 0.04f; // darker parts would lead to extreme factors
+        var top = 0; // index of the highest vertex, which has the colour of the surface
         for (var i = 1; i < ground.Colors.Length; i++)
         {
             top = ground.Vertices[i].Y > ground.Vertices[top].Y ? i : top;

@@ -10,20 +10,20 @@ namespace Vantor.Battle;
 public readonly record struct FieldFrame(float TopHeight, float BottomHeight, float BottomWidth)
 {
     /// <summary>The frame before the battle: the title with its countdown above, buttons or a line of text below.</summary>
-    public static readonly FieldFrame BeforeBattle = new(92, 104, float.MaxValue);
+    public static readonly FieldFrame BeforeBattle = new(TopHeight: 92, BottomHeight: 104, BottomWidth: float.MaxValue);
 
+    /// <summary>Least distance of a core from the edge of the screen, in units of the interface.</summary>
     private const float _margin = 16;
 
     /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
     private const float _collisionHeight = -0.12f;
 
-    /// <summary>Distance from the middle of a core to its side, and to its lower end, in units.</summary>
+    // Distance from the middle of a core to its side, and to its lower end, in units of the scene.
     private const float _coreHalfWidth = 5.5f;
     private const float _coreBottom = 5;
 
-    /// <summary>Least height and width of the interface, in its own units. A larger window shows it larger.</summary>
+    // Least height and width of the interface, in its own units. In a larger window, everything is drawn larger.
     private const float _minHeight = 720;
-
     private const float _minWidth = 1280;
 
     // Axes of the camera, which looks down along the diagonal. They are constant, so that a shaking camera doesn't matter.
@@ -31,8 +31,13 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     private static readonly Vector3 _up = new(0.5f, MathF.Sqrt(0.5f), 0.5f);
     private static readonly Vector3 _forward = new(0.5f, -MathF.Sqrt(0.5f), 0.5f);
 
-    /// <summary>The frame during a battle: names and the clock above, energy and a card for each hero below.</summary>
-    public static FieldFrame DuringBattle(int heroes) => new(76, 164, 88 + (122 * heroes));
+    /// <summary>Returns the frame during a battle: names and the clock above, energy and a card for each hero below.</summary>
+    public static FieldFrame DuringBattle(int heroes)
+    {
+        const float energyWidth = 88;
+        const float cardWidth = 122;
+        return new(TopHeight: 76, BottomHeight: 164, BottomWidth: energyWidth + (cardWidth * heroes));
+    }
 
     /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
     /// <param name="centre">The centre of the battle, such as the point where two islands meet.</param>
@@ -53,38 +58,47 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     /// <summary>Whether a point is on the screen and not covered by the interface.</summary>
     public bool IsVisible(Camera camera, Vector3 point)
     {
-        const float tolerance = 20;
+        const float tolerance = 20; // units of the interface by which a point may be covered
+        const float visibleHalfWidth = 0.47f; // share of the screen's width on each side of the middle
         var viewportPoint = camera.WorldToViewportPoint(point);
         var height = MathF.Max(_minHeight, _minWidth / camera.Aspect);
         var (x, y) = (MathF.Abs(viewportPoint.X - 0.5f) * height * camera.Aspect, viewportPoint.Y * height);
         var lowest = x < BottomWidth / 2 ? BottomHeight - tolerance : 0;
-        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < 0.47f && y < height - TopHeight + tolerance && y > lowest;
+        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < visibleHalfWidth && y < height - TopHeight + tolerance && y > lowest;
     }
 
     /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
     /// <param name="isWhole">Whether all points are visible.</param>
     private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool isWhole)
     {
+        // Half of the visible height, and the size of a unit of the interface, both at the distance 1 from the camera.
         var halfHeight = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
         var unit = 2 * halfHeight / MathF.Max(_minHeight, _minWidth / camera.Aspect);
-        var (right, left) = (float.MinValue, float.MaxValue);
+
+        // Between these limits, the camera can move to the right with all points still visible.
+        var (minRight, maxRight) = (float.MinValue, float.MaxValue);
         foreach (var point in points)
         {
             var (x, _, depth) = ToCameraSpace(point);
             var maxOffset = (halfHeight * camera.Aspect * depth) - (_margin * unit * depth) - _coreHalfWidth;
-            (right, left) = (MathF.Max(right, x - maxOffset), MathF.Min(left, x + maxOffset));
+            minRight = MathF.Max(minRight, x - maxOffset);
+            maxRight = MathF.Min(maxRight, x + maxOffset);
         }
-        var sideShift = ClosestWithin(0, right, left);
+        var right = ClosestWithin(0, minRight, maxRight);
 
-        var (top, bottom) = (float.MinValue, float.MaxValue);
+        // The limits for moving the camera up.
+        var (minUp, maxUp) = (float.MinValue, float.MaxValue);
         foreach (var point in points)
         {
             var (x, y, depth) = ToCameraSpace(point);
-            var below = MathF.Abs(x - sideShift) - _coreHalfWidth < BottomWidth / 2 * unit * depth ? BottomHeight : _margin;
-            (top, bottom) = (MathF.Max(top, y - ((halfHeight - (TopHeight * unit)) * depth)), MathF.Min(bottom, y - _coreBottom + ((halfHeight - (below * unit)) * depth)));
+            var isAbovePanel = MathF.Abs(x - right) - _coreHalfWidth < BottomWidth / 2 * unit * depth;
+            var coveredHeight = isAbovePanel ? BottomHeight : _margin;
+            minUp = MathF.Max(minUp, y - ((halfHeight - (TopHeight * unit)) * depth));
+            maxUp = MathF.Min(maxUp, y - _coreBottom + ((halfHeight - (coveredHeight * unit)) * depth));
         }
-        isWhole = right <= left && top <= bottom;
-        return centre + (_right * sideShift) + (_up * ClosestWithin(_collisionHeight * -halfHeight * distance, top, bottom)) - (_forward * distance);
+        var up = ClosestWithin(_collisionHeight * -halfHeight * distance, minUp, maxUp);
+        isWhole = minRight <= maxRight && minUp <= maxUp;
+        return centre + (_right * right) + (_up * up) - (_forward * distance);
 
         // Returns a point's distance to the right of the camera, above it, and in front of it.
         (float X, float Y, float Away) ToCameraSpace(Vector3 point)

@@ -8,11 +8,15 @@ namespace Vantor.Battle;
 /// <summary>Shows signs at the edge of the screen that point to other players' heroes outside of it. The signs don't cover the panels.</summary>
 public sealed class Sys_BoundaryMgr : ISystem
 {
-    /// <summary>Distance of a sign from the edge of the screen, and from a panel, in screen points.</summary>
+    /// <summary>Distance of a sign from the edge of the screen, in screen points.</summary>
     private const float s_IndicatorBorder = 80;
+
+    /// <summary>Distance of a sign from a panel, in screen points.</summary>
     private const float s_Border = 30;
 
     [Injected] private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? heroFilter = null;
+
+    /// <summary>The areas that the panels cover. Signs are moved out of them.</summary>
     private readonly BoundaryMgr _panels = new();
     private readonly List<IDisposable> msgDisposables = [];
 

@@ -14,7 +14,11 @@ public sealed class Sys_CameraFollow : ISystem
     private const float _pitch = 45;
 
     [Injected] private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorFilter = null;
+
+    /// <summary>The camera that follows the hero.</summary>
     private Camera? rt_camera;
+
+    /// <summary>The picture of this camera.</summary>
     private RenderTexture? rt;
 
     public void Init()

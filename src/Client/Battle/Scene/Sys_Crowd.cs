@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// Moves the models of entities apart, so that each is visible. In the battle rules, several entities can stand at the same point, between two plots,
-/// or inside the camp that they guard. Only the models move; the entities keep their positions.
+/// or inside the building that they guard, their camp. Only the models move; the entities keep their positions.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
@@ -30,7 +30,9 @@ public sealed class Sys_Crowd : ISystem
     private const float _offsetDecay = 0.9f;
 
     [Injected] private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _movingUnits = null;
-    private readonly List<(Comp_ActorNode Actor, Transform Node, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _models = [];
+
+    /// <summary>All models, collected anew in each tick. The node is the object with the entity's own position; the model is its child.</summary>
+    private readonly List<(Comp_ActorNode Actor, Transform Node, Transform Model, bool IsStanding, bool NeedsGround, bool IsInAir)> _models = [];
 
     public void Run()
     {
@@ -78,7 +80,7 @@ public sealed class Sys_Crowd : ISystem
         var offset = (position - origin) * _offsetDecay;
         for (var other = 0; other < _models.Count; other++)
         {
-            var direction = (position - _models[other].Figure.Position) with { Y = 0 };
+            var direction = (position - _models[other].Model.Position) with { Y = 0 };
             var distance = direction.Length();
             if (other != index && distance < _minDistance)
             {
@@ -93,8 +95,9 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>If the point is inside a building, returns the point in front of it, as seen by the camera. Otherwise returns the same point.</summary>
     public static Vector3 InFrontOfCamp(Vector3 point)
     {
+        const int blocked = 1; // value of blockType for cells that a building blocks
         var camera = Camera.Main;
-        return camera != null && Sys_InputOperation.GetGridInfo(point) is { blockType: 1 }
+        return camera != null && Sys_InputOperation.GetGridInfo(point) is { blockType: blocked }
             ? point - (Vector3.Normalize(camera.Transform.Forward with { Y = 0 }) * _campDistance)
             : point;
     }

@@ -3,8 +3,8 @@ using Vantor.Render;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part that hides small parts of effects when the camera rises, in battles of several players against monsters. It first hides those on the
-/// layer "Gear_H", then also those on "Gear_M".
+/// The part that hides small parts of effects when the camera rises, in battles of several players against monsters. Each height range is called a
+/// gear. The first parts to disappear are those on the layer "Gear_H", then also those on "Gear_M".
 /// </content>
 public sealed partial class Sys_Director
 {
@@ -15,6 +15,7 @@ public sealed partial class Sys_Director
     /// <summary>Which small parts are visible: 1 none, 2 all but the smallest, 3 all; 0 at first.</summary>
     private int m_EffectGear;
 
+    /// <summary>Gives the layers their numbers. Called when the game starts.</summary>
     public static void DefineGears()
     {
         Layers.Define(20, _smallestPartsLayer);

@@ -18,6 +18,7 @@ public sealed partial class Sys_Director
     /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
     private const float _shockRadius = 28;
 
+    /// <summary>The camera height with which a battle begins.</summary>
     private int CamHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
 
@@ -25,6 +26,7 @@ public sealed partial class Sys_Director
     private static int? StoredHeight =>
         UserDataManager.GetInstance() is var store && store.GetInt(_heightKey, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
 
+    /// <summary>Keeps the height that the player has chosen: for this battle, and on the device for later ones.</summary>
     private void SaveCamHeight(float height)
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
@@ -96,7 +98,7 @@ public sealed partial class Sys_Director
     private static bool GetYShake(Vector3 from, Vector3 to, out float rise, out float delay, out float duration)
     {
         var distance = Vector3.Distance(from, to);
-        var angle = float.DegreesToRadians((3.2f * distance) - 0.4f);
+        var angle = float.DegreesToRadians((3.2f * distance) - 0.4f); // from 0 degrees at the collision to 90 at the edge of the shock
         rise = MathF.Max(0, 0.75f * MathF.Cos(angle));
         delay = MathF.Max(0, 0.2f * MathF.Sin(angle));
         duration = MathF.Max(0, 0.6f * MathF.Cos(angle));
@@ -114,12 +116,14 @@ public sealed partial class Sys_Director
         SelectedSrc(role, side, GetDeltaRota(role.angle, side), () => message.completedAction?.Invoke((short)role.dir, role.angle));
     }
 
+    /// <summary>Turns an island, then moves it to a side, then calls the callback.</summary>
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
-    /// <summary>Returns by how many degrees the island has to turn.</summary>
+    /// <summary>Returns by how many degrees an island has to turn so that its front faces the middle.</summary>
+    /// <param name="angle">Degrees by which the island is turned now.</param>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    /// <summary>Turns a player's island before the battle, and continues when its buildings have moved.</summary>
+    /// <summary>Turns a player's island before the battle, and calls the callback when all of its buildings but one have moved.</summary>
     private void RotPlayerHome(RoleData role, int angle, Action onDone)
     {
         if (angle % 360 == 0)
@@ -128,12 +132,12 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        var buildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => onDone()));
+        var awaited = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(awaited - 1).Take(1).Subscribe(_ => onDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 
-    /// <summary>Moves a player's island to another side before the battle, and continues when it is there.</summary>
+    /// <summary>Moves a player's island to another side before the battle, and calls the callback when the island is there.</summary>
     private void DirPlayerHome(RoleData role, E_Direction side, Action onDone)
     {
         if (role.dir == side)

@@ -27,6 +27,7 @@ public sealed partial class Sys_Director
     /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
     private readonly List<Vector3> _visiblePoints = [];
 
+    /// <summary>The part of the screen that the interface leaves free.</summary>
     private FieldFrame _fieldFrame;
 
     /// <summary>Positions of the buildings on the enemy's island, shown if there is room.</summary>
@@ -156,19 +157,30 @@ public sealed partial class Sys_Director
         }
     }
 
+    /// <summary>
+    /// Returns the closest camera position that shows the front and both cores. If there is room, it also shows the enemy's buildings, and as many of
+    /// the player's as possible. A height that the player has chosen is kept.
+    /// </summary>
     private Vector3 GetBattleCameraPosition(Camera camera)
     {
-        var lowest = _chosenHeight ?? CamHeight;
+        if (_chosenHeight is { } height)
+        {
+            return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
+        }
+        var lowest = CamHeight;
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
-        for (var minCount = points.Count - _ownBuildings.Count; _chosenHeight == null && points.Count >= minCount; points.RemoveAt(points.Count - 1))
+        var minCount = points.Count - _ownBuildings.Count;
+        while (points.Count >= minCount)
         {
             var position = _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], points, lowest, float.MaxValue);
             if (position.Y < _maxHeightForIslands)
             {
                 return position;
             }
+            points.RemoveAt(points.Count - 1); // the building that is farthest from the front
         }
-        return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight));
+        var maxHeight = comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight;
+        return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, maxHeight);
     }
 
     /// <summary>
@@ -188,6 +200,7 @@ public sealed partial class Sys_Director
         {
             return;
         }
+        // The way from the defending core to where the attacking one will be.
         var toAttacker = attackingCore + message.toPos - message.fromPos - defendingCore;
         var height = new Vector3(0, attackingTop, 0);
         _visiblePoints.AddRange([defendingCore, defendingCore + new Vector3(0, defendingTop, 0), defendingCore + toAttacker, defendingCore + toAttacker + height]);
@@ -202,7 +215,7 @@ public sealed partial class Sys_Director
         {
             return;
         }
-        _visiblePoints[0] = defendingCore;
+        _visiblePoints[0] = defendingCore; // instead of one of several fronts
         _lastLandings[attacker.dir] = defendingCore + toAttacker;
         foreach (var (side, home) in comp_Data.homeDics)
         {
@@ -215,13 +228,14 @@ public sealed partial class Sys_Director
             }
         }
 
-        void AddBuildings(ulong user, Vector3 toAttacker)
+        // Adds the positions that the buildings of a player's island will have after its movement.
+        void AddBuildings(ulong user, Vector3 movement)
         {
             foreach (var building in HomeOf(user)?.buildingMarkIDs ?? [])
             {
                 if (Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>() is { } actor)
                 {
-                    (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + toAttacker);
+                    (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + movement);
                 }
             }
         }

@@ -9,6 +9,9 @@ namespace Vantor.Battle;
 /// <summary>Controls what is visible in a battle: the islands and how they collide, the heroes before the start, and the camera.</summary>
 public sealed partial class Sys_Director : ISystem
 {
+    /// <summary>Value of eBattleStatus once the battle has started.</summary>
+    private const int _started = 1;
+
     private readonly List<IDisposable> Disposables = [];
     [Injected] private Comp_DataMgr? comp_Data;
     private BattleEventsService? battleEventsService;
@@ -62,8 +65,9 @@ public sealed partial class Sys_Director : ISystem
             var backdrop = pool.Rent().Transform;
             (backdrop.Position, backdrop.LocalScale) = (position, new Vector3(size));
         }
-        var placesHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
-        if (!kind.IsInsideScreen && !placesHeroes)
+        const int notStarted = 0;
+        var isPlacingHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: notStarted }; // which has its own screen
+        if (!kind.IsInsideScreen && !isPlacingHeroes)
         {
             Open_Pnl_SelectOpponent(message.eResult, comp_Data);
         }
@@ -84,12 +88,12 @@ public sealed partial class Sys_Director : ISystem
         }
         foreach (var role in comp_Data.roleDatas.Values.Where(static role => role.camp != E_Camp.eNull))
         {
-            var isSeen = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>()?.actorTrans.IsActive == true;
+            var hasLanded = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>()?.actorTrans.IsActive == true;
             MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible
             {
                 markID = role.battlePlayerTmpID,
                 eEntity = (short)E_Entity.Home,
-                visible = role.camp == E_Camp.Defend || comp_Data.Kind.IsAutomatic || (comp_Data.eBattleStatus == 1 && isSeen),
+                visible = role.camp == E_Camp.Defend || comp_Data.Kind.IsAutomatic || (comp_Data.eBattleStatus == _started && hasLanded),
             });
         }
         if (comp_Data.Kind is { IsAutomatic: false, Process: not E_ProcessType.PVP })
@@ -98,10 +102,10 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Places the target's heroes in front of their buildings, until the battle begins.</summary>
+    /// <summary>Places the heroes of the attacked island in front of their buildings, until the battle begins.</summary>
     private void TargetHeroShowOn()
     {
-        if (comp_Data!.eBattleStatus == 1 || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
+        if (comp_Data!.eBattleStatus == _started || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
         {
             return;
         }
@@ -127,7 +131,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Hides the heroes that stand in front of the target's buildings before the battle.</summary>
+    /// <summary>Hides the heroes that stood in front of their buildings before the battle.</summary>
     private void TargetHeroShowOff()
     {
         if (comp_Data is not { Kind.IsAutomatic: false } || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
@@ -144,6 +148,7 @@ public sealed partial class Sys_Director : ISystem
     private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
 
+    /// <summary>Starts the scripted events of the dungeon, in battles with speech.</summary>
     private void BattleStart()
     {
         var dungeon = (int)(comp_Data?.targetUID ?? 0);
@@ -193,6 +198,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
+    /// <summary>Moves the camera back to the player's core, because the next attackers land soon.</summary>
     private void OnHomeDefenseRoundChanged()
     {
         if (comp_Data != null && comp_Data.playerDics.TryGetValue(comp_Data.ownerUID, out var player))

@@ -9,7 +9,12 @@ namespace Vantor.Battle;
 /// <summary>Sends a hero onto the field where the player drops the hero's card.</summary>
 public sealed class Sys_InputOperation : ISystem
 {
+    /// <summary>Value of <see cref="Comp_Operation.markID"/> while no card is selected. With a selected card, markID is the army id of its hero.</summary>
     private const int _noCard = -1;
+
+    /// <summary>Value of blockType for cells that a building blocks.</summary>
+    private const int _blocked = 1;
+
     private const int _cantPlaceHereText = 306022;
 
     /// <summary>Added to positions, because heroes stand exactly on the corners of cells: a rounding error would lead to the neighbouring cell.</summary>
@@ -56,6 +61,7 @@ public sealed class Sys_InputOperation : ISystem
         return GetGridInfo(nearest);
     }
 
+    /// <summary>Returns the cell beside a building that is closest to a point. Takes the size of its plot from the table of buildings.</summary>
     /// <param name="buildingId">The table id of the building.</param>
     public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 building, Vector3 point) =>
         GetNearestValidGrid(GetBuildingSize(buildingId).Width, building, point);
@@ -66,7 +72,7 @@ public sealed class Sys_InputOperation : ISystem
 
     /// <summary>If a building covers the cell, returns the cell beside the building that is closest to a point. Otherwise returns the same cell.</summary>
     public static MapGridData? FindCellBesideBuilding(MapGridData? cell, Vector3 point) =>
-        cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
+        cell is { blockType: _blocked } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
             ? GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point)
             : cell;
 
@@ -91,7 +97,7 @@ public sealed class Sys_InputOperation : ISystem
             finger.SetUpHero(false); // otherwise the tap that deselected the last card would drop the next hero
             return;
         }
-        var isGuided = map.GetdownHeroBool();
+        var isGuided = map.GetdownHeroBool(); // whether the tutorial has chosen the place
         var isOverInterface = !isGuided && finger.GetMouseUI();
         if (isGuided || (finger.GetDownHero() && !isOverInterface))
         {
@@ -130,6 +136,7 @@ public sealed class Sys_InputOperation : ISystem
             ReturnClienResult(_noCard, null);
             return;
         }
+        // During a drag, groupObj is the hero's model on the field.
         var cell = FindCellBesideBuilding(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
         if (cell == null || !MapData.CheckGridValid(cell, comp_data!.ownerUID))
         {
@@ -144,7 +151,7 @@ public sealed class Sys_InputOperation : ISystem
             markID = card.markID,
             eOpType = (PLAYER_ACTION_TYPE)card.eFuncType,
             eOpCnt = E_OpCount.Single,
-            pos = [map.GetdownHeroBool() ? point : position],
+            pos = [map.GetdownHeroBool() ? point : position], // the place chosen by the tutorial is exact
         });
         card.markID = _noCard;
         card.groupObj = null;
