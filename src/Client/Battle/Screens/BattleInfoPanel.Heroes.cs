@@ -14,7 +14,10 @@ public sealed partial class BattleInfoPanel
     /// <summary>Value of eFuncType for sending a hero.</summary>
     private const short _sendHero = 1;
 
+    /// <summary>The look of a card for each status of its hero.</summary>
     internal readonly Dictionary<E_Status, HeroCardStatus> heroCardStatuses = [];
+
+    /// <summary>The energy with which the player sends heroes.</summary>
     internal readonly ReactiveProperty<int> SummonEnergy = new(0);
 
     /// <summary>The kind of card that was selected last: 1 for a hero's card.</summary>
@@ -22,6 +25,8 @@ public sealed partial class BattleInfoPanel
 
     /// <summary>Mark id of an invisible entity on the field. The cards use it to show effects where a hero is dragged or lands.</summary>
     internal int helperMarkID;
+
+    /// <summary>The position and the object of this entity.</summary>
     internal ActorTrans helper;
 
     /// <summary>Effects around the dragged hero. All cards share them.</summary>
@@ -36,8 +41,11 @@ public sealed partial class BattleInfoPanel
     internal SceneObject? item_Hero;
 
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
+
+    /// <summary>Deselects the other heroes when a hero is selected.</summary>
     private SingleSelectionController<GarrisonHeroData, E_Status>? Controller;
 
+    /// <summary>What the player is doing on the field, such as dragging a hero; null outside of battles.</summary>
     internal static Comp_Operation? comp_Op => Sys_DataMgr.Get_CompOperation();
 
     internal Comp_DataMgr Battle => compData;
@@ -91,7 +99,7 @@ public sealed partial class BattleInfoPanel
     private void FillStatuses()
     {
         var (small, large) = (new Vector2(102, 128), new Vector2(118, 148));
-        var ready = new HeroCardStatus(Color.White, Color.White, null, true, large);
+        var ready = new HeroCardStatus(iconColor: Color.White, txtColor: Color.White, mat: null, interactable: true, size: large);
         heroCardStatuses[E_Status.Active] = ready;
         heroCardStatuses[E_Status.Select] = ready;
         heroCardStatuses[E_Status.BattleIn] = ready with { size = small };
@@ -131,7 +139,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>Creates the invisible entity at which the cards show effects.</summary>
     private void CreateHelper()
     {
-        const int invisibleActor = 130;
+        const int invisibleActor = 130; // table id of an empty model
         helperMarkID = Utility.GetActorID();
         var next = BattleScheduler.singleton.NextAFPS;
         BattleScheduler.AddTriggerAction(new TriggerData_Create(helperMarkID, next, next, new()

@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI.Battle;
 
-/// <content>The part for what appears over the battle: speech bubbles, signs for heroes off the screen, and the alarm when the own core is hit.</content>
+/// <content>The part for speech bubbles, signs for heroes outside of the screen, and the alarm when the player's core is hit.</content>
 public sealed partial class BattleInfoPanel
 {
     /// <summary>Greatest strength of the alarm's glow.</summary>
@@ -29,6 +29,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>Seconds after which the text disappears.</summary>
     private float countDownTime;
 
+    /// <summary>Moves the camera to a point on the field.</summary>
     internal void LookAt(Vector3 point)
     {
         const float pitch = 45;
@@ -72,7 +73,7 @@ public sealed partial class BattleInfoPanel
 
     private void OnBevMessage(BattleMessageEnum.BevMessage message)
     {
-        if (message.msgName == "ShowAlart")
+        if (message.msgName == "ShowAlart") // sent by the animation of a core that is hit
         {
             ShowAlarm();
         }

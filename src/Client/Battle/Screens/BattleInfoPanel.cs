@@ -18,6 +18,7 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class BattleInfoPanel : UIBase_Panel
 {
+    /// <summary>Number of the skin's animation that plays when the panel appears.</summary>
     private const int _entranceAnimation = 16;
 
     private readonly List<IDisposable> Disposables = [];
@@ -110,9 +111,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     public override bool OnCloseQuery()
     {
         const int giveUpText = 306006;
-        if (_isOver || (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts()))
+        if (_isOver)
         {
-            return _isOver;
+            return true;
+        }
+        if (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts())
+        {
+            return false; // the player has given up, and clicks are blocked until the battle has ended
         }
         if (garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag()))
         {
@@ -180,7 +185,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _ShowConfirm = answer != ConfirmPanelResult.OK;
         if (!_ShowConfirm)
         {
-            UIMgr.instance.SetBlocksRaycasts(false); // no touches until the battle has ended
+            UIMgr.instance.SetBlocksRaycasts(false); // blocks clicks until the battle has ended
             BattleScheduler.singleton.ForceCloseBattle();
         }
     }
@@ -257,7 +262,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the controls when the islands have met and the battle begins.</summary>
+    /// <summary>Shows the controls when the islands have met and the battle begins. In the homeland defence, this happens in each round.</summary>
     private void OnHomesCollide()
     {
         if (_hasEnemyArrived)
@@ -267,6 +272,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _hasEnemyArrived = true;
         if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
         {
+            // The result may offer an advert, which is loaded during the battle.
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
         Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0);
@@ -314,6 +320,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         BlockHeroes();
     }
 
+    /// <summary>Shows the number of the round, in the homeland defence.</summary>
     private void SetPassProgress(int round)
     {
         const int roundText = 90023;
@@ -337,8 +344,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             return 0; // the powers can't be compared: the player's includes heroes who weren't placed
         }
         var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
-        var sides = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal);
-        if (sides[false].Sum() > sides[true].Sum() * farStronger)
+        var powers = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal); // by whether they are on the player's side
+        if (powers[false].Sum() > powers[true].Sum() * farStronger)
         {
             return raiseHeroesText;
         }
@@ -352,11 +359,19 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var cores = compData.roleDatas.Values.Where(role => role.camp != own).SelectMany(static role => role.Armies.Values)
             .Where(static army => army.UnitDatas.Exists(static unit => unit.core)).ToList();
-        return cores.Count < 2 ? "" : Text(stillStandingText, NamesOf(cores.Where(static army => army.UnitDatas.Exists(static unit => unit.created))), NamesOf(cores));
+        if (cores.Count < 2)
+        {
+            return "";
+        }
+        var standing = cores.Where(static army => army.UnitDatas.Exists(static unit => unit.created));
+        return Text(stillStandingText, NamesOf(standing), NamesOf(cores));
 
-        static string NamesOf(IEnumerable<ArmyData> armies) => string.Join(", ", armies.Select(static army => Text((army.eEntity == E_Entity.Build
-            ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(army.configId)?.NameId
-            : SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo.NameId) ?? 0)));
+        static string NamesOf(IEnumerable<ArmyData> armies) => string.Join(", ", armies.Select(static army => Text(NameIdOf(army) ?? 0)));
+
+        // A core is a building or a hero.
+        static int? NameIdOf(ArmyData core) => core.eEntity == E_Entity.Build
+            ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(core.configId)?.NameId
+            : SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(core.configId, core.Star)?.aHeroBaseInfo.NameId;
     }
 
     /// <summary>Replaces this panel by the one with the result, at the first message about the end.</summary>
@@ -366,7 +381,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return;
         }
-        UIMgr.instance.SetBlocksRaycasts(true);
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again, if the player has given up
         _isOver = true;
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();

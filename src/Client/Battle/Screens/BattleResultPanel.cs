@@ -24,6 +24,9 @@ public sealed class BattleResultPanel : UIBase_Panel
     private const int _victory = 1;
     private const int _draw = 2;
 
+    /// <summary>Number of the skin's animation that plays when the result appears.</summary>
+    private const int _entranceAnimation = 16;
+
     /// <summary>Longest time to wait for the core to fall, in seconds. Some cores have no animation for it, and some have fallen before.</summary>
     private const float _coreFallTimeout = 4;
 
@@ -34,12 +37,15 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Whether the core has fallen, or the player has skipped this.</summary>
     private bool GotBevEnd;
+
     private readonly double _openTime = Time.Now;
+
+    /// <summary>Whether the result is visible. Before that, the panel only shows the field.</summary>
     private bool _isShown;
 
     /// <summary>Whether the panel is already closing.</summary>
     private bool isRepeatClick;
-    /// <summary>Damage that the player has done to the guild's boss.</summary>
+    /// <summary>Damage that the player has done to the enemy's core, such as the guild's boss.</summary>
     private long gBossDamage;
     /// <summary>Id of the text that advises the player after a defeat; 0 for the usual advice.</summary>
     private int _adviceText;
@@ -71,7 +77,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         SetFullPanel(false);
         ResetCullingMask();
         CloseConfirmPanelIfOpen();
-        SoundController.singleton.ClearRecordBank();
+        SoundController.singleton.ClearRecordBank(); // frees the sounds that were loaded for the battle
     }
 
     /// <summary>Sets the result. It is shown when the core has fallen, or at once if there is nothing to wait for.</summary>
@@ -92,6 +98,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Sets the damage that the player has done to the enemy's core, such as the guild's boss.</summary>
     public void SetGBossDamage(long damage) => gBossDamage = damage;
 
     /// <summary>Sets the advice that is shown after a defeat.</summary>
@@ -209,6 +216,8 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void OnMaskButtonClick()
     {
         const int timeIsUpText = 692114;
+        const int victorySound = 1;
+        const int defeatSound = 2;
         if (_isShown || msg_BattleEnd is not { } end)
         {
             return;
@@ -249,8 +258,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Note").SetActive(text != "" && kind.HidesRewards);
         Controls.Get<Label>(kind.HidesRewards ? "Text_Note" : "Text_Exp").Text = text;
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, the number of free places for boxes
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
-        SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
+        SoundController.singleton.PlayBattleResult(battleType: 1, result == _victory ? victorySound : defeatSound);
         disposables.ForEach(static subscription => subscription.Dispose());
         kind.ResultShown?.Invoke(end);
         UIMgr.instance.StartRoutine(BlockClicks());
@@ -272,7 +281,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private static IEnumerator BlockClicks()
     {
         const float seconds = 0.7f;
-        UIMgr.instance.SetBlocksRaycasts(false);
+        UIMgr.instance.SetBlocksRaycasts(false); // false blocks, true allows clicks again
         yield return Wait.Seconds(seconds);
         UIMgr.instance.SetBlocksRaycasts(true);
     }
@@ -302,7 +311,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Fills the list of rewards. Rewards of the same kind are added up.</summary>
+    /// <summary>Fills the list of rewards. Rewards of the same kind are added up. Resources get negative ids, to tell them from items.</summary>
     private void RewardMerge(List<RewardItem> items, List<RewardItem> resources)
     {
         rewardInfoList.Clear();

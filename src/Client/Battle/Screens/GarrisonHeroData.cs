@@ -57,8 +57,10 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
         }
     }
 
+    /// <summary>Called with whether the hero is selected now.</summary>
     public Action<bool>? selectedChanged { get; set; }
 
+    /// <summary>Called with the new size of the hero's card.</summary>
     public Action<Vector2>? sizeChanged { get; set; }
 
     /// <summary>Deselects this hero when another one has been selected.</summary>

@@ -28,7 +28,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>The parent of the models of the hero and the soldiers, at the place where they will land.</summary>
     private Actor? groupObj;
 
-    /// <summary>Whether these models are shown on the field.</summary>
+    /// <summary>Whether the models in <see cref="groupObj"/> are shown on the field.</summary>
     private bool created;
 
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
@@ -95,6 +95,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
+    /// <summary>Puts the picture back into the card. Models that are already on the field stay until it is known whether the hero lands.</summary>
     internal void EndDrag()
     {
         if (!IsDragged)
@@ -122,6 +123,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
+    /// <summary>Selects the hero and shows the models. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
     private void BeginDrag()
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -165,6 +167,7 @@ public sealed partial class GarrisonHeroItem
         drag.frameCnt++;
     }
 
+    /// <summary>Moves the mark to the enemy that was found; removes it if there is none.</summary>
     private void OnLockTarget(FinishedCallBackParams result)
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -177,6 +180,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
+    /// <summary>Adds or removes the mark on an enemy.</summary>
     private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
 
     /// <summary>Returns the action that adds or removes the mark on an enemy; null for no enemy.</summary>
@@ -351,8 +355,8 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Whether the hero uses a skill or a talent when landing. The scale is for the ring that shows its range.</summary>
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
-        const int entryTrigger = 2;
-        const float scalePerRange = 0.00067f;
+        const int entryTrigger = 2; // trigger type of skills that act when their hero lands
+        const float scalePerRange = 0.00067f; // the tables count ranges in thousandths
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)

@@ -24,11 +24,17 @@ public sealed partial class GarrisonHeroItem : Component
     private RectTransform itemRect = null!;
     private Image img_HeroIcon = null!;
     private Image img_CD = null!;
+
+    /// <summary>Plays the card's animation while the hero is selected.</summary>
     private UIAnimationCtrl uiAnim = null!;
+
+    // Effects on the card.
     private Actor? fullEnergyEft;
     private Actor? resurrectionEft;
     private Actor? selectedEft;
     private Actor? skillBurstEft_39;
+
+    /// <summary>Stops the countdown until the fallen hero returns; null while there is none.</summary>
     private IDisposable? _cdCoroutine;
 
     /// <summary>Seconds until the fallen hero can be sent again.</summary>
@@ -36,7 +42,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>How often the hero will have returned after a fall, once the current rest is over.</summary>
+    /// <summary>How often the hero will have returned after a fall, once the current rest is over. A withdrawal doesn't count as a fall.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>The status of a hero who isn't on the field.</summary>
@@ -111,6 +117,9 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
+    /// <summary>Returns the price for sending a hero.</summary>
+    /// <param name="cost">The first price.</param>
+    /// <param name="count">How often the hero has returned after a fall.</param>
     private static int CalculateCost(int cost, int count) => (int)Math.Min(((Math.Min(count, _maxPriceRises) * _priceRise) + 1) * cost, _maxPrice);
 
     private void OnClick()
@@ -147,7 +156,7 @@ public sealed partial class GarrisonHeroItem : Component
     {
         if (selected)
         {
-            _panel.SelectSV.OnNext(1);
+            _panel.SelectSV.OnNext(1); // 1 for a hero's card
             data.eStatus.OnNext(E_Status.Select);
             return;
         }

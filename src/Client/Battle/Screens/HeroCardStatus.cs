@@ -1,7 +1,8 @@
 namespace Vantor.UI.Battle;
 
 /// <summary>The look of a hero's card for one status of the hero.</summary>
-/// <param name="mat">Null for the default material.</param>
+/// <param name="txtColor">The colour of the hero's price.</param>
+/// <param name="mat">The material of the picture; null for the default one.</param>
 /// <param name="size">Larger for cards that can be played.</param>
 public sealed record HeroCardStatus(Color iconColor, Color txtColor, Material? mat, bool interactable, Vector2 size)
 {
@@ -13,6 +14,8 @@ public sealed record HeroCardStatus(Color iconColor, Color txtColor, Material? m
 
         /// <summary>The hero is selected. The next tap on the field sends the hero.</summary>
         Select,
+
+        /// <summary>The hero is on the field.</summary>
         BattleIn,
 
         /// <summary>The hero has fallen, and will return.</summary>

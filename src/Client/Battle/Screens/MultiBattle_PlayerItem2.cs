@@ -9,6 +9,7 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
     private MultiCombatThirdPlayerData thirdPlayerData = null!;
 
+    /// <summary>Raised when the player clicks this entry; the argument is the entry.</summary>
     public event Action<MultiBattle_PlayerItem2>? SelfItemClickEvent;
 
     public void InitPlayerItem(MultiCombatThirdPlayerData player)
@@ -38,6 +39,7 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
         HideSelect();
     }
 
+    /// <summary>Turns the entry grey at the first message of this type about its player.</summary>
     private void TurnGreyOn<T>(Func<T, ulong> getUserId) => MessageBroker.Default.Receive<T>().Where(message => getUserId(message) == thirdPlayerData.UId).Take(1)
         .Subscribe(_ => Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880")).AddTo(this);
 }

@@ -8,9 +8,11 @@ public sealed class MultiCombatThirdPlayerData
     /// <summary>The player's id in the battle.</summary>
     public int PId { get; set; }
 
+    /// <summary>Id of the player's portrait.</summary>
     public string PFaceName { get; set; } = "";
 
     public string PNickName { get; set; } = "";
 
+    /// <summary>The player's power.</summary>
     public long PCombat { get; set; }
 }

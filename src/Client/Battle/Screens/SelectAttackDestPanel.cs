@@ -45,7 +45,10 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
-    /// <summary>Shows arrows for the free sides. The parameters are the corners of the screen: RT is the upper right one.</summary>
+    /// <summary>
+    /// Sets which sides are free. The field then only shows arrows for these. The parameters are the corners of the screen: RT is right and top, LB left
+    /// and bottom.
+    /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {
         (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
@@ -67,12 +70,18 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     {
         const int startSound = 328;
         SoundController.singleton.PlaySound(startSound, (SceneObject?)null);
-        BattleScheduler.singleton.Request_BattleStart(comp_Data.battleID, direction, 0);
+        BattleScheduler.singleton.Request_BattleStart(comp_Data.battleID, direction, angle: 0);
     }
 
     protected override void Frame()
     {
-        if (_DelayHideTip > 0 && CloudPlayer.GetInstance().Status is not (CloudStatus.In or CloudStatus.InOver) && (_DelayHideTip -= Time.Delta) <= 0)
+        var areCloudsClosed = CloudPlayer.GetInstance().Status is CloudStatus.In or CloudStatus.InOver;
+        if (_DelayHideTip <= 0 || areCloudsClosed)
+        {
+            return;
+        }
+        _DelayHideTip -= Time.Delta;
+        if (_DelayHideTip <= 0)
         {
             Controls.Get("GO_Tip").SetActive(false);
         }

@@ -16,6 +16,7 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
+    /// <summary>Number of the skin's animation that plays when the panel appears.</summary>
     private const int _entranceAnimation = 16;
 
     private readonly List<IDisposable> Disposables = [];
@@ -187,10 +188,10 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Starts the battle, or lets the player choose a side first.</summary>
     private void Button_BattleClick()
     {
         const int startSound = 328;
-        const int leftSide = 2;
         if (comp_DataMgr!.Kind.ChoosesSide)
         {
             _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
@@ -203,9 +204,10 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("Button_Battle").SetActive(false);
         Controls.Get("Button_Next").SetActive(false); // the opponent can't be changed any more
         SoundController.singleton.PlaySound(startSound, (SceneObject?)null);
-        BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, leftSide, 0);
+        BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);
     }
 
+    /// <summary>Shows an arrow on the field for each free side, if the player is choosing one.</summary>
     private void SelectDir()
     {
         if (_selectAttackDestPanel != null)
@@ -247,6 +249,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }
 
+    /// <summary>Searches for another opponent behind clouds.</summary>
     private void Button_BattleNextOpponet()
     {
         BattleScheduler.singleton.SetLoading();
@@ -255,11 +258,12 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         MapFight.GetInstance().SearchTarget();
     }
 
+    /// <summary>Replaces this panel by the one for the running battle.</summary>
     private void ShowBattleInfo(BattleStart message)
     {
         if (message.battleId == comp_DataMgr?.battleID)
         {
-            LeaveBattle();
+            CloseDuringBattle();
             if (comp_DataMgr.Kind is { KeepsPanels: true, OpenFormerScreen: not null })
             {
                 UIMgr.instance.CloseAll(); // they were only kept in case the battle didn't begin
@@ -309,6 +313,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Closes the panel and leaves the battle, which can't take place.</summary>
     private void Cancel()
     {
         if (!_isCancelled)
@@ -318,6 +323,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Informs the player that the battle has ended before they could take part, and returns to the former view.</summary>
     private void CloseAfterBattleEnd()
     {
         const int battleIsOverText = 330032;
@@ -325,8 +331,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             return; // the battle rules and the server both report the end
         }
-        UIMgr.instance.SetBlocksRaycasts(true);
-        LeaveBattle();
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks, if they were blocked
+        CloseDuringBattle();
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(battleIsOverText), static (_, _, _) =>
         {
             BattleScheduler.singleton.ForceCloseBattle();
@@ -334,7 +340,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }, isSingle: true, showCloseBtn: false);
     }
 
-    private void LeaveBattle()
+    /// <summary>Closes the panel without leaving the battle.</summary>
+    private void CloseDuringBattle()
     {
         _DoClose = false;
         Close();
