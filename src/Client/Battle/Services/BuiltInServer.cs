@@ -44,6 +44,7 @@ public abstract class BuiltInServer : IDisposable
     }
 
     /// <summary>Registers the request that this server answers.</summary>
+    /// <param name="describe">Returns the battle for a request; null if there can't be one.</param>
     private protected void Answer<T>(Func<T, BattleFieldSetting?> describe) =>
         m_Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(request => Process_Request(describe(request))));
 
@@ -90,8 +91,8 @@ public abstract class BuiltInServer : IDisposable
             NickName = participant.m_UserID.ToString(CultureInfo.InvariantCulture),
             Camp = (int)participant.m_Camp,
             Direct = (int)participant.m_Dir,
-            Power = (long)participant.m_UserID,
-            FaceName = "4",
+            Power = (long)participant.m_UserID, // not used: screens show PowerReal, which CreatePlayer sets
+            FaceName = "4", // id of a portrait
             Fps = participant.m_Fps,
             BOnline = participant.m_bOnline,
             RaceLv = dungeon.HaloID,
@@ -117,6 +118,7 @@ public abstract class BuiltInServer : IDisposable
         _ => E_Direction.None,
     };
 
+    /// <param name="book">Level of the player's hero handbook, which makes all heroes stronger.</param>
     private static double PowerOf(ST_HERO hero, int book) => new HeroAttribute(
         new HeroData
         {
@@ -128,6 +130,7 @@ public abstract class BuiltInServer : IDisposable
             RuneId = hero.RuneId,
         }, book).GetPower();
 
+    /// <summary>Hands a message to the client as if it had come from the game server.</summary>
     /// <param name="step">The method that sends the message, for the log.</param>
     private protected virtual void DoSimulateSendMsg(IMessage message, [CallerMemberName] string step = "") =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
@@ -182,6 +185,7 @@ public abstract class BuiltInServer : IDisposable
         Process_PlayerJoinIn();
     }
 
+    /// <summary>Lets the player's allies join, if there are any.</summary>
     private void Process_PlayerJoinIn()
     {
         foreach (var participant in m_Setting.m_Participants.Skip(2))
@@ -211,6 +215,7 @@ public abstract class BuiltInServer : IDisposable
     {
         public readonly ulong m_BattleID = (ulong)Utility.GetActorID();
 
+        /// <summary>Seed for the random numbers of the battle rules. It is always the same, so that these battles can be repeated.</summary>
         public readonly int m_RandomSeed = 9527;
 
         public required E_CombatType m_eCombatType { get; init; }

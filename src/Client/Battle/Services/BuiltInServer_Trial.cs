@@ -23,6 +23,7 @@ public sealed class BuiltInServer_Trial : BuiltInServer
 
     protected override BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => (BATTLE_RESULT_TYPE)end.result;
 
+    /// <summary>Returns the buildings of the dungeon with the player's own heroes, if they are stationed in a building.</summary>
     private ST_PLAYER_DATA Get_InitiatorData(Participant participant)
     {
         var player = Get_TargetData(participant);
@@ -45,7 +46,7 @@ public sealed class BuiltInServer_Trial : BuiltInServer
     private ST_PLAYER_DATA Get_TargetData(Participant participant)
     {
         var player = base.Get_PlayerData(participant);
-        player.SkinIdFloor = 0;
+        player.SkinIdFloor = 0; // the usual look of the ground, not that of the dungeon
         return player;
     }
 }

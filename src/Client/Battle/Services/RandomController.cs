@@ -3,6 +3,7 @@ namespace Vantor.Battle.Services;
 /// <summary>Draws several values from a list, each at most once. Draws nothing if the given Random is null.</summary>
 public sealed class RandomController<T> : IDisposable
 {
+    /// <summary>Random scores are from 0 to one less than this number.</summary>
     private const int _diceSides = 100;
 
     private readonly List<T> datas;

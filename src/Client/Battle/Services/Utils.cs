@@ -19,7 +19,7 @@ public static class Utils
             {
                 ArmyId = Utility.GetActorID(),
                 ConfigId = building.BuildingID,
-                Level = building.BuildingLevel - 1,
+                Level = building.BuildingLevel - 1, // messages count the levels of buildings from 0
                 PosX = building.PosX,
                 PosY = building.PosY,
                 DefMode = building.e_PlanMode,

@@ -23,6 +23,7 @@ internal static class BattleReports
 
     /// <summary>Returns the report of a past battle; null if there is none or it can't be read.</summary>
     /// <param name="time">When the battle was fought, in Unix seconds.</param>
+    /// <param name="id">The number of the report.</param>
     public static async Task<MSG_BATTLE_REPORT?> Find(long time, ulong id)
     {
         var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_utcOffsetHours);
@@ -42,8 +43,10 @@ internal static class BattleReports
         return report;
     }
 
+    /// <summary>Returns the report at this address; null if there is none or it can't be read.</summary>
     public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address);
 
+    /// <param name="kind">Where the address comes from, for the log.</param>
     private static async Task<byte[]?> Fetch(string address, string kind)
     {
         var request = WebRequest.GetOrRead(address);

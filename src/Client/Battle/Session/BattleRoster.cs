@@ -35,7 +35,7 @@ internal static partial class BattleRoster
         };
         role.magics.AddRange(player.Magics.Select(static magic => new MagicData(magic.Id, magic.MagicId, magic.Cost)));
         role.soldiers.AddRange(player.Soldier.Select(static soldier => new SoldierData(soldier.ConfigId, soldier.Level, soldier.BaseId)));
-        data.GetCampSide(role);
+        data.GetCampSide(role); // also stores the side in the player's data
         AddRoleData(data, role);
         player.Builds.ForEach(building => Resp_Battle_Add_BuildingArmy(data, building, role));
         player.Armys.ForEach(hero => Resp_Battle_Add_HeroArmy(data, hero, role));
@@ -89,7 +89,7 @@ internal static partial class BattleRoster
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
-        var size = 0;
+        var size = 0; // of the island, in cells
         foreach (var army in role.Armies.Values)
         {
             army.Dir = role.dir;
@@ -104,7 +104,7 @@ internal static partial class BattleRoster
                 size = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, unit, size);
                 if (unit.core && data.Kind.HasLoneCore)
                 {
-                    size = GridMath.kGridCnt;
+                    size = GridMath.kGridCnt; // the full size, although there is only one building
                 }
             }
         }
@@ -195,6 +195,7 @@ internal static partial class BattleRoster
         data.homeDics[role.dir] = new PlayerInfo(role.battlePlayerTmpID, role.userID, role.dir);
     }
 
+    /// <summary>Adds a building to its player. Each building is an army of its own, with one unit.</summary>
     private static void Resp_Battle_Add_BuildingArmy(Comp_DataMgr data, ST_BUILD building, RoleData role)
     {
         var army = new ArmyData
@@ -204,7 +205,7 @@ internal static partial class BattleRoster
             PlayerId = role.battlePlayerTmpID,
             configId = building.ConfigId,
             eEntity = E_Entity.Build,
-            Level = building.Level + 1,
+            Level = building.Level + 1, // the server counts the levels of buildings from 0
             Star = building.Star,
             Dir = role.dir,
             eCamp = role.camp,

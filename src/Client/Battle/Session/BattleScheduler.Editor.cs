@@ -8,6 +8,7 @@ public sealed partial class BattleScheduler
     /// <summary>Whether tools can change what an entity does during its animation. If so, the state of each entity is updated in every tick.</summary>
     public bool isEditor { get; set; }
 
+    /// <summary>Ends any other battle, and begins one for developer tools.</summary>
     public void Begin_EditorBattle()
     {
         EnterBattle();

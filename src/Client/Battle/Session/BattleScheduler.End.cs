@@ -14,6 +14,7 @@ public sealed partial class BattleScheduler
     private const int _victory = 1;
     private const int _draw = 2;
 
+    /// <summary>Handles the server's message that the battle is over, or that it doesn't take place.</summary>
     private void Resp_Battle_End(MSG_RESP_BATTLE_END end)
     {
         if (comp_DataMgr?.battleID != end.BattleId || !HasField)
@@ -108,9 +109,11 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = reason });
     }
 
+    /// <summary>Returns the army ids of a player's heroes.</summary>
     private static List<int> HeroArmies(RoleData? role) =>
         [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
 
+    /// <summary>Returns the result for a player on this side: <see cref="_victory"/>, <see cref="_defeat"/> or <see cref="_draw"/>.</summary>
     private static int ResultFor(E_Camp? camp, BATTLE_RESULT_TYPE end) => (camp, end) switch
     {
         (_, BATTLE_RESULT_TYPE.EDraw) => _draw,
@@ -125,7 +128,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.SETTLEMENT;
         if (end.endType == (short)E_EndType.PlayerExit)
         {
-            _world?.comp_MsgLogic?.logicEnable = false;
+            _world?.comp_MsgLogic?.logicEnable = false; // the battle rules stop
         }
         comp_DataMgr?.serverFPS += _framesAfterEnd;
     }

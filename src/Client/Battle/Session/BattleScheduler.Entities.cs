@@ -6,6 +6,7 @@ namespace Vantor.Battle;
 /// <content>The part that creates the entities of a battle. Each one has a kind, and a mark id, which is its number in the battle.</content>
 public sealed partial class BattleScheduler
 {
+    /// <param name="comp">The component with the entity's kind and mark id.</param>
     public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)
     {
         var entity = singleton._world!.NewEntity();
@@ -15,6 +16,8 @@ public sealed partial class BattleScheduler
         return entity;
     }
 
+    /// <summary>Creates an entity with a further component.</summary>
+    /// <param name="comp">The component with the entity's kind and mark id.</param>
     public static Entity NewEntityWith<T>(E_Entity kind, out Comp_Entity comp, out T first) where T : class, new()
     {
         var entity = NewEntity(kind, out comp);

@@ -35,7 +35,7 @@ public sealed partial class BattleScheduler
             return;
         }
         _hasServerHandlers = true;
-        Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ =>
+        Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ => // the server announces a battle
         {
             EnterBattle();
             LoadingMask();
@@ -145,6 +145,8 @@ public sealed partial class BattleScheduler
         Handler_OnDataOver((byte)message.Error);
     }
 
+    /// <summary>Builds the battle when the server has sent everything, or ends it after an error.</summary>
+    /// <param name="code">A <see cref="BATTLE_ERROR_TYPE"/>.</param>
     private void Handler_OnDataOver(byte code)
     {
         if (code != (byte)BATTLE_ERROR_TYPE.EtNone)

@@ -108,6 +108,7 @@ public sealed partial class BattleScheduler
         loadingTaskSource = null;
     }
 
+    /// <summary>Builds the battle from the server's data, and shows it.</summary>
     private Task Internal_OnDataOver() => BuildOrLeave(async () =>
     {
         var data = comp_DataMgr!;
@@ -117,7 +118,7 @@ public sealed partial class BattleScheduler
             throw new InvalidDataException("the battle's data don't contain the local player");
         }
         await BuildBattle(data, ownId);
-        if (data.eBattleStatus == 0)
+        if (data.eBattleStatus == 0) // the battle hasn't started yet
         {
             NormalEnter(ownId);
         }
@@ -182,6 +183,7 @@ public sealed partial class BattleScheduler
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
         [.. BuildingsOf(role, condition).Select(unit => new AsyncLoadOperation(() => Tasks.Until(() => unit.created, cancel)).Do(() => callback?.Invoke(unit.armyId)))];
 
+    /// <param name="condition">Whether to include the player's buildings; null to include them always.</param>
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
         : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
 
@@ -200,7 +202,7 @@ public sealed partial class BattleScheduler
     private async Task Reconnect(int curPlayerId)
     {
         var data = comp_DataMgr!;
-        if (data.roleDatas[curPlayerId].eBattleStatus == 1)
+        if (data.roleDatas[curPlayerId].eBattleStatus == 1) // the local player has already started
         {
             BattleStart();
         }
@@ -214,6 +216,7 @@ public sealed partial class BattleScheduler
         OnLoadedOver(2, curPlayerId);
     }
 
+    /// <summary>Reports that the battle is loaded. In a battle between players, the second report follows when the other player is ready, too.</summary>
     /// <param name="initType">1 before the battle starts, 2 if it is already running.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
@@ -250,13 +253,14 @@ public sealed partial class BattleScheduler
     /// <summary>Tells the server that this device has loaded the battle.</summary>
     private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
+    /// <summary>Reports that the battle is loaded or has failed. Some kinds of battle start at once then.</summary>
     private void PublishLoaded(BattleMessageEnum.InitialOver result)
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
         if (result.resp != 0 && comp_DataMgr!.Kind.StartsWhenLoaded)
         {
-            Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, 0);
+            Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);
         }
     }
 }

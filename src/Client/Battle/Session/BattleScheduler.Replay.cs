@@ -19,6 +19,7 @@ public sealed partial class BattleScheduler
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
+    /// <param name="GZId">The number of the report.</param>
     /// <param name="callback">Called with whether there is a report.</param>
     public Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null) =>
         Replay(utcTimeStamp, GZId, outcome => callback?.Invoke(outcome != ReplayOutcome.NoReport));
@@ -91,6 +92,7 @@ public sealed partial class BattleScheduler
             .Subscribe(_ => Comp_FrameScheduler.UnRegister_Internal_TimeTick(OnSetServerFPS));
     }
 
+    /// <summary>Fills the data of the battle from its report. The player watches it from their own side, or from that of the attacker.</summary>
     private void FillData(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
         data.ePattern = E_Pattern.Record;

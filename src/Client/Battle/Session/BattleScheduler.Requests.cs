@@ -14,7 +14,10 @@ public sealed partial class BattleScheduler
     /// <summary>Latest time for the server's answer, in the game's time.</summary>
     private double _answerDeadline;
 
-    /// <summary>Requests a battle. A system that sends its own request calls this first, with invalid ids, so that no second request is sent.</summary>
+    /// <summary>
+    /// Requests a battle. Does nothing while another request is open. A system that sends its own request calls this first, with an invalid id: nothing is
+    /// sent then, but no other battle can be requested.
+    /// </summary>
     /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
     {

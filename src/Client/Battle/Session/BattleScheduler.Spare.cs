@@ -70,5 +70,6 @@ public sealed partial class BattleScheduler
     /// <summary>Returns the system with this name; null if there is none, or if it has another type.</summary>
     public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
 
+    /// <summary>Pauses the battle until <see cref="ECSWorld_Run"/> is called.</summary>
     public void ECSWorld_Stop() => Switch(false);
 }

@@ -15,7 +15,9 @@ public sealed partial class BattleScheduler
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>
     public bool IsStarting { get; private set; }
 
+    /// <summary>Asks the server to start the battle.</summary>
     /// <param name="direction">The side from which the player attacks, as <see cref="E_Direction"/>.</param>
+    /// <param name="angle">Degrees by which the player's island is turned.</param>
     public void Request_BattleStart(ulong battleId, int direction, int angle)
     {
         if (comp_DataMgr?.Kind.Process == E_ProcessType.Built_In)
@@ -25,7 +27,7 @@ public sealed partial class BattleScheduler
         else if (HasField)
         {
             IsStarting = true;
-            Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
+            Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 }); // Quittag is always 1
         }
     }
 
@@ -51,7 +53,7 @@ public sealed partial class BattleScheduler
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
             Internal_Destroy();
-            ECSWorld_Run();
+            ECSWorld_Run(); // in case the battle was paused
             Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr!.battleID });
         }
     }
@@ -105,6 +107,7 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Adds a player who joins the battle. If the local player can't join, ends the battle here.</summary>
     private void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
     {
         if (message.Error != BATTLE_ERROR_TYPE.EtNone)
@@ -157,6 +160,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Updates the bonus that a player's heroes get for their races.</summary>
+    /// <param name="raceLv">Id of the bonus for heroes of the same race; 0 for none.</param>
+    /// <param name="blackRaceLv">Id of the bonus for heroes of the race of shadows; 0 for none.</param>
     public static void TransferPlayerRaceAura(ulong battleID, ulong userId, int raceLv, int blackRaceLv) =>
         Transfer2Dll.Arrange_PlayerRaceAura(battleID, userId, raceLv, blackRaceLv);
 
@@ -169,6 +174,7 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeDefendRoundChanged { round = message.Round });
     }
 
+    /// <param name="directions">The sides that are free for an attack: bit n for direction n.</param>
     private void RefreshOptionalDir(int directions)
     {
         comp_DataMgr!.optionDir = directions;
@@ -206,6 +212,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Makes a player's island set out. For the first player, also starts the battle.</summary>
+    /// <param name="fps">The logic frame before the island sets out.</param>
+    /// <param name="isOwn">Whether this is the island of the local player.</param>
     private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool isOwn)
     {
         var data = comp_DataMgr!;

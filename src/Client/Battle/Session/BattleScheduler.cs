@@ -20,12 +20,13 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>The data of the current or the last battle; null before the first one.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }
 
-    /// <summary>Number of logic frames that have run.</summary>
+    /// <summary>Number of logic frames that have run. In each one, the battle rules compute a step of the battle.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
 
+    /// <summary>Number of the next logic frame.</summary>
     public int NextAFPS => ActionFps + 1;
 
-    /// <summary>Length of the last client tick in milliseconds.</summary>
+    /// <summary>Length of the last tick in milliseconds. Ticks update the scene, also while the battle waits for the server.</summary>
     public int CSliceTime { get; private set; }
 
     /// <summary>Length of the last logic frame in milliseconds.</summary>
@@ -42,6 +43,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     private Comp_FrameScheduler? comp_FrameScheduler => _world?.comp_FrameScheduler;
 
+    /// <summary>Whether the field of a battle exists, so that players can be added.</summary>
     private bool HasField => _world?.HasField == true;
 
     public override void OnSingletonInit()
@@ -59,6 +61,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
+    /// <summary>Passes an action of a player on to the battle rules.</summary>
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.PassOnAction(battleId, action);
 
     /// <summary>Confirms the frames in battles without a server.</summary>
@@ -97,6 +100,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         _world = new BattleWorld();
     }
 
+    /// <summary>Ends the battle that is still open, and closes all panels. Does nothing if there is none.</summary>
     private void EndOpenBattle()
     {
         if (ECombatPhase != E_CombatPhase.Exit)

@@ -10,8 +10,14 @@ namespace Vantor.Battle;
 internal sealed class BattleWorld
 {
     private readonly EntityWorld world = new();
+
+    /// <summary>The entity with the data of the field, such as the clock.</summary>
     private Entity battleField;
+
+    /// <summary>The entity with the pools of models.</summary>
     private Entity actorPoolMgr;
+
+    /// <summary>The scene with the islands; null in battles of developer tools.</summary>
     private MapFight? mapFight;
 
     /// <summary>Systems that run once for each logic frame.</summary>
@@ -23,18 +29,25 @@ internal sealed class BattleWorld
     /// <summary>Whether the field exists, so that players can be added.</summary>
     public bool HasField => battleField.IsAlive;
 
+    /// <summary>The actions that will be shown in later frames.</summary>
     public Comp_TriggerMgr? comp_TriggerMgr { get; private set; }
 
+    /// <summary>The clock of the battle.</summary>
     public Comp_FrameScheduler? comp_FrameScheduler { get; private set; }
 
+    /// <summary>The connection to the battle rules.</summary>
     public Comp_MsgLogic? comp_MsgLogic { get; private set; }
 
+    /// <summary>The entities by their mark ids.</summary>
     public MarkedEntities Marks { get; } = new();
 
     public Entity NewEntity() => world.NewEntity();
 
     public SystemGroup NewSystems() => new(world);
 
+    /// <summary>Creates the field and all systems, and starts the clock.</summary>
+    /// <param name="onTick">Called in each client tick, with its number and its milliseconds.</param>
+    /// <param name="onLogicFrame">Called in each logic frame, with its number and its milliseconds.</param>
     public void ECSWorld_Initial(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)
     {
         var root = new SceneObject("BattleField_Entity");

@@ -13,6 +13,7 @@ public static partial class GridMath
 
     public static (int x, int y) GetRealPosition(int x, int y) => GetRealPosition((x, y));
 
+    /// <summary>Returns the cell that lies n cells further along both axes.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>Returns the first cell of the ground on one side of the field.</summary>

@@ -15,10 +15,13 @@ public static partial class GridMath
     /// <summary>The size of a cell, in world units.</summary>
     public static readonly Vector2 gridSize = new(BaseGrid.CellSize);
 
+    /// <summary>Returns the cell that lies at an offset from another one.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
 
     /// <summary>Returns the position of an island next to the one in the middle.</summary>
-    /// <param name="homeSizes">The sizes of both islands.</param>
-    public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int, int) homeSizes, int homeDist) =>
-        GetMoveGrid(position, Lockstep.FirstCellOf((int)direction, homeSizes.Item1 + homeSizes.Item2, homeDist));
+    /// <param name="position">The first cell of the island in the middle.</param>
+    /// <param name="homeSizes">The sizes of both islands, in cells.</param>
+    /// <param name="homeDist">The distance between both islands, in cells.</param>
+    public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist) =>
+        GetMoveGrid(position, Lockstep.FirstCellOf((int)direction, homeSizes.Middle + homeSizes.Next, homeDist));
 }

@@ -11,6 +11,7 @@ public sealed class MarkedEntities
     /// <summary>Whether more than one entity may have this mark id. The caller then has to look at all entities.</summary>
     public bool IsShared(int markId) => _shared.Count > 0 && _shared.Contains(markId);
 
+    /// <summary>Returns the entity with this mark id; an empty one if there is none.</summary>
     public Entity Find(int markId) => _entities.GetValueOrDefault(markId);
 
     /// <summary>Changes the mark id of an entity; -1 stands for none.</summary>

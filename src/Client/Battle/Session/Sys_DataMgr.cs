@@ -10,6 +10,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     private const float _moveSeconds = 0.45f;
     private const float _cameraPitch = 45;
 
+    /// <summary>The entity of the main camera, so that behaviours can move and shake it.</summary>
     private static Entity cameraEntity;
 
     [Injected] private readonly EntityFilter<Comp_Entity>? entityFilter = null;
@@ -27,6 +28,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <summary>Returns the mark id of the camera; -1 outside of battles.</summary>
     public static int Get_MainCamera_MarkID(out Entity camera) => (camera = cameraEntity).Get<Comp_Entity>()?.MarkID ?? -1;
 
+    /// <summary>Returns the entity with this mark id. If there is none, returns an empty entity, which isn't alive and has no components.</summary>
     /// <param name="kind">The kind of entity; eNull for any.</param>
     public static Entity Get_Entity(int markId, E_Entity kind)
     {
@@ -52,6 +54,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <summary>Returns a player's island, by the player's id in the battle.</summary>
     public static Entity Get_HomeEntity(int playerId) => Get_Entity(playerId, E_Entity.Home);
 
+    /// <summary>Returns the entity of the field, below which the islands are placed; an empty one outside of battles.</summary>
     public static Entity Get_BattleFieldEntity()
     {
         if (singleton.battleFieldFilter is { } fields)
@@ -89,6 +92,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return entities;
     }
 
+    /// <summary>Returns what the player is doing on the field, such as dragging a hero; null outside of battles.</summary>
     public static Comp_Operation? Get_CompOperation()
     {
         if (singleton.opFilter is { } operations)
@@ -129,6 +133,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         }
     }
 
+    /// <summary>Returns the data of the battle; null before the first one.</summary>
     public Comp_DataMgr? Get_DataMgr() => comp_Data;
 
     public override void Init()

@@ -63,6 +63,8 @@ public sealed class Sys_FrameScheduler : ISystem
 
     public void Destroy() => _statusSubscription?.Dispose();
 
+    /// <summary>Runs the ticks that are due. Before the battle, this is one in each frame of the game.</summary>
+    /// <param name="deltaTime">Seconds since the last frame of the game.</param>
     public void OnUpdate(float deltaTime)
     {
         if (_clock?.Status == E_CombatState.RUNNING && Battle.ECombatPhase != E_CombatPhase.Exit && _data != null)
@@ -78,7 +80,7 @@ public sealed class Sys_FrameScheduler : ISystem
         Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta);
     }
 
-    /// <summary>Returns the speed at which the battle should run now.</summary>
+    /// <summary>Returns the speed at which the battle should run now, and applies it to the effects on the field.</summary>
     /// <param name="maxFps">The last frame that the server has confirmed.</param>
     /// <param name="curFps">The next frame to run.</param>
     public GameSpeed CalculationSpeed(int maxFps, int curFps)
@@ -104,6 +106,8 @@ public sealed class Sys_FrameScheduler : ISystem
         return speed;
     }
 
+    /// <summary>Runs a tick, and before it a logic frame, if the server has confirmed one or the battle hasn't started yet.</summary>
+    /// <param name="confirmed">The last frame that the server has confirmed.</param>
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps;

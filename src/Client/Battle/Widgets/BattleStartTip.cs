@@ -5,13 +5,15 @@ namespace Vantor.Battle.Widgets;
 /// <summary>Shows a word when the battle begins, and closes by itself.</summary>
 public sealed class BattleStartTip : UIBase_Tips
 {
+    // Numbers of the animations with which the tip appears and disappears.
     private const int _popAnimation = 202;
+    private const int _closeAnimation = 3;
     private const float _showSeconds = 1.1f;
 
     public BattleStartTip()
     {
         OpenAnimatonId = _popAnimation;
-        CloseAnimatonId = 3;
+        CloseAnimatonId = _closeAnimation;
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
@@ -22,6 +24,7 @@ public sealed class BattleStartTip : UIBase_Tips
     /// <summary>Raised when the tip closes by itself.</summary>
     public event Action? ClosePanelEvent;
 
+    /// <summary>Closes the tip after a second.</summary>
     public void PlayCountDownAnimate() => StartRoutine(CloseAfterDelay());
 
     public void ClosePanel()

@@ -17,8 +17,10 @@ public sealed class CombatNumberComponent : Component
     private E_NumAnimType animType = E_NumAnimType.Skill;
     private float _secondsLeft;
 
+    /// <summary>Sets the look of the number. Call this before <see cref="SetNumber"/>.</summary>
     public void SetAnimType(E_NumAnimType type) => animType = type;
 
+    /// <summary>Shows the number, with its sign, and starts its animation.</summary>
     public void SetNumber(string num)
     {
         if (num == "" || numComp == null)
@@ -42,7 +44,12 @@ public sealed class CombatNumberComponent : Component
 
     protected override void Frame()
     {
-        if (_secondsLeft > 0 && (_secondsLeft -= Time.Delta) <= 0)
+        if (_secondsLeft <= 0)
+        {
+            return;
+        }
+        _secondsLeft -= Time.Delta;
+        if (_secondsLeft <= 0)
         {
             Sys_ActorPoolMgr.ReturnActor(actor);
         }

@@ -3,8 +3,11 @@ namespace Vantor.Battle.Widgets;
 /// <summary>The look and the animation of a number above an entity.</summary>
 public enum E_NumAnimType
 {
+    /// <summary>Damage of a critical hit.</summary>
     Crit,
+    /// <summary>Healing.</summary>
     Treatment,
+    /// <summary>Damage of a skill.</summary>
     Skill,
     Miss,
     /// <summary>Damage of a basic attack.</summary>

@@ -3,15 +3,17 @@ namespace Vantor.Battle.Widgets;
 /// <summary>A health bar, which flashes with every hit.</summary>
 public sealed class HealthBarComponent : PowerBarComponent
 {
+    /// <summary>Greatest strength of a flash.</summary>
     private const float flareMax = 0.5f;
 
     /// <summary>Seconds that a flash lasts.</summary>
     private const float flareDuretion = 0.25f;
 
-    /// <summary>Strength of the flash after a hit, from 0 to 0.5.</summary>
+    /// <summary>Present strength of the flash.</summary>
     private float _flare;
     private Tween? _tween;
 
+    /// <summary>Makes the bar flash, because the entity was hit.</summary>
     public void Flare()
     {
         _tween?.Kill();

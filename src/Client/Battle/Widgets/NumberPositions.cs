@@ -22,8 +22,10 @@ public sealed class NumberPositions
     private static readonly Vector2[] _candidates =
         [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
-    private readonly List<(double Since, Vector3 Position, Vector3 Rise, Vector2 Half)> _taken = [];
+    /// <summary>The visible numbers: when and where each one has appeared, how far it rises in a second, and half of its size.</summary>
+    private readonly List<(double Since, Vector3 Position, Vector3 Rise, Vector2 HalfSize)> _taken = [];
 
+    /// <summary>Returns the position for a new number, and counts it as taken.</summary>
     /// <param name="point">The position above the entity that was hit.</param>
     /// <param name="digits">Number of characters, including the sign.</param>
     /// <param name="scale">The scale of this kind of number.</param>

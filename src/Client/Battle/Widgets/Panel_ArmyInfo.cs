@@ -16,6 +16,7 @@ public sealed class Panel_ArmyInfo : Component
     /// <summary>The health bar; null if the model has none.</summary>
     public PowerBarRenderer? hpBar { get; private set; }
 
+    /// <summary>The bar for the entity's energy; null if the model has none.</summary>
     public PowerBarRenderer? mpBar { get; private set; }
 
     /// <summary>Returns the scale of the panel for a camera at this height.</summary>
@@ -35,6 +36,7 @@ public sealed class Panel_ArmyInfo : Component
         mpBar.IfThere(static bar => bar.m_ShowReduceAnim = false);
     }
 
+    /// <summary>Hides the panel when the entity has lost all health.</summary>
     public void OnCurPowerRunOut() => SetActive(false);
 
     public void SetActive(bool active) => Owner.SetActive(active);
