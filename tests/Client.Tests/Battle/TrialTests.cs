@@ -1,6 +1,7 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Sys.Hero;
+using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
 
@@ -37,6 +38,17 @@ public sealed class TrialTests : IDisposable
         _game.Pass(1);
         Assert.Equal((E_CombatPhase.Exit, E_ViewStatus.HOME), (Battle.ECombatPhase, SceneController.CurView));
         Assert.Null(Scene.Find("BattleField_Entity"));
+    }
+
+    [Fact]
+    public void Trial_shows_the_power_of_the_enemy_heroes()
+    {
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106);
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        var data = Battle.comp_DataMgr!;
+        var power = (ulong)data.TryGetRoleData(data.targetUID)!.powerReal;
+        Assert.NotEqual(0ul, power);
+        Assert.Equal(UITools.GetInstance().ShowNumber(power), _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
     }
 
     /// <summary>The system that requests the battle can cover the field with its own screen.</summary>

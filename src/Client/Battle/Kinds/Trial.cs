@@ -9,6 +9,7 @@ internal static class Trial
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the built-in server describes the opponent like a player
+        CountsRealPower = true,
         Backdrop = (BevID.BootBGActor, new Vector3(125, 0, 139), 1),
         Speed = BattleSpeed.Normal,
         IsForPractice = true,
