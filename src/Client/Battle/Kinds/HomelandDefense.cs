@@ -19,6 +19,7 @@ internal static class HomelandDefense
         LeftBeforeStart = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
 
+    /// <summary>Opens the list of stages, and selects the player's current one.</summary>
     private static void ReturnToStages(int points)
     {
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
@@ -56,6 +57,7 @@ internal static class HomelandDefense
         }
     }
 
+    /// <summary>Returns a text about the rounds won and their rewards. If there is nothing new, encourages the player to try again.</summary>
     private static string DescribeRounds(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int roundClearedText = 90029;

@@ -7,7 +7,7 @@ internal static class MapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
     {
-        Process = E_ProcessType.M_PVE,
+        Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true,
         SkipsStartButton = true,
         ChoosesSide = true,
@@ -24,7 +24,7 @@ internal static class MapMonster
         const int victory = 1;
         const int allCheckpointsText = 507026;
         const int onlyLairCountsText = 698601;
-        const int hasCheckpoints = 2; // value of waveCount after a battle against a monster with several checkpoints
+        const int hasCheckpoints = 2; // value of waveCount for monsters whose checkpoints are cleared one after the other
         if (end.result != victory && damage > 0)
         {
             return GuildBoss.DescribeDamage(end, damage); // a lord keeps the damage until the next attack

@@ -15,7 +15,7 @@ internal static class PeakArena
         CountsRealPower = true,
         Arena = EM_ARENA_TYPE.EArenaPeak,
         IsInArena = true,
-        Music = 4,
+        Music = 4, // that of the arenas
         KeepsPanels = true,
         IsCentred = true,
         GivesRewardBox = true,

@@ -11,7 +11,7 @@ internal static class Showdown
         Request = static targets => targets is [var index, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)index } : null,
         IsAgainstPlayer = true,
         IsInArena = true,
-        Music = 4,
+        Music = 4, // that of the arenas
         KeepsPanels = true,
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,

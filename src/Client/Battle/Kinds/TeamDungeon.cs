@@ -8,7 +8,7 @@ internal static class TeamDungeon
     public static readonly BattleKind Kind = new(E_CombatType.TeamDungeon)
     {
         Request = Stage.RequestDungeon,
-        Process = E_ProcessType.M_PVE,
+        Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true,
         ChoosesSide = true,
         IsCentred = true,

@@ -53,7 +53,7 @@ public static partial class BattleMessageEnum
         /// <summary>Milliseconds that were left when the battle ended.</summary>
         public long battleTime;
 
-        /// <summary>An <see cref="E_EndType"/>.</summary>
+        /// <summary>How the battle has ended, an <see cref="E_EndType"/>.</summary>
         public short endType;
 
         /// <summary>Whether the result is shown a little later, so that the player sees a core fall.</summary>
@@ -62,9 +62,10 @@ public static partial class BattleMessageEnum
         /// <summary>Number of players in the battle.</summary>
         public int participantCnt;
 
+        /// <summary>Whether the battle was fought or replayed.</summary>
         public E_Pattern ePattern;
 
-        /// <summary>1 for a victory of the player.</summary>
+        /// <summary>0 for a defeat of the player, 1 for a victory, 2 for a draw.</summary>
         public int result;
 
         /// <summary>A value for the result screen; depends on the kind of battle, for example the points won or lost.</summary>
@@ -75,7 +76,10 @@ public static partial class BattleMessageEnum
         /// <summary>The resources that the player gets; the ids are types of resources.</summary>
         public List<RewardItem> resourceses = [];
 
+        /// <summary>Army ids of the player's heroes.</summary>
         public List<int> atkHeroArmyIDs = [];
+
+        /// <summary>Army ids of the opponent's heroes.</summary>
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>The stage that was fought, in battles with stages; the number of the checkpoint in battles against monsters.</summary>
@@ -201,7 +205,7 @@ public static partial class BattleMessageEnum
         /// <summary>0 if the battle can't be loaded, 1 before its start, 2 if it is already running.</summary>
         public new int resp;
 
-        /// <summary>The battle's number for the player of this device.</summary>
+        /// <summary>Number of this device's player in the battle.</summary>
         public int ownPlayerId;
 
         public ulong targetId;
@@ -214,7 +218,7 @@ public static partial class BattleMessageEnum
         /// <summary>1 before the start of the battle, 2 if it is already running.</summary>
         public new int resp;
 
-        /// <summary>The battle's number for the player of this device.</summary>
+        /// <summary>Number of this device's player in the battle.</summary>
         public int ownPlayerId;
 
         public ulong targetId;
@@ -248,7 +252,7 @@ public static partial class BattleMessageEnum
         public int[] m_DungeonIDs = [];
     }
 
-    /// <summary>Asks the built-in server for a trial battle between two dungeons.</summary>
+    /// <summary>Asks the built-in server for a practice battle: the first player, with the buildings of dungeon A, attacks dungeon B.</summary>
     public sealed class MSG_REQUEST_TRIAL : BaseMsgReference
     {
         public ulong m_InitiatorID;
@@ -263,7 +267,7 @@ public static partial class BattleMessageEnum
         /// <summary>User id of the player.</summary>
         public ulong uID;
 
-        /// <summary>The battle's number for the player.</summary>
+        /// <summary>The player's number in the battle.</summary>
         public int pID;
     }
 
@@ -320,7 +324,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when two islands have collided, so that their heroes can fight.</summary>
     public sealed class OnHomesCollide : BaseMsgReference
     {
-        /// <summary>The battle's number for the player whose island has moved.</summary>
+        /// <summary>Number of the player whose island has moved.</summary>
         public int playerID;
 
         public Vector3 colidePos;

@@ -12,8 +12,10 @@ public static partial class BattleMessageEnum
     /// <summary>Frames after which a published message returns to the pool.</summary>
     private const int _lifetimeFrames = 2;
 
+    /// <summary>For each type of message, the subscription that returns published messages to the pool.</summary>
     private static readonly Dictionary<Type, IDisposable> msgDisposables = [];
 
+    /// <summary>Whether the reset is registered that empties the pools between tests.</summary>
     private static bool _isRegistered;
 
     /// <summary>Returns a message from the pool. It still has the values of its last use, so all fields have to be set.</summary>
