@@ -38,7 +38,7 @@ public class ActorPool : ObjectPool<Actor>
     /// <summary>Returns an unused model, or loads a new one. Cancelled if there is no such model or the battle ends first.</summary>
     public async ValueTask<Actor> RentAsync()
     {
-        Check();
+        Check(); // throws if the pool was disposed
         if (Count == 0)
         {
             var actor = await CreateInstanceAsync_InTask();

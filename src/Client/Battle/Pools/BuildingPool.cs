@@ -8,12 +8,13 @@ public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hi
     : ActorPool($"BPool:{tblID}|{skinID}_{level}", tblID, level, skinID, E_Entity.Build, hierarchyParent,
         ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, Math.Max(level - 1, 0), 0))
 {
+    /// <summary>The animations of buildings in battles.</summary>
     private static readonly AssetInfo _motion = new("models.vantor_ab", "siege.controller");
 
     protected override Actor CreateInstance()
     {
         var actor = base.CreateInstance();
-        BuildingController.ShowSteps(actor.Owner, tblID, Math.Max(level - 1, 0));
+        BuildingController.ShowSteps(actor.Owner, tblID, Math.Max(level - 1, 0)); // the look of this level; models count levels from 0
         actor.Owner.GetOrAddComponent<Animator>().Controller = ResourcesManager.Instance.Load(_motion) as AnimatorController;
         return actor;
     }

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Calculates curves between two points. The control points depend on the distance, so that longer curves rise higher.</summary>
 public static class BezierCurve
 {
+    /// <summary>Returns a control point for a curve between two points.</summary>
     /// <param name="bend">
     /// Offset of the control point from the start: x towards the end, y upwards, z to the left. 1 is the distance from start to end.
     /// </param>
@@ -13,6 +14,8 @@ public static class BezierCurve
     }
 
     /// <summary>Returns the points of a curve: one more than it has parts. The last one is the end.</summary>
+    /// <param name="first">The control point for the first half.</param>
+    /// <param name="second">The control point for the second half.</param>
     public static Vector3[] GetBezierPath(Vector3 begin, Vector3 first, Vector3 second, Vector3 end, int parts)
     {
         parts = Math.Max(parts, 0);

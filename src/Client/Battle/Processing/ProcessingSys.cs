@@ -112,7 +112,10 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Returns the visible part of an entity; null if the entity doesn't exist or has none.</summary>
     protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>();
 
-    /// <summary>Returns the position of a hang point on an entity's model; null if there is no such entity or point.</summary>
+    /// <summary>
+    /// Returns the position of a hang point: a place on an entity's model to which effects are attached, such as a hand. Null if there is no such entity or
+    /// point.
+    /// </summary>
     protected static Vector3? FindHangPoint(int markId, E_HangPoint point)
     {
         var transform = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.GetHangPoint(point);

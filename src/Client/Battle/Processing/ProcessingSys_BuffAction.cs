@@ -7,14 +7,16 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows buffs. The animation table has the look of a single buff under its id. The look of all buffs of a type is under the digit 2 and the type.
-/// Other looks are "buff+" for good buffs, "buff-" for bad ones and for those with a single effect, and "trigger" for the moment when a buff acts.
+/// Shows buffs. Their effects stand in the animation table: those of a single buff under its id, and those of all buffs of a type under the type's number
+/// with a 2 in front. "buff+" is shown for good buffs, "buff-" for bad ones and for those that act only once, and "trigger" each time when a buff acts.
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     private const int _typePrefix = 2;
 
-    /// <summary>Looks by buff id. The skin of the first entity that gets a buff decides the look for the whole battle.</summary>
+    /// <summary>
+    /// Effects by buff id, then by their names, such as "buff+". The skin of the first entity that gets a buff decides its effects for the whole battle.
+    /// </summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
     public override void Destroy() => bevConfigs.Clear();
@@ -112,10 +114,10 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID);
         switch ((E_ShowType?)chain?.bev.ShowType)
         {
-            case E_ShowType.Single:
+            case E_ShowType.Single: // once, in the middle of all recipients
                 Sys_BevAgent.Play(chain, caster, [recipients is [var first, ..] ? first : -1], [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
-            case E_ShowType.Multiple:
+            case E_ShowType.Multiple: // once at each recipient
                 recipients.ForEach(recipient => Sys_BevAgent.Play(chain, caster, [recipient], [0], running: running));
                 break;
         }
@@ -145,7 +147,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <summary>Returns the key under which the effects for the buff's type are kept. They belong to no recipient.</summary>
     private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (TypeOf(action), 0);
 
-    /// <summary>Returns the id under which the animation table holds the look of all buffs of this type; 0 for none.</summary>
+    /// <summary>Returns the id under which the animation table has the effects of all buffs of this type; 0 for none.</summary>
     private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
     /// <param name="direction">1 for a good buff; other values for a bad one or a single effect.</param>
@@ -153,10 +155,11 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
 
-    /// <summary>Returns the look of a buff; null if the buff isn't visible.</summary>
+    /// <summary>Returns an effect of a buff; null if the buff doesn't have it.</summary>
+    /// <param name="name">"buff+", "buff-" or "trigger".</param>
     private EffectConfig? GetBuffConfig(string name, int id, int skin) => GetBevConfigs(id, skin)?.GetValueOrDefault(name);
 
-    /// <summary>Returns the looks of a buff by their names, such as "buff+"; null if it has none.</summary>
+    /// <summary>Returns the effects of a buff by their names; null if it has none.</summary>
     private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int skin)
     {
         if (!bevConfigs.TryGetValue(id, out var configs) &&

@@ -31,11 +31,12 @@ public sealed partial class ProcessingSys_Create
         AddUnitComponents(entity, action, info?.Quality ?? 0);
         foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
-            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side;
+            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // the player's heroes can land there
             unit.size = info?.Width ?? 0;
         }
     }
 
+    /// <summary>Places the model of a building on its plot, and the plot on the island.</summary>
     private void SpawnBuildingGO(Entity entity, in Struct_Create action, Transform model)
     {
         var ground = entity.Get<Comp_Entity>()!.ParentMarkID;
@@ -51,6 +52,8 @@ public sealed partial class ProcessingSys_Create
         model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable);
     }
 
+    /// <summary>Creates the entity of a building's plot.</summary>
+    /// <param name="ground">The component with the plot's mark id.</param>
     private static Entity AddPlot(in Struct_Create action, out Comp_Entity ground)
     {
         var plot = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Plot, out ground, out var actor);

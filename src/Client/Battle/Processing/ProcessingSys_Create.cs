@@ -55,6 +55,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         ShowEntity(entity, action, model, model);
         Done(action, entity);
+
+        // Informs the screen about the health and energy of the new entity.
         var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
         (message.playerId, message.armyId) = (action.playerID, action.armyID);
         message.Hp_FillAmount = action.hp.y > 0 ? (float)action.hp.x / action.hp.y : 0;
@@ -239,6 +241,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         node.Owner.SetActive(action.enable);
     }
 
+    /// <summary>Moves an effect to a hang point of its owner, or to the owner's position. With <c>isHang</c>, the effect then moves along.</summary>
     private static void PlaceAt(Entity entity, ActorTrans actor, Entity owner, in Struct_Create action)
     {
         if (!owner.IsAlive)

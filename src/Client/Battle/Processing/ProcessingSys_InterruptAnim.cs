@@ -15,9 +15,9 @@ public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_Interr
         }
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
         {
-            animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(false);
+            animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(force: false);
             main.eAnimState = E_AnimState.Buff;
-            main.animData = new DebuffData(action.markID, 0, "_interrupt");
+            main.animData = new DebuffData(action.markID, duration: 0, "_interrupt");
             animation.curTimer = 0;
         }
         Done(action);

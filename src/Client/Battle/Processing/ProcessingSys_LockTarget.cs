@@ -27,7 +27,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
         if (favorite is < 1 or > 8)
         {
-            Log.Error("超越了枚举类型：FavoriteDetect"); // no result is reported, so the former target stays marked
+            Log.Error("超越了枚举类型：FavoriteDetect"); // no result is reported, so the former target keeps its sign
             return;
         }
         var target = 0;
@@ -58,7 +58,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         _ => unit.eCampSide,
     };
 
-    /// <summary>Whether a skill can hit an entity that moves and fights in this way.</summary>
+    /// <summary>Whether a skill can hit an entity. This depends on whether the entity flies, and on a hero's race or a building's subtype.</summary>
     private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity identity, Comp_BattleUnit unit)
     {
         var type = identity.eEntity == E_Entity.Hero ? unit.eRace + _raceOffset : unit.eSubType;

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Makes entities invisible, or visible again.</summary>
+/// <summary>Makes entities translucent while their enemies can't see them, and normal again afterwards.</summary>
 public sealed class ProcessingSys_MaterialEffect : ProcessingSys<CompEvent_MaterialEffect, Struct_MaterialEffect>
 {
     protected override void Execute(in Struct_MaterialEffect action)

@@ -2,7 +2,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shows a blow, with one effect at the attacker and another at the target. The action ends when the blow lands.</summary>
+/// <summary>
+/// Shows a blow, with one effect at the attacker and another at the target. Each step is an action for another system, which processes it in the next
+/// tick. The action of the blow ends when the blow lands.
+/// </summary>
 public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, Struct_MeleeAtk>
 {
     protected override void Execute(in Struct_MeleeAtk action)
@@ -18,7 +21,10 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
     /// <summary>A blow in progress. It continues even if the behaviour that it belongs to is interrupted.</summary>
     private sealed class Strike(Struct_MeleeAtk action)
     {
+        /// <summary>Mark id of the effect at the attacker; -1 for none.</summary>
         private int castActorID = -1;
+
+        /// <summary>Mark id of the effect at the target; -1 for none.</summary>
         private int recActorID = -1;
 
         /// <summary>The point where the blow meets the target's body, calculated when the blow begins. Null until it is known.</summary>
@@ -30,12 +36,12 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
             if (action.castTblID >= 1)
             {
                 castActorID = Utility.GetActorID();
-                Create(castActorID, action.castTblID, action.castMarkID, action.castIsHang, action.castHangPoint, true, OnCastShown);
+                Create(castActorID, action.castTblID, action.castMarkID, action.castIsHang, action.castHangPoint, isSeen: true, OnCastShown);
             }
             if (action.recTblID >= 1)
             {
                 recActorID = Utility.GetActorID();
-                Create(recActorID, action.recTblID, action.recMarkID, action.recIsHang, action.recHangPoint, false, null);
+                Create(recActorID, action.recTblID, action.recMarkID, action.recIsHang, action.recHangPoint, isSeen: false, null);
             }
             BattleScheduler.NewEventEntityWith<CompEvent_RayCastPos>().structs.Add(new()
             {
