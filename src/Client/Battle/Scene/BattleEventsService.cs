@@ -8,6 +8,8 @@ namespace Vantor.Battle;
 public sealed partial class BattleEventsService : IDisposable
 {
     private readonly int dungeonID;
+
+    /// <summary>Cancelled when the battle ends, to stop waiting for events.</summary>
     private readonly CancellationTokenSource _end = new();
 
     /// <param name="events">The events of the dungeon; null if it has none.</param>
@@ -51,10 +53,10 @@ public sealed partial class BattleEventsService : IDisposable
         {
             return;
         }
-        var marks = await await Task.WhenAny(conditions);
+        var markIds = await await Task.WhenAny(conditions);
         for (var i = 0; i < scriptedEvent.TriggerCnt; i++)
         {
-            MessageBroker.Default.Publish(new BattleMessageEnum.BattleBevEvent { dungeonID = dungeonID, EventID = scriptedEvent.EventID, MarkID = marks });
+            MessageBroker.Default.Publish(new BattleMessageEnum.BattleBevEvent { dungeonID = dungeonID, EventID = scriptedEvent.EventID, MarkID = markIds });
         }
     }
 

@@ -41,7 +41,7 @@ public static class BattleLook
     private static readonly Color _own = Color.Parse("#2F86F6");
     private static readonly Color _enemy = Color.Parse("#F0413A");
 
-    /// <summary>Colours of the ground on both sides. The island's own colour is shifted towards them, by the share _groundTint.</summary>
+    // Colours of the ground on both sides. The island's own colour is shifted towards them, by the share _groundTint.
     private static readonly Color _ownGround = Color.Parse("#9CCA72");
     private static readonly Color _enemyGround = Color.Parse("#E09A60");
     private const float _groundTint = 0.78f;

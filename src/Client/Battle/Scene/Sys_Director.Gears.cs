@@ -8,11 +8,15 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
+    // The gears.
+    private const int _noSmallParts = 1;
+    private const int _noSmallestParts = 2;
     private const int _allEffects = 3;
+
     private const string _smallestPartsLayer = "Gear_H";
     private const string _smallPartsLayer = "Gear_M";
 
-    /// <summary>Which small parts are visible: 1 none, 2 all but the smallest, 3 all; 0 at first.</summary>
+    /// <summary>The present gear; 0 at first.</summary>
     private int m_EffectGear;
 
     /// <summary>Gives the layers their numbers. Called when the game starts.</summary>
@@ -38,15 +42,16 @@ public sealed partial class Sys_Director
         }
         else if (height > farHeight)
         {
-            ShowEffects(1);
+            ShowEffects(_noSmallParts);
         }
         else
         {
-            ShowEffects(height > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH ? 2 : _allEffects);
+            var hidesSmallest = height > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH;
+            ShowEffects(hidesSmallest ? _noSmallestParts : _allEffects);
         }
     }
 
-    /// <param name="gear">1 hides all small parts, 2 only the smallest, 3 none.</param>
+    /// <summary>Hides the small parts of effects that belong to a gear, and shows all others.</summary>
     private void ShowEffects(int gear)
     {
         var camera = Camera.Main;
@@ -57,8 +62,8 @@ public sealed partial class Sys_Director
         m_EffectGear = gear;
         var visibleParts = gear switch
         {
-            1 => 0,
-            2 => Layers.Mask(_smallPartsLayer),
+            _noSmallParts => 0,
+            _noSmallestParts => Layers.Mask(_smallPartsLayer),
             _ => Layers.Mask(_smallestPartsLayer, _smallPartsLayer),
         };
         camera.CullingMask = (camera.CullingMask & ~Layers.Mask(_smallestPartsLayer, _smallPartsLayer)) | visibleParts;

@@ -100,7 +100,7 @@ public sealed partial class Sys_Director
                 heroes++;
                 if (!hero.used)
                 {
-                    return false;
+                    return false; // the player can still send this hero
                 }
             }
         }
