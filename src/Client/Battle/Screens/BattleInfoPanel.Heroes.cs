@@ -26,7 +26,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>Mark id of an invisible entity on the field. The cards use it to show effects where a hero is dragged or lands.</summary>
     internal int helperMarkID;
 
-    /// <summary>The position and the object of this entity.</summary>
+    /// <summary>The position of the entity <see cref="helperMarkID"/>.</summary>
     internal ActorTrans helper;
 
     /// <summary>Effects around the dragged hero. All cards share them.</summary>
@@ -35,11 +35,14 @@ public sealed partial class BattleInfoPanel
 
     /// <summary>Easing for the growth of a card.</summary>
     internal Curve? s_CardSelectedCurve;
+
+    /// <summary>The state of the card that is being dragged.</summary>
     internal DragTemp s_DragTemp;
 
     /// <summary>The template of the cards.</summary>
     internal SceneObject? item_Hero;
 
+    /// <summary>The heroes that the player can send, in the order of their cards. Empty in replays and in the arena.</summary>
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
 
     /// <summary>Deselects the other heroes when a hero is selected.</summary>

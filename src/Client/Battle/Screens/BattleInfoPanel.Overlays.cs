@@ -38,6 +38,7 @@ public sealed partial class BattleInfoPanel
         MapFight.GetInstance().MoveCamera(mainCam.Transform.Position + (movement with { Y = 0 }), seconds);
     }
 
+    /// <summary>Moves the camera to an entity.</summary>
     private void Lock2BattleUnit(int markId, E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markId, kind).Get<Comp_ActorNode>() is { } unit)
@@ -91,9 +92,9 @@ public sealed partial class BattleInfoPanel
         eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
             ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform)! : eventTipUI;
         eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(speech.ShowString);
-        foreach (var mark in message.MarkID)
+        foreach (var markId in message.MarkID)
         {
-            _speaker = Sys_DataMgr.Get_Entity(mark, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar is var head && head != null ? head : _speaker;
+            _speaker = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar is var head && head != null ? head : _speaker;
         }
         SoundController.singleton.PlaySound(speech.AudioID, (SceneObject?)null);
         countDownTime = speech.Duration / 1000f;

@@ -39,9 +39,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Whether the battle has ended, so that the panel may close.</summary>
     private bool _isOver;
 
-    /// <summary>The power to show for both sides; null if it comes from the battle's data.</summary>
+    /// <summary>The power to show for the player's side; null if it comes from the battle's data.</summary>
     private string? _SArenaSelfCombat;
 
+    /// <summary>The opponent's power from <see cref="SetTopCombat"/>. It isn't used.</summary>
     private string? _SArenaOtherCombat;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleInfoPanel_prefab;
@@ -52,8 +53,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(false);
-        ResetCullingMask();
+        SetFullPanel(false); // hides the main screen, but not the field
+        ResetCullingMask(); // shows the field again, if another panel has hidden it
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         mainCam = Camera.Main!;
         Text_Time = Controls.Get<Label>("Text_Time");
@@ -63,7 +64,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             Close();
         });
         Controls.OnClick("Button_Show", ToggleRoster);
-        Controls.Get("GO_Top").SetActive(!GuideSys.FirstShow);
+        Controls.Get("GO_Top").SetActive(!GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.Get("GO_Right").SetActive(false);
     }
 

@@ -74,8 +74,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.OnClick("Button_Layout", OnButtonLayoutClick);
         Controls.Get("GO_Content").SetActive(false);
         RegisterSysMessage();
-        SetFullPanel(false);
-        ResetCullingMask();
+        SetFullPanel(false); // hides the main screen, but not the field
+        ResetCullingMask(); // shows the field again, if another panel has hidden it
         CloseConfirmPanelIfOpen();
         SoundController.singleton.ClearRecordBank(); // frees the sounds that were loaded for the battle
     }
@@ -185,7 +185,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         if (turnToBuildingList)
         {
-            UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
+            UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // all races
             return;
         }
         if (msg_BattleEnd is not { } end)

@@ -18,7 +18,7 @@ internal struct DragTemp
     /// <summary>Position on the field where the hero is shown.</summary>
     public Vector3 lastDragPos;
 
-    /// <summary>Mark id of the enemy that is marked as the target; below 1 for none.</summary>
+    /// <summary>Mark id of the enemy that has the target sign; below 1 for none.</summary>
     public int tgtMarkID;
 
     /// <summary>Whether the finger has left the card.</summary>

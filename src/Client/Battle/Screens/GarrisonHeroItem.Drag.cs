@@ -11,16 +11,15 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// The part that lets the player drag a hero from the card onto the field. During the drag, the hero is shown at the landing place, and the
-/// enemy that the hero will attack is marked. The hero fights after both the field and the battle rules have accepted it.
+/// The part that lets the player drag a hero from the card onto the field. During the drag, the hero is shown at the landing place, and a
+/// sign shows which enemy the hero will attack. The hero fights after both the field and the battle rules have accepted it.
 /// </content>
 public sealed partial class GarrisonHeroItem
 {
-    /// <summary>
-    /// Distances from where the finger was put down, in screen points. At the first the hero appears on the field, at the second the card's
-    /// picture has disappeared.
-    /// </summary>
+    /// <summary>How far the finger has to move until the hero appears on the field, in screen points.</summary>
     private const float _appearDistance = 100;
+
+    /// <summary>How far the finger has to move until the card's picture has disappeared, in screen points.</summary>
     private const float _vanishDistance = 120;
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
@@ -142,6 +141,7 @@ public sealed partial class GarrisonHeroItem
         }
         if (group.Transform.DeepFindChild("body") is var body && body != null)
         {
+            // The invisible entity at which effects are shown follows the hero's body.
             _panel.helper.Pos = body.Position;
             _panel.helper.SetParent(body);
             _panel.helper.IsActive = true;
@@ -167,7 +167,7 @@ public sealed partial class GarrisonHeroItem
         drag.frameCnt++;
     }
 
-    /// <summary>Moves the mark to the enemy that was found; removes it if there is none.</summary>
+    /// <summary>Moves the target sign to the enemy that was found; removes it if there is none.</summary>
     private void OnLockTarget(FinishedCallBackParams result)
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -180,10 +180,10 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Adds or removes the mark on an enemy.</summary>
+    /// <summary>Adds or removes the target sign on an enemy.</summary>
     private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
 
-    /// <summary>Returns the action that adds or removes the mark on an enemy; null for no enemy.</summary>
+    /// <summary>Returns the action that adds or removes the target sign on an enemy; null for no enemy. The sign is shown in the way of a buff.</summary>
     private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
         var next = BattleScheduler.singleton.NextAFPS;
@@ -271,7 +271,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Returns a pooled model; null outside of battles.</summary>
     private static Actor? Rent_Member(int tblID, int level, E_Entity kind) => Sys_ActorPoolMgr.GetPool(tblID, kind, level: level)?.Rent();
 
-    /// <summary>Shows the hero and the soldiers on the field as they will stand there.</summary>
+    /// <summary>Shows the "afterglow": transparent models of the hero and the soldiers, where they will land.</summary>
     /// <param name="sourceType">1 while the hero is dragged, 0 after the hero was dropped.</param>
     private Actor Rent_Afterglow(int sourceType, List<BattleUnitData> members)
     {
@@ -317,7 +317,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Hides the models that are shown where the hero will land.</summary>
+    /// <summary>Hides the transparent models that <see cref="Rent_Afterglow"/> has shown.</summary>
     /// <param name="returnMember">Whether to return the models to their pools; false if the entities on the field use them now.</param>
     private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {

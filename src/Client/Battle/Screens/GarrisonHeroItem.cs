@@ -23,6 +23,8 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>The visible part of the card, which can grow. The space that the card takes up stays the same.</summary>
     private RectTransform itemRect = null!;
     private Image img_HeroIcon = null!;
+
+    /// <summary>The shade over the picture of a fallen hero. It shrinks until the hero can be sent again.</summary>
     private Image img_CD = null!;
 
     /// <summary>Plays the card's animation while the hero is selected.</summary>
@@ -211,7 +213,8 @@ public sealed partial class GarrisonHeroItem : Component
         }
         if (status == E_Status.Select && !uiAnim.IsRunning)
         {
-            uiAnim.Play(1);
+            const int selectedAnimation = 1; // number of the animation in the skin
+            uiAnim.Play(selectedAnimation);
         }
         else if (status != E_Status.Select && uiAnim.IsRunning)
         {

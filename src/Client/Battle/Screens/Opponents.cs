@@ -36,6 +36,6 @@ internal static class Opponents
         return !battle.Kind.IsAgainstPlayer && leader != null ? icons.GetHeroIcon_Small(leader.configId) : icons.GetPlayerHeadIcon(role.faceName);
     }
 
-    /// <summary>Returns the opponent that the game provides for the showdown; null for all others.</summary>
+    /// <summary>Returns the opponent that the game provides for the showdown; null for all others. These opponents have an empty name.</summary>
     private static ArenaRobInfo? FindRobot(string name, ulong user) => name == "" ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)user) : null;
 }

@@ -23,7 +23,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     public override void Init()
     {
         aTimeTextCtrl = Controls.Get("Txt_Time").AddComponent<TimeTextCtrl>();
-        Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow);
+        Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.OnClick("Btn_Battle", BattleStart);
         this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
     }

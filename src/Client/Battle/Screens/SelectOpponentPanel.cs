@@ -45,7 +45,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false;
+        NeedPanelBase = false; // the field isn't dimmed, and a click on it doesn't close the panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         aTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         CloseWith("Btn_Close");
@@ -54,9 +54,9 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         this.Hear<Comp_DataMgr>(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, SetBattleData);
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, PlayEntrance);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, OnRefused);
-        this.Hear<bool>(SysMessageTypes.SMT_Battle_Link, isLinked =>
+        this.Hear<bool>(SysMessageTypes.SMT_Battle_Link, hasOpponent =>
         {
-            if (!isLinked)
+            if (!hasOpponent)
             {
                 Cancel();
             }
@@ -114,7 +114,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             SkinObject.SetActive(false); // the player sees the island first
         }
-        Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow);
+        Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
         Controls.Get("GO_Loot").SetActive(kind.HasSearchedOpponent);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);

@@ -237,7 +237,7 @@ public abstract class BuiltInServer : IDisposable
         /// <summary>The dungeon that contains the participant's buildings and heroes.</summary>
         public int m_DungeonID { get; init; }
 
-        /// <summary>The battle's number for the participant.</summary>
+        /// <summary>The participant's number in the battle.</summary>
         public int m_PlayerID { get; init; }
 
         /// <summary>The frame in which the participant joins.</summary>

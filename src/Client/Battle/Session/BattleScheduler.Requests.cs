@@ -29,9 +29,9 @@ public sealed partial class BattleScheduler
         _answerDeadline = Time.Now + _answerTimeout;
         CancelWithoutAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
-        if (kind.BuiltIn(markIDs) is { } record)
+        if (kind.BuiltIn(markIDs) is { } builtInRequest)
         {
-            StartBuiltIn(record);
+            StartBuiltIn(builtInRequest);
         }
         else if (kind.Request(markIDs) is { } request)
         {

@@ -19,7 +19,7 @@ public sealed class PowerBarRenderer : Component
     private static readonly PropertyId _overThreshold = "_OverThreshold";
     private static readonly PropertyId _flare = "_Flare";
 
-    /// <summary>From this total value on, each mark on the bar stands for a larger amount.</summary>
+    /// <summary>From this total value on, each line on the bar stands for a larger amount.</summary>
     public int threshold = 12_000;
 
     /// <summary>Whether a loss stays visible for a moment.</summary>
