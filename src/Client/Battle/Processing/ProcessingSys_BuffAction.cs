@@ -7,8 +7,9 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows buffs. Their effects stand in the animation table: those of a single buff under its id, and those of all buffs of a type under the type's number
-/// with a 2 in front. "buff+" is shown for good buffs, "buff-" for bad ones and for those that act only once, and "trigger" each time when a buff acts.
+/// Shows buffs. Their effects stand in the animation table. A single buff has its effects under its id. The effects for all buffs of a type stand under
+/// the type's number, with a 2 in front. "buff+" is for good buffs, "buff-" for bad ones and for those that act only once. "trigger" is shown each time
+/// when a buff acts.
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
