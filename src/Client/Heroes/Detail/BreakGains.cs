@@ -10,7 +10,7 @@ internal static class BreakGains
     private const int _talentCount = 2;
 
     /// <param name="hero">The hero before the breakthrough.</param>
-    /// <param name="level">Level at which the breakthrough takes place. Without it, the hero can't rise any higher.</param>
+    /// <param name="level">Level at which the breakthrough takes place. Without the breakthrough, the hero can't rise any higher.</param>
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
@@ -27,6 +27,7 @@ internal static class BreakGains
         }
     }
 
+    /// <summary>Shows a talent before and after the breakthrough. Hides its row if the breakthrough has no such talent.</summary>
     private static void ShowTalent(ControlIndex skin, int heroId, int index, int formerLevel, int level)
     {
         var after = skin.Get($"TalentCtr{index + 1}_2").GetOrAddComponent<TalentCtr>();

@@ -6,10 +6,13 @@ namespace Vantor.UI.Role;
 public sealed class BreakInfo : UIBase_Input
 {
     private const int _needsBreakthroughText = 687023;
+    /// <summary>An item that high levels cost, besides experience and crystal.</summary>
     private const int _dustItemId = 134;
 
     private UpgradeButton _Btn_Upgrade = null!;
+    /// <summary>What the next level costs.</summary>
     private HeroExpInfo _HeroExpInfo = new();
+    /// <summary>Id of the hero, not an index.</summary>
     private int _HeroIndexId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.BreakInfo_prefab;
@@ -18,11 +21,12 @@ public sealed class BreakInfo : UIBase_Input
     {
         CloseWith("Btn_Close");
         _Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
-        _Btn_Upgrade.SetGemstoneMode(true);
+        _Btn_Upgrade.SetGemstoneMode(true); // never grey: a click shows where to get what the player lacks
         _Btn_Upgrade.OnUpgradeButtonClickEvent += OnBtn_UpgradeClick;
     }
 
-    /// <param name="HeroId">A hero of the player. The hero's quality must have a next level.</param>
+    /// <param name="HeroId">Id of one of the player's heroes, who must not have the highest level.</param>
+    /// <param name="BreakLv">Level at which the breakthrough takes place.</param>
     public void Show(int HeroId, int BreakLv)
     {
         _HeroIndexId = HeroId;
@@ -41,7 +45,7 @@ public sealed class BreakInfo : UIBase_Input
     {
         if (_Btn_Upgrade.GetCondtion())
         {
-            HeroSys.GetInstance().UpgradeHeroLevel(_HeroIndexId, _HeroExpInfo.Exp);
+            HeroSys.GetInstance().UpgradeHeroLevel(_HeroIndexId, _HeroExpInfo.Exp); // the next level includes the breakthrough
             Close();
         }
     }

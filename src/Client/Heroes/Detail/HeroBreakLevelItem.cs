@@ -8,17 +8,20 @@ public sealed class HeroBreakLevelItem : SkinPart, ISelectableItem
 {
     private int _ItemId;
 
+    /// <summary>Raised when the row is clicked; the argument is its index.</summary>
     public event Action<int>? ItemClickEvent;
 
     public int GetItemId() => _ItemId;
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
+    /// <param name="ItemId">Index of the row in the list.</param>
+    /// <param name="level">Level at which the breakthrough takes place.</param>
     public void Show(int ItemId, int level, BreakLvInfo row, HeroData hero)
     {
         _ItemId = ItemId;
         var talents = row.TalentList;
-        Controls.Get("Image_Normal").SetActive(ItemId % 2 == 1);
+        Controls.Get("Image_Normal").SetActive(ItemId % 2 == 1); // the background of every second row
         SetSelected(false);
         Controls.Get("Image_Level").GetOrAddComponent<HeroBreakLevel>().Show(level);
         Controls.Get("GO_Reached").SetActive(hero.BreakLv >= level);

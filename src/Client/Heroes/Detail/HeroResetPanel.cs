@@ -6,6 +6,7 @@ namespace Vantor.UI.Role;
 /// <summary>The window that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
+    /// <summary>An item that high levels cost, besides experience and crystal.</summary>
     private const int _dustItemId = 134;
     private const int _resetForGemsQuestionText = 20153;
     private const int _refundText = 20152;
@@ -39,7 +40,7 @@ public sealed class HeroResetPanel : UIBase_Info
         RewardCells.Show(Controls.Get("GO_Items"), RefundOf(hero));
     }
 
-    /// <summary>Returns what the hero's levels have cost.</summary>
+    /// <summary>Returns what the hero's levels have cost. Items have their ids; resources have the negative numbers of their types.</summary>
     public static List<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
@@ -85,6 +86,7 @@ public sealed class HeroResetPanel : UIBase_Info
         }
     }
 
+    /// <summary>Resets the hero, and closes the window.</summary>
     private void UpgradeCallback()
     {
         HeroSys.GetInstance().ResetLevel(_HeroId);

@@ -51,8 +51,8 @@ public sealed partial class HeroShowPanel
         {
             _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
             var isTaken = _HeroData.Rewarded || _HeroData.IsGuest;
-            _StoryReward.SetEmployLock(isTaken || !_HeroData.IsOwned, isTaken, !isTaken && !_HeroData.IsOwned);
-            _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !isTaken, false);
+            _StoryReward.SetEmployLock(isTaken || !_HeroData.IsOwned, Employ: isTaken, Lock: !isTaken && !_HeroData.IsOwned);
+            _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !isTaken, MarskType: false);
         }
     }
 

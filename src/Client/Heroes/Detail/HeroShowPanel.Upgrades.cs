@@ -7,6 +7,7 @@ namespace Vantor.UI.Role;
 /// <summary>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</summary>
 public sealed partial class HeroShowPanel
 {
+    /// <summary>An item that high levels cost, besides experience and crystal.</summary>
     private const int _dustItemId = 134;
 
     /// <summary>Seconds between two levels while the button is held down.</summary>
@@ -14,13 +15,14 @@ public sealed partial class HeroShowPanel
 
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
+    /// <summary>Whether the server hasn't answered the last request yet. No other request is sent until then.</summary>
     private bool _isUpgradePending;
 
     private void InitUpgrades()
     {
         UpgradeButton_Level = Controls.Get<UpgradeButton>("Btn_Upgrade_Level");
         UpgradeButton_Star = Controls.Get<UpgradeButton>("Btn_Upgrade_Star");
-        UpgradeButton_Level.SetGemstoneMode(true);
+        UpgradeButton_Level.SetGemstoneMode(true); // never grey: a click shows where to get what the player lacks
         UpgradeButton_Star.SetGemstoneMode(true);
         UpgradeButton_Level.InitLongPress(_secondsBetweenLevels);
         UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
@@ -48,7 +50,7 @@ public sealed partial class HeroShowPanel
     }
 
     /// <summary>
-    /// Shows what the next level costs and brings, or why the hero can't rise. At some levels a breakthrough is due first. Its dialog shows the cost then.
+    /// Shows what the next level costs and brings, or why the hero can't rise. At some levels a breakthrough is due first; its dialog then shows the cost.
     /// </summary>
     private void ShowNextLevel()
     {
@@ -60,7 +62,7 @@ public sealed partial class HeroShowPanel
         const int levelUpText = 687015;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
-        var sync = _HeroData.Sync;
+        var sync = _HeroData.Sync; // whether the hero shares the level of the resonance crystal
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
         var blockReason = next switch
         {
@@ -112,6 +114,7 @@ public sealed partial class HeroShowPanel
         }
     }
 
+    /// <summary>Requests the next level. If a breakthrough is due first, opens its dialog instead.</summary>
     private void RaiseLevel()
     {
         if (HeroSys.GetDueBreak(_HeroData) != null)
@@ -136,6 +139,7 @@ public sealed partial class HeroShowPanel
         RequestUpgrade(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
     }
 
+    /// <summary>Sends a request for the hero, if the player can pay for it and the last request has been answered.</summary>
     private void RequestUpgrade(UpgradeButton button, Action<int> request)
     {
         if (!_isUpgradePending && button.GetCondtion())
@@ -167,6 +171,7 @@ public sealed partial class HeroShowPanel
         }
     }
 
+    /// <summary>Shows the hero's new values, or why the server has refused.</summary>
     private void ShowUpgradeResult(int result)
     {
         _isUpgradePending = false;

@@ -12,6 +12,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
 {
     private const int _music = 2000;
 
+    /// <summary>The heroes between whom the arrows switch.</summary>
     private List<SortHeroData> _heroes = [];
 
     /// <summary>Index of the shown hero in the list.</summary>
@@ -130,7 +131,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
         var values = new HeroAttribute(_HeroData);
-        HeroAttributeShow.ShowHeroAttribute(Controls, values, (_heroBeforeUpgrade ?? GetHeroWithoutLastStar()) is { } before ? new HeroAttribute(before) : null);
+        var before = _heroBeforeUpgrade ?? GetHeroWithoutLastStar();
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, before == null ? null : new HeroAttribute(before));
         HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
         Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
         Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;

@@ -42,13 +42,13 @@ public sealed class HeroStage : Component, ISelect
     /// <param name="width">Width of the building in units of the world.</param>
     public void ShowBuilding(int buildingId, int level, float width)
     {
-        const float facing = 335;
+        const float facing = 335; // degrees
         const float maxWidth = 3;
         const float maxHeight = 3;
         var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), facing);
         if (model != null)
         {
-            BuildingController.ShowForms(model, level + 1);
+            BuildingController.ShowForms(model, level + 1); // levels of buildings count from 0, the names of their forms from 1
             var top = model.Transform.Find("UI_statusbar");
             model.Transform.LocalScale = new Vector3(MathF.Min(maxWidth / width, top == null ? 1 : maxHeight / top.LocalPosition.Y));
         }
@@ -64,6 +64,8 @@ public sealed class HeroStage : Component, ISelect
         Go_Role = null;
     }
 
+    /// <summary>Replaces the model on the pedestal. Returns null if the new one can't be loaded.</summary>
+    /// <param name="facing">Heading of the model in degrees.</param>
     private SceneObject? Show(AssetInfo? asset, float facing)
     {
         const float pedestal = 0.075f; // height of its surface above its origin, so that feet don't sink in
@@ -85,7 +87,7 @@ public sealed class HeroStage : Component, ISelect
         {
             Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
             Go_Role.Transform.LocalScale = Vector3.One;
-            FigureLook.AddInk(Go_Role);
+            FigureLook.AddInk(Go_Role); // the outline of all figures
         }
         return Go_Role;
     }
@@ -99,10 +101,10 @@ public sealed class HeroStage : Component, ISelect
 
     private void TurnFigure(int touchCount, float dx, float dy)
     {
-        const float degrees = 100;
+        const float degreesPerUnit = 100; // the units in which TouchCtrl reports movements
         if (Go_Role != null && Time.Now >= _entranceEnd)
         {
-            Go_Role.Transform.LocalEulerAngles += new Vector3(0, dx * degrees, 0);
+            Go_Role.Transform.LocalEulerAngles += new Vector3(0, dx * degreesPerUnit, 0);
         }
     }
 

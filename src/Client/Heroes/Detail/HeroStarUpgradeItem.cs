@@ -11,10 +11,11 @@ public sealed class HeroStarUpgradeItem : SkinPart, ISelectableItem
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
+    /// <param name="ItemId">Index of the row in the list.</param>
     public void Show(int ItemId, RankEffectInfo rank, int heroId)
     {
         _ItemId = ItemId;
-        Controls.Get("Image_Normal").SetActive(ItemId % 2 == 1);
+        Controls.Get("Image_Normal").SetActive(ItemId % 2 == 1); // the background of every second row
         SetSelected(false);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(rank.RankLv);
         Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(rank.Skill, heroId);

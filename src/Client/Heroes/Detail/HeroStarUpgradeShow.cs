@@ -13,7 +13,7 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
 
     public override void OnCreate()
     {
-        OpenAnimatonId = CloseAnimatonId = -1;
+        OpenAnimatonId = CloseAnimatonId = -1; // opens and closes without an animation
         CloseWith("Button_Base", "Button_Box");
     }
 

@@ -11,7 +11,9 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     /// <summary>Whether the tip lists the stars; otherwise, it lists the breakthroughs.</summary>
     private bool _ShowRank;
     private HeroData _hero = new();
+    /// <summary>The listed breakthroughs, with their levels as keys.</summary>
     private List<KeyValuePair<int, BreakLvInfo>> _BreakLvList = [];
+    /// <summary>The listed numbers of stars, with the hero's skill for each.</summary>
     private List<RankEffectInfo> _RankEffectInfoList = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeTip_prefab;
@@ -37,6 +39,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     }
 
     /// <summary>Lists how stars improve the hero's skill. The entry that applies now is marked.</summary>
+    /// <param name="RankLv">The hero's number of stars.</param>
     public void ShowRank(int HeroId, int RankLv)
     {
         const int starsText = 687013;
@@ -58,11 +61,12 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         Controls.Get<Label>("Text_Title").Text = Text(title);
     }
 
+    /// <summary>Opens a tip with the gains of the breakthrough at this level.</summary>
     private void ShowGains(int level)
     {
         var before = _hero.Clone();
-        SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(_hero.HeroId, level, out var passed);
-        (before.Level, before.BreakLv) = ((ushort)level, passed);
+        SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(_hero.HeroId, level, out var formerBreak);
+        (before.Level, before.BreakLv) = ((ushort)level, formerBreak);
         UIMgr.instance.OpenPanel<HeroBreakTip>().Show(before, level);
     }
 

@@ -7,11 +7,12 @@ namespace Vantor.UI.Role;
 /// <summary>The tip with an overview of a hero: quality, race, job, role, skill and talent.</summary>
 public sealed class LevelInfoTip : UIBase_Tips
 {
+    /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>
     private const int _firstJobText = 20107;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
 
-    public override int NeedShowPanelBase() => 0;
+    public override int NeedShowPanelBase() => 0; // an invisible background
 
     public void Show(int heroId)
     {

@@ -18,7 +18,7 @@ public abstract class RoleShowPanel : UIBase_Panel
     public override void OnClosed()
     {
         DestryRole();
-        SoundController.singleton.UnloadBankStartWithName("HeroShow_");
+        SoundController.singleton.UnloadBankStartWithName("HeroShow_"); // the sounds of heroes on these screens
         base.OnClosed();
     }
 
@@ -29,5 +29,6 @@ public abstract class RoleShowPanel : UIBase_Panel
         _stage.ShowRoleObj(real != 0 ? real : heroId);
     }
 
+    /// <summary>Removes the hero's figure.</summary>
     protected void DestryRole() => _stage.Clear();
 }
