@@ -10,6 +10,7 @@ public sealed class DrawRewardButton : SkinPart
     /// <summary>Raised when the button is clicked; the argument is the reward's index in the table.</summary>
     public event Action<int>? OnDrawRewardButtonClick;
 
+    /// <param name="reward">Index of the reward in the table.</param>
     public void Show(int reward)
     {
         _RewardId = reward;

@@ -60,7 +60,7 @@ public sealed partial class HeroCard : SkinPart
             _secondsLeft -= Time.Delta;
             if (_secondsLeft <= 0)
             {
-                Events.showUI();
+                Events.showUI(); // the next card can follow
             }
         }
     }
@@ -87,6 +87,7 @@ public sealed partial class HeroCard : SkinPart
         Controls.Get("Text_New").SetActive(card.IsNew);
     }
 
+    /// <summary>Shows the face when the card has turned halfway, with its effect and sound.</summary>
     private void Open()
     {
         SetCardType();
@@ -106,7 +107,7 @@ public sealed partial class HeroCard : SkinPart
         void CountTo(float value) // called once per frame, so high counts skip numbers
         {
             Events.SetCount((int)value - 1);
-            Events._CountAdd();
+            Events._CountAdd(); // shows the next number
         }
     }
 }

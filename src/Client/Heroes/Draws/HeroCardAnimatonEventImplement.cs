@@ -1,6 +1,6 @@
 namespace Vantor.UI.HeroCard;
 
-/// <summary>Receives the animation events of the altar. It must be on the same object as the altar's animator.</summary>
+/// <summary>Receives the animation events of the altar from which drawn cards rise. It must be on the same object as the altar's animator.</summary>
 public sealed class HeroCardAnimatonEventImplement : Component
 {
     /// <summary>Raised when the altar has come to rest.</summary>

@@ -18,11 +18,11 @@ public sealed partial class HeroCardPumpingPanel
     private const int _skipText = 335012;
 
     /// <summary>Interface units per unit of the altar.</summary>
-    private const float _scale = 92;
-    private static readonly Vector3 _position = new(0, -150, 0);
+    private const float _altarScale = 92;
+    private static readonly Vector3 _altarPosition = new(0, -150, 0);
 
     /// <summary>Tilt of the altar in degrees, so that the player looks slightly down on it.</summary>
-    private static readonly Vector3 _tilt = new(-14, 0, 0);
+    private static readonly Vector3 _altarTilt = new(-14, 0, 0);
 
     private Animator _Summon_Animator = null!;
 
@@ -65,9 +65,9 @@ public sealed partial class HeroCardPumpingPanel
         var parent = Controls.Get("GO_Summon");
         var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform)!;
         summon.SetLayerRecursively(parent.Layer);
-        summon.Transform.LocalPosition = _position;
-        summon.Transform.LocalEulerAngles = _tilt;
-        summon.Transform.LocalScale = new Vector3(_scale);
+        summon.Transform.LocalPosition = _altarPosition;
+        summon.Transform.LocalEulerAngles = _altarTilt;
+        summon.Transform.LocalScale = new Vector3(_altarScale);
         var altar = summon.Transform.Find("SummonBG")!.Owner;
         _Summon_Animator = altar.GetComponent<Animator>()!;
         foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(moves => moves.Owner != altar))
@@ -85,6 +85,7 @@ public sealed partial class HeroCardPumpingPanel
         Controls.OnClick("Button_Open", ShowAllResult);
     }
 
+    /// <summary>Lets the altar gather light until the server has answered.</summary>
     private void BeginSummon()
     {
         Controls.Get("GO_B").SetActive(false);
@@ -92,6 +93,7 @@ public sealed partial class HeroCardPumpingPanel
         SoundController.singleton.PlaySound(_summonSound, (SceneObject?)null);
     }
 
+    /// <summary>Lets the drawn cards rise from the altar.</summary>
     private void EndSummon(IEnumerable<ITEM_INFO> drawn)
     {
         _cards = DrawnCard.Of(drawn);
@@ -100,6 +102,7 @@ public sealed partial class HeroCardPumpingPanel
         SetDrawVisible(false);
     }
 
+    /// <summary>Calms the altar after the server has refused a draw.</summary>
     private void CancelSummon()
     {
         _Summon_Animator.SetBool("_summon", false);
@@ -129,6 +132,7 @@ public sealed partial class HeroCardPumpingPanel
         }
     }
 
+    /// <summary>Shows the first card after the cards have risen.</summary>
     private void PlayeResult()
     {
         if (_cards.Length > 0 && _ShowIndex < 0)
@@ -162,6 +166,7 @@ public sealed partial class HeroCardPumpingPanel
         Card.Show(_cards[_ShowIndex]);
     }
 
+    /// <summary>Lists all cards of the draw, and offers another draw if no new hero is among them.</summary>
     private void ShowAllResult()
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ShowResult, 0, null);
@@ -192,6 +197,7 @@ public sealed partial class HeroCardPumpingPanel
         });
     }
 
+    /// <summary>Shows the buttons for the next draw, and introduces new heroes.</summary>
     private void OnResultClosed(List<int> newHeroes)
     {
         if (SkinObject == null)

@@ -23,7 +23,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 
     private const int _levelTooLowText = 42;
     private const int _limitReachedText = 71;
-    private const int _tenPassLimitText = 72;
+    private const int _tenExceedLimitText = 72;
     private const int _noTicketsText = 335010;
     private const int _freeAgainInText = 335011;
     private const int _allRacesText = 688000;
@@ -48,6 +48,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 
     private static RaceGiftInfoMgr Table => SchemeMgr.singleton.GetRaceGiftInfoMgr();
 
+    /// <summary>The prices of a draw on the selected tab.</summary>
     private RaceGiftInfo Gift => Table.GetRaceGiftInfoByIndexId(SelectedRace)!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPumpingPanel_prefab;
@@ -137,6 +138,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>Sets what a click on a price button does. If the player lacks tickets or gems, shows a text instead.</summary>
     private void InitPrice(UpgradeButton price, Action draw)
     {
         price.OnUpgradeButtonClickEvent += () =>
@@ -179,7 +181,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         price.SetConditonVisible(1, false);
         price.SetConditonVisible(2, false);
         price.SetButtonEnable(true);
-        price.SetMaterial(false);
+        price.SetMaterial(false); // not grey
     }
 
     /// <summary>Closes the screen, then shows the triggered gift offer. After other ways out, the offer is only on the main screen.</summary>
@@ -195,7 +197,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 
     private void OnFreeClick()
     {
-        if (!HeroCardSys.GetInstance().IsWholeGet())
+        if (!HeroCardSys.GetInstance().IsWholeGet()) // the first free draw of this player
         {
             HeroCardSys.GetInstance().SetIsWholeGet();
             _ShowActivity = true;
@@ -203,6 +205,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Pumping(isFree: true, ResultType.One);
     }
 
+    /// <summary>Remembers a gift offer that a draw has triggered. The tutorial must not be interrupted by one.</summary>
     private void KeepGiftOffer(ST_GIFT_DATA gift)
     {
         if (gift.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
@@ -212,6 +215,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Requests a draw, unless it would exceed today's limit. Does nothing until the last draw has been answered.</summary>
     private void Pumping(bool isFree, ResultType size)
     {
         if (!CanPump)
@@ -221,7 +225,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         var drawn = HeroCardSys.GetInstance().GetDrawCount();
         if (drawn + (int)size > Table.GetDayNum())
         {
-            Toast(size == ResultType.Ten ? Text(_tenPassLimitText, drawn.ToString()) : Text(_limitReachedText));
+            Toast(size == ResultType.Ten ? Text(_tenExceedLimitText, drawn.ToString()) : Text(_limitReachedText));
             return;
         }
         (CanPump, _drawRequestTime) = (false, Time.Now);

@@ -9,6 +9,9 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// <summary>Result of <see cref="SysMessageTypes.SMT_HeroCard_Draw"/> for a successful free draw.</summary>
     public const int FreeDraw = -1;
 
+    /// <summary>
+    /// The player's draws and claimed rewards; null until the server has sent them. SpecialAwardFlag has a bit for each claimed reward.
+    /// </summary>
     private MSG_DBSERVER_RACE_GIFT_INFO? _GiftMsg;
 
     /// <summary>When the number of today's draws was received or last reset, in server seconds.</summary>
@@ -73,6 +76,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// <summary>The number of draws that count towards the rewards.</summary>
     public int GetSpecialDrawCount() => (int)(_GiftMsg?.SpecialDrawCount ?? 0);
 
+    /// <summary>Adds draws that count towards the rewards.</summary>
     public void AddSpecialDrawCount(int count)
     {
         if (_GiftMsg != null)
@@ -86,6 +90,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     public bool CanItemDraw() => Table.GetRaceGiftInfoList().Exists(static gift =>
         gift is { CostItemId: > 0, CostItemCount: > 0 } && ItemSys.GetInstance().GetItemCount(gift.CostItemId) >= gift.CostItemCount);
 
+    /// <summary>Returns whether the reward with this index is ready, claimed or locked.</summary>
     public DrawRewardStatus CanNumReward(int rewardIdx) => _GiftMsg switch
     {
         { } state when (state.SpecialAwardFlag & (1u << rewardIdx)) != 0 => DrawRewardStatus.Claimed,
@@ -107,8 +112,8 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         if (Enumerable.Range(0, Table.GetDrawRewardCount()).All(reward => CanNumReward(reward) == DrawRewardStatus.Claimed))
         {
             _GiftMsg.SpecialAwardFlag = 0;
-            var round = (uint)Table.GetDrawRewardMax();
-            _GiftMsg.SpecialDrawCount -= _GiftMsg.SpecialDrawCount >= round ? round : 0;
+            var drawsForAll = (uint)Table.GetDrawRewardMax();
+            _GiftMsg.SpecialDrawCount -= _GiftMsg.SpecialDrawCount >= drawsForAll ? drawsForAll : 0;
         }
     }
 

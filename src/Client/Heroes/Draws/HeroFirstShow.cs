@@ -16,7 +16,9 @@ public sealed class HeroFirstShow : UIBase_Input
 
     /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
     private readonly List<int> _lights = [];
+    /// <summary>Ids of the heroes who are left to introduce, the next one last.</summary>
     private readonly List<int> HeroIdList = [];
+    /// <summary>Id of the hero who is shown; 0 before the first one.</summary>
     private int CurHeroId;
 
     public override bool StaysOpen => true;
@@ -32,7 +34,7 @@ public sealed class HeroFirstShow : UIBase_Input
             panel.Show(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(CurHeroId)!.Position, race);
             panel.SetTarget(icon.Owner);
         };
-        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 3;
+        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 3; // a click opens HeroPositionPanel3
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1); // no short messages appear until the dialog closes
     }
 
@@ -68,6 +70,7 @@ public sealed class HeroFirstShow : UIBase_Input
         }
     }
 
+    /// <summary>Shows a hero at once, before those who are left to introduce.</summary>
     public void Show(int heroId)
     {
         CurHeroId = heroId;
@@ -85,7 +88,8 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
         Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : Text(skill.NameId);
         Controls.Get<Label>("Text_SkillComment").Text = skill == null ? "" : Text(skill.TextId);
-        Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(heroes.GetRealHeroId(heroId) is > 0 and var real ? real : heroId);
+        var realHero = heroes.GetRealHeroId(heroId); // above 0 for a guest, who looks like the real hero
+        Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(realHero > 0 ? realHero : heroId);
         UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Hero"), _arrivalEffect);
         SoundController.singleton.PlaySound(hero.Voice, (SceneObject?)null);
         ShowLights(hero.Quality);
@@ -98,10 +102,11 @@ public sealed class HeroFirstShow : UIBase_Input
         base.OnClosed();
     }
 
+    /// <summary>Plays the light effects on the hero's quality badge and race icon.</summary>
     private void ShowLights(int quality)
     {
         StopEffect();
-        var (badge, race) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality);
+        var (badge, race) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality); // effect ids of the two lights
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badge));
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), race));
     }

@@ -10,11 +10,15 @@ public sealed class PumpingResultItem : SkinPart
     // The states of a card.
     public const int NoHero = 0;
     public const int NewHero = 1;
+    /// <summary>A hero whom the player already has, so that the card turns into fragments.</summary>
     public const int Converted = 2;
 
     private const int _appearAnimation = 60;
+    /// <summary>Seconds between the appearance of two cards.</summary>
     private const float _secondsBetween = 0.07f;
+    /// <summary>Seconds until a hero's card gets its light effect.</summary>
     private const float _secondsToShine = 0.4f;
+    /// <summary>Seconds until the card of a known hero turns into fragments.</summary>
     private const float _secondsToChange = 1.2f;
 
     private ItemInfo _item = new();
@@ -23,6 +27,7 @@ public sealed class PumpingResultItem : SkinPart
     private int _Num;
 
     /// <param name="index">Index of the card. The cards appear one after the other.</param>
+    /// <param name="status">One of the states above.</param>
     public void ShowItem(DrawnCard card, int index, int status)
     {
         Fill(card.Item, card.Count, card.HeroId);
@@ -30,9 +35,9 @@ public sealed class PumpingResultItem : SkinPart
         UIAnimationPlayer.GetInstance().Play(Owner, _appearAnimation, index);
         if (status != NoHero && card.Item.Quality is 2 or 3)
         {
-            var light = card.Item.Quality == 3 ? 20018 : 20017;
+            var lightEffect = card.Item.Quality == 3 ? 20018 : 20017;
             new Sequence().AppendInterval(_secondsToShine + (index * _secondsBetween)).SetTarget(Transform)
-                .OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(Owner, light));
+                .OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(Owner, lightEffect));
         }
         if (status == Converted)
         {
