@@ -74,11 +74,11 @@ public sealed class GarrisonPanel : UIBase_Panel
         base.OnClosed();
         if (_EditMode)
         {
-            Layout.UnCheckShader();
+            Layout.UnCheckShader(); // no building is selected any more
             return;
         }
         SelfSceneController.GetInstance().UnCheckShader();
-        Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation);
+        Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation); // shows the main screen's buttons again
     }
 
     /// <summary>Leaves out buildings and their guards. Must be called before <see cref="Init"/>.</summary>
@@ -95,7 +95,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         _EditMode = mode == _editorMode;
         if (!_EditMode)
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the main screen's buttons
         }
         _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroListCell.Small, _FilterIds) { BaseOf = hero => BaseOf(hero.HeroId) };
         _HeroListView.OnItemClickEvent += (_, hero) => OnHeroClick(hero.aData.HeroId);
@@ -116,8 +116,10 @@ public sealed class GarrisonPanel : UIBase_Panel
         Show();
     }
 
+    /// <summary>Returns the id of the hero that guards a building; 0 for none.</summary>
     private int GuardOf(int building) => _EditMode ? Layout.GetBindHero(building) : Heroes.GetHeroDataByBaseId(building)?.HeroId ?? 0;
 
+    /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>
     private int BaseOf(int hero) => _EditMode ? Layout.GetBindBuildingId(hero) : Heroes.GetHeroDataByHeroId(hero)?.BaseId ?? 0;
 
     private static string NameOf(int hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId);
@@ -139,7 +141,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             var flag = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.FlagButton_prefab, row.Transform)!;
             flag.Name = $"BtnFlag_{i + 1}";
             var portrait = flag.AddComponent<HeroSmallCtrl>();
-            portrait.ShowIndexId(BaseIdList.Count - i, i);
+            portrait.ShowIndexId(BaseIdList.Count - i, i); // the last flag in the row has number 1
             portrait.DragParent = SkinObject.Transform;
             portrait.OnHeroDragEnd += SwapGuards;
         }
@@ -169,7 +171,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, false, false);
+            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false);
         }
         Show();
         return true;
@@ -215,6 +217,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Lets a hero guard the selected building. A hero who already guards a building leaves it instead.</summary>
     private void OnHeroClick(int hero)
     {
         const int alreadyOnGuardText = 20813;
@@ -267,6 +270,7 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private void DoUnBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
 
+    /// <summary>Passes a change to the layout editor or to the server.</summary>
     /// <param name="hero">Id of the hero; nothing happens with 0.</param>
     private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
     {

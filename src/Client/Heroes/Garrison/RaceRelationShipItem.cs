@@ -2,7 +2,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A row with a level of the race bonus: what it requires and what it brings.</summary>
+/// <summary>A row with a level of the bonus that a team gets for heroes of the same race. Shows what it requires and brings.</summary>
 public sealed class RaceRelationShipItem : SkinPart
 {
     private static readonly Color _reached = Color.Parse("#FADF12");
@@ -24,9 +24,9 @@ public sealed class RaceRelationShipItem : SkinPart
     /// <param name="count">Number of star heroes in the team.</param>
     public void ShowRace5(int count)
     {
-        const int icon = 100;
+        const int starsIcon = 100;
         const int starHeroesHelpAllText = 20306;
-        Icon.Show(icon, count > 0);
+        Icon.Show(starsIcon, count > 0);
         Controls.Get<Label>("Text_Desc1").Text = Text(starHeroesHelpAllText);
         Controls.Get("GO_Desc2").SetActive(false);
     }

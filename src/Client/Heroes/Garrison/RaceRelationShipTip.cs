@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The tip with all levels of the race bonus. The level that the team has reached is marked.</summary>
+/// <summary>The tip with all levels of the bonus that a team gets for heroes of the same race. The level that the team has reached is marked.</summary>
 public sealed class RaceRelationShipTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip_prefab;
@@ -16,13 +16,13 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     {
         foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(TeamRaces.Frequent)?.LevelList ?? [])
         {
-            Add().Show(TeamRaces.Frequent, level.Level, selected);
+            AddRow().Show(TeamRaces.Frequent, level.Level, selected);
         }
-        Add().ShowRace5(stars);
+        AddRow().ShowRace5(stars);
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 
-    private RaceRelationShipItem Add()
+    private RaceRelationShipItem AddRow()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipItem_prefab;
         return ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform)!.AddComponent<RaceRelationShipItem>();

@@ -15,7 +15,7 @@ public sealed class ActivateTip : UIBase_Tips
 
     public override void OnCreate()
     {
-        CloseAnimatonId = -1;
+        CloseAnimatonId = -1; // closes without an animation
         CloseWith("Button_Box");
     }
 
@@ -31,6 +31,7 @@ public sealed class ActivateTip : UIBase_Tips
         Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}";
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
+        // A copy has no page in the handbook, so that the difference is what the page gives.
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level), hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }

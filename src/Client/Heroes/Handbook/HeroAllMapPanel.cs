@@ -40,7 +40,7 @@ public sealed class HeroAllMapPanel : UIBase_Info
         {
             return;
         }
-        button.SetGemstoneMode(true);
+        button.SetGemstoneMode(true); // never grey: a click shows where to get what the player lacks
         button.SetCondtion(0, UpdateButton_ItemType.Custom, 0, next.MapNum, ShowNum: true, Book.Exp);
         for (var i = 0; i < 2; i++)
         {

@@ -13,13 +13,13 @@ public sealed class HeroAllMapPreViewPanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         var rows = Controls.Get<InfiniteScrollView3>("Content");
-        var now = HeroMapSys.GetInstance().Level - 1;
-        Log.Info($"SelectedId:{now}");
+        var currentRow = HeroMapSys.GetInstance().Level - 1;
+        Log.Info($"SelectedId:{currentRow}");
         rows._OnItemShow += static (cell, index) => cell.GetOrAddComponent<MapInfoView>().Show(index + 1);
         rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>();
-        rows.SetSelectedItem(now);
+        rows.SetSelectedItem(currentRow);
         var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.MapInfoView_prefab.LoadTemplate();
         rows.Init(SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count, template);
-        rows.SetContentPosByItemId(Math.Max(now, 0));
+        rows.SetContentPosByItemId(Math.Max(currentRow, 0));
     }
 }

@@ -25,7 +25,7 @@ public sealed class HeroMapItem : SkinPart
         var step = book.CanHeroUpgrade(heroId);
         var picture = Controls.Get<Image>("Image_Hero");
         picture.Sprite = PictureOf(heroId);
-        picture.Color = level < 1 ? Color.Parse(level < 0 ? "#1B2340" : "#505050") : Color.White;
+        picture.Color = level < 1 ? Color.Parse(level < 0 ? "#1B2340" : "#505050") : Color.White; // darkest if the player doesn't have the hero
         Controls.Get<Label>("Text_Name").Text = Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
         Controls.Get("Text_Lv").SetActive(level > 0);

@@ -28,6 +28,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapPanel_prefab;
 
+    /// <summary>Returns the ids of the heroes of a race that the handbook contains.</summary>
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 
@@ -48,7 +49,9 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"), firstRace: 1);
         _RaceMenuCtrl.ItemClickEvent += RaceMenuClick;
         Controls.OnClick("Btn_Item1", () =>
-            MessagePanelMgr.GetInstance().ShowTip(Text(aboutHandbookText), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
+            MessagePanelMgr.GetInstance().ShowTip(
+                Text(aboutHandbookText), Controls.Get("Btn_Item1"), OffectX: 0, OffsetY: 0.7f, TipPivotX: 0.5f, TipPivotY: 0,
+                FixWidth: 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
         Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
         Controls.OnClick("Btn_AllMap", OpenLevels);

@@ -13,6 +13,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>The total that the pages of each race give; cached until a page changes.</summary>
     private readonly Dictionary<int, HeroMapLevelInfo> HeroMapLevelInfoList = [];
 
+    /// <summary>The handbook's level and experience.</summary>
     private MSG_NOTICE_HANDHOOK AllMapData = new();
 
     /// <summary>What the player can do for a hero's page.</summary>
@@ -49,6 +50,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the level of a hero's page: 0 if the hero isn't in the handbook yet, -1 if the player doesn't have the hero.</summary>
     public int GetHeroMapLevel(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.MapLevel ?? -1;
 
+    /// <summary>Returns what the player can do for the hero's page now. Guests never have a page.</summary>
     public Step CanHeroUpgrade(HeroData hero)
     {
         if (hero.IsGuest)
@@ -81,30 +83,32 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the total that the pages of a race's heroes give.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
-        if (HeroMapLevelInfoList.TryGetValue(race, out var known))
+        if (HeroMapLevelInfoList.TryGetValue(race, out var cached))
         {
-            return known;
+            return cached;
         }
-        var sum = HeroMapLevelInfoList[race] = new();
+        var total = HeroMapLevelInfoList[race] = new();
         foreach (var hero in GetHeroDataListByRace(race))
         {
             if (SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) is { } page)
             {
-                sum.Hp += page.Hp;
-                sum.Atk += page.Atk;
-                sum.Armor += page.Armor;
-                sum.Crit += page.Crit;
-                sum.Move += page.Move;
-                sum.Cooldown += page.Cooldown;
-                sum.Hit += page.Hit;
-                sum.Dodge += page.Dodge;
+                total.Hp += page.Hp;
+                total.Atk += page.Atk;
+                total.Armor += page.Armor;
+                total.Crit += page.Crit;
+                total.Move += page.Move;
+                total.Cooldown += page.Cooldown;
+                total.Hit += page.Hit;
+                total.Dodge += page.Dodge;
             }
         }
-        return sum;
+        return total;
     }
 
+    /// <summary>Requests a hero's page in the handbook.</summary>
     public void RequestActivateMap(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_ACTIVATE>(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
 
+    /// <summary>Requests the next level of a hero's page.</summary>
     public void RequestUpgrade(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_UPGRADE>(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
 
     /// <summary>Requests the next level of the handbook, for servers that don't raise it by themselves.</summary>
@@ -112,6 +116,9 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     public static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
 
+    /// <summary>
+    /// Takes over the new level of a hero's page, and the handbook experience that it brings. Does nothing if the server has refused.
+    /// </summary>
     private void SetPage(int code, int heroId, int level, int gain)
     {
         if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)

@@ -15,7 +15,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
     /// <summary>Whether the hero has enough stars for the next level.</summary>
     private bool StarCondtion;
 
-    /// <summary>The item that the next level costs, with the needed and the owned amount.</summary>
+    /// <summary>The item that the next level costs. Count is the needed amount, Num the owned amount.</summary>
     private AcquisitionMode_ItemInfo _cost = new();
 
     private bool _isUpgradePending;

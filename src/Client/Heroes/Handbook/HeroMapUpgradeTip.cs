@@ -9,7 +9,7 @@ public sealed class HeroMapUpgradeTip : UIBase_Tips
 
     public override void OnCreate()
     {
-        CloseAnimatonId = -1;
+        CloseAnimatonId = -1; // closes without an animation
         var levelLabel = GameStringMgr.GetInstance().GetLv();
         var level = HeroMapSys.GetInstance().Level;
         var gains = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new();

@@ -9,9 +9,9 @@ public sealed class PowerUpTip : UIBase_Msg
 
     public PowerUpTip()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animation, because the banner has its own
         CloseAnimatonId = -1;
-        BloackRay = false;
+        BloackRay = false; // clicks reach what is behind the message
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.PowerUpTip_prefab;
