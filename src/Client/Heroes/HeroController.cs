@@ -14,6 +14,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <summary>
     /// Puts a figure on a building, and records it in the grid. Returns the parent of the figure; null if the building has no object.
     /// </summary>
+    /// <param name="serverId">Server id of the building.</param>
     /// <param name="offset">Offset from (x, y) in cells. The figure stands one cell further along both axes.</param>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
@@ -39,6 +40,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
                 StartWalking(figure);
             }
         }
+        // Both methods record in their grid that the hero guards the building.
         if (layout == _layoutView)
         {
             data.SetMapLayoutGlLsHeroInfo(buildingX, buildingY, serverId, heroId);
@@ -55,13 +57,15 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
 
     /// <summary>Removes all figures from a building, and its guard from the grid.</summary>
+    /// <param name="serverId">Server id of the building.</param>
+    /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public void DelHero(int serverId, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
         var building = layout == _layoutView ? Find(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
         if (building is { SeverID: -1 } && layout != _layoutView)
         {
-            building = data.GetCreateBuildInfo();
+            building = data.GetCreateBuildInfo(); // a building that the player holds isn't in the grid
         }
         if (building == null)
         {

@@ -28,6 +28,7 @@ public class HeroData
     /// <summary>Level of the hero's page in the handbook; 0 without a page.</summary>
     public short MapLevel;
 
+    /// <summary>Id of the hero's rune; 0 for none.</summary>
     public int RuneId;
 
     public int RuneLevel;
@@ -43,7 +44,7 @@ public class HeroData
     /// <summary>Whether the hero is only a guest, who can't be upgraded.</summary>
     public bool IsGuest => IsLent(HeroId);
 
-    /// <summary>Whether the hero has a slot in the resonance. Always false for copies, and for heroes of other players.</summary>
+    /// <summary>Whether the hero has a slot in the resonance crystal. Always false for copies, and for heroes of other players.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
 
     /// <summary>The hero's own level, without the resonance.</summary>
@@ -52,14 +53,14 @@ public class HeroData
     /// <summary>The level of the hero's own last breakthrough, or 0. A hero can't rise above such a level before breaking through there.</summary>
     public int RawBreakLv => _BreakLv;
 
-    /// <summary>The hero's level in battles. In a slot of the resonance, it is the level of the weakest guard.</summary>
+    /// <summary>The hero's level in battles. In a slot of the resonance crystal, it is the level of the weakest hero who guards the crystal.</summary>
     public ushort Level
     {
         get => Sync ? HeroSyncSys.GetInstance().GetSyncLevel() : _Level;
         set => _Level = value;
     }
 
-    /// <summary>The hero's breakthrough level in battles. In a slot of the resonance, it is that of the weakest guard.</summary>
+    /// <summary>The hero's breakthrough level in battles. A hero in a slot of the resonance crystal has that of the weakest hero who guards the crystal.</summary>
     public int BreakLv
     {
         get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : _BreakLv;

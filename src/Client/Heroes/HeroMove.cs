@@ -17,6 +17,7 @@ public sealed class HeroMove : RoleBase
     private const float _secondsBeforeFirstWalk = 2;
     private const float _turnSeconds = 0.5f;
 
+    /// <summary>The points between which the figure walks, relative to the middle of the building.</summary>
     private static readonly Dictionary<E_HeroStatus, Vector2> _positions = new()
     {
         [E_HeroStatus.DOWNLEFT] = new(_halfSide, _halfSide),
@@ -35,6 +36,7 @@ public sealed class HeroMove : RoleBase
         [E_HeroStatus.TOPRIGHT] = [(0, E_HeroStatus.DOWNRIGHT), (90, E_HeroStatus.TOPLEFT)],
     };
 
+    /// <summary>The heading in degrees and the corner for each way from the middle of the building.</summary>
     private static readonly (float Heading, E_HeroStatus To)[] _walksFromCenter =
         [(-45, E_HeroStatus.DOWNRIGHT), (45, E_HeroStatus.DOWNLEFT), (135, E_HeroStatus.TOPLEFT), (-135, E_HeroStatus.TOPRIGHT)];
 
@@ -97,6 +99,7 @@ public sealed class HeroMove : RoleBase
         Stand(_secondsBeforeFirstWalk, ChangeStatus);
     }
 
+    /// <summary>Begins the next phase: the figure stands for a while, or walks one to three sides of the square.</summary>
     private void ChangeStatus()
     {
         if (stopStep)
@@ -114,6 +117,7 @@ public sealed class HeroMove : RoleBase
         forwardStep();
     }
 
+    /// <summary>Turns the figure to the next corner and lets it walk there. A figure that stands elsewhere stays where it is.</summary>
     private void forwardStep()
     {
         if (stopStep)
@@ -151,6 +155,7 @@ public sealed class HeroMove : RoleBase
 
     private Vector3 GetStatusPosi(E_HeroStatus status) => new(_positions[status].X, heroY, _positions[status].Y);
 
+    /// <summary>Walks on to the next corner, or changes between standing and walking after the last step.</summary>
     private void EndStep()
     {
         if (--step > 0)
@@ -166,6 +171,7 @@ public sealed class HeroMove : RoleBase
         ChangeStatus();
     }
 
+    /// <summary>Waits for some seconds, then calls <paramref name="next"/>.</summary>
     private void Stand(float seconds, Action next) =>
         tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
 

@@ -7,6 +7,7 @@ namespace Vantor.Sys.Hero;
 /// <summary>The part that upgrades heroes: by levels, some of which need a breakthrough, and by stars.</summary>
 public sealed partial class HeroSys
 {
+    /// <summary>Ids of the heroes that the player hasn't looked at yet.</summary>
     private readonly HashSet<int> NewHeroList = [];
 
     /// <summary>Whether the player hasn't looked at the hero yet.</summary>
@@ -39,6 +40,7 @@ public sealed partial class HeroSys
     /// <summary>Resets the hero to level 1, and refunds what the levels have cost. For high levels, the reset costs gems.</summary>
     public void ResetLevel(int HeroId) => SendOnce<MSG_RESP_LEVEL_RESET>(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
+    /// <summary>Claims the reward for the hero's story.</summary>
     public void RequestHeroReward(int HeroId) => SendOnce<MSG_RESP_HEROS_REWARDS>(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
 
     private void RegisterProgress()
@@ -60,8 +62,8 @@ public sealed partial class HeroSys
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
-            SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var passed);
-            hero.BreakLv = Math.Max(hero.RawBreakLv, passed); // a level above a breakthrough level includes the breakthrough
+            SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var lastBreak);
+            hero.BreakLv = Math.Max(hero.RawBreakLv, lastBreak); // a level above a breakthrough level includes the breakthrough
             HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);

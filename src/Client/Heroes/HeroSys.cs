@@ -15,7 +15,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private readonly List<HeroData> HeroList = [];
     private readonly List<HeroData> SoliderList = [];
 
-    /// <summary>The race bonus of the heroes that guard buildings.</summary>
+    /// <summary>The bonus for heroes of the same race among those that guard buildings.</summary>
     public RaceRelationShip aRaceRelationShip { get; } = new();
 
     public void RegisterMessageCallback()
@@ -57,12 +57,14 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Returns the number of guards of a race.</summary>
     public int GerBindCount(int race) => aRaceRelationShip.GetBindCount(race);
 
+    /// <summary>Asks the server to make a hero guard a building.</summary>
     public void BindHero(int HeroId, int BaseId)
     {
         Send(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
         Log.Info($"BindHero : {HeroId},{BaseId}");
     }
 
+    /// <summary>Asks the server to let a hero leave the guarded building.</summary>
     public void UnBindHero(int HeroId, int BaseId)
     {
         SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_");

@@ -2,7 +2,10 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The race bonus of a group of the player's heroes. If two races are equally frequent, the race of the hero who was added first counts.</summary>
+/// <summary>
+/// The bonus that a group of the player's heroes gets for heroes of the same race. If two races are equally frequent, the race of the hero
+/// who was added first counts.
+/// </summary>
 public sealed partial class RaceRelationShip
 {
     private readonly List<int> HeroList = [];
@@ -45,7 +48,8 @@ public sealed partial class RaceRelationShip
         RemoveHero(hero.HeroId);
     }
 
-    /// <summary>Returns the level of the race bonus of a type: -1 for none, 0 if no hero counts for it.</summary>
+    /// <summary>Returns the level that a type of bonus has reached: -1 for none, 0 if no hero counts for it.</summary>
+    /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 
     /// <summary>Returns the number of heroes of a race.</summary>

@@ -14,6 +14,7 @@ namespace Vantor.UI.Compents.Hero;
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPressSeconds = 0.6f;
+    /// <summary>How far the card can move during a press before this counts as scrolling.</summary>
     private const float _scrollTolerance = 12;
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;
@@ -22,25 +23,31 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     private int _HeroId;
     private bool _isOwned;
+    /// <summary>Running id of the effect for a possible upgrade; -1 while it isn't played. The other effect ids have the same meaning.</summary>
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
 
-    /// <summary>Id of the light effect for heroes of the player. RaceEffectId2 is the fainter one for other heroes.</summary>
+    /// <summary>The light effect of the race for heroes of the player. RaceEffectId2 is the fainter effect for other heroes.</summary>
     private int RaceEffectId = -1;
     private int RaceEffectId2 = -1;
 
     /// <summary>Seconds until the current press counts as a long press; 0 without a press.</summary>
     private float DownTime;
+    /// <summary>Position of the card when the press began.</summary>
     private Vector3 _pressedAt;
     private bool _wasLongPress;
 
+    /// <summary>Raised when the card is clicked; the argument is the hero's index in the list.</summary>
     public event Action<int>? ItemClickEvent;
 
+    /// <summary>Raised when the card has been held down long enough to show the description.</summary>
     public event Action? LongPressEvent;
 
+    /// <summary>The hero's index in the list.</summary>
     public int ItemId { get; private set; }
 
     /// <param name="isLarge">Whether the cell is large enough for the hero's name.</param>
+    /// <param name="isOnGuard">Whether the hero guards a building.</param>
     public void ShowHero(HeroData hero, int index, bool isLarge, bool isOnGuard = false)
     {
         ItemId = index;
@@ -154,6 +161,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     {
         const float width = 300;
         var description = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(_HeroId)?.HeroDesc ?? 0;
-        MessagePanelMgr.GetInstance().ShowTip(Text(description), Owner, 0, 0.5f, 0.5f, 0, width, horizontalFit: FitMode.Unconstrained);
+        MessagePanelMgr.GetInstance().ShowTip(
+            Text(description), Owner, OffectX: 0, OffsetY: 0.5f, TipPivotX: 0.5f, TipPivotY: 0, FixWidth: width, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -6,8 +6,10 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>The card of a hero with the progress towards the next star.</summary>
 public sealed class HeroListItem3 : SkinPart
 {
+    /// <summary>Raised when the card is clicked; the argument is the hero's index in the list.</summary>
     public event Action<int>? ItemClickEvent;
 
+    /// <summary>The hero's index in the list.</summary>
     public int ItemId { get; private set; }
 
     public void ShowHero(HeroData hero, int index)

@@ -5,6 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>Finds and sorts the heroes of a list: first those that the player can get now, then those of the player, then the others.</summary>
 public abstract class HeroListSortMgr
 {
+    /// <summary>The key of heroes whose race isn't selected, so that they come last.</summary>
     private const long _otherRaceKey = -9999;
     private const long _chosenRaceBonus = 1;
 
@@ -16,7 +17,7 @@ public abstract class HeroListSortMgr
     /// <summary>Returns the heroes, sorted anew on each call.</summary>
     public abstract List<SortHeroData> GetHeroData();
 
-    /// <summary>Returns the key by which a hero is sorted; higher keys come first. A hero's own key counts whatever race is selected.</summary>
+    /// <summary>Returns the key by which a hero is sorted; higher keys come first. If the entry has a SortId, this is the key, whatever race is selected.</summary>
     public long GetSortId(SortHeroData hero)
     {
         if (hero.HasSortId)

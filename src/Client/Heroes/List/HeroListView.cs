@@ -24,10 +24,12 @@ public sealed partial class HeroListView : IHeroListView
     private readonly HeroListSortMgr _HeroListSortMgr;
     private readonly HeroListCell _kind;
     private readonly InfiniteScrollView3 _cells;
+    /// <summary>The template of a cell.</summary>
     private readonly SceneObject _card;
     private readonly SceneObject _menu;
     private readonly TabCtrl _sortKeys;
     private readonly TabCtrl _races;
+    /// <summary>All heroes in the order of the list. If a race is selected, its heroes come first and the others aren't shown.</summary>
     private List<SortHeroData> Selected_HeroDataList = [];
     private Vector2 _scrolledTo;
 
@@ -93,6 +95,7 @@ public sealed partial class HeroListView : IHeroListView
         _races.SetSelectedTab(0);
     }
 
+    /// <summary>Marks a hero's card.</summary>
     public void Choose(int heroId)
     {
         Chosen = heroId;
@@ -200,7 +203,7 @@ public sealed partial class HeroListView : IHeroListView
     {
         if (key == _sortKeys.GetTabId())
         {
-            var direction = SortType.SortLevel == 1 ? 2 : 1;
+            var direction = SortType.SortLevel == 1 ? 2 : 1; // 1 is descending, 2 ascending
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
         }
         SortType.ResetSort(_menuKeys[key]);

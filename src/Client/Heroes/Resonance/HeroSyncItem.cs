@@ -5,17 +5,19 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A cell of the resonance: a hero with the level, or a slot for one.</summary>
+/// <summary>A cell on the screen of the resonance crystal: a hero with the level, or a slot for one.</summary>
 public sealed class HeroSyncItem : SkinPart
 {
-    /// <summary>The colour of the resonance level.</summary>
+    /// <summary>The colour of the level that heroes share through the crystal.</summary>
     public const string LevelColor = "#39FFDC";
 
     private int _ItemId;
 
+    /// <summary>Raised when the cell is clicked; the argument is its index.</summary>
     public event Action<int>? OnItemClick;
 
     /// <summary>Shows a hero with the level, or an empty cell if the hero is null.</summary>
+    /// <param name="itemId">Index of the cell.</param>
     /// <param name="level">The level to show; 0 for the hero's level in battles.</param>
     public void Show(int itemId, HeroData? hero, int level = 0)
     {
@@ -47,6 +49,7 @@ public sealed class HeroSyncItem : SkinPart
         }
     }
 
+    /// <summary>Shows a slot: its hero, the time until it can be used again, its price or a lock.</summary>
     /// <param name="slot">The slot; null if it isn't open yet.</param>
     /// <param name="price">The price, if this is the next slot that the player can open; otherwise null.</param>
     public void ShowBySlotData(int itemId, RESONANCE_SLOT? slot, ResSeatInfo? price)

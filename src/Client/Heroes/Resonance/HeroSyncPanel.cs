@@ -8,7 +8,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The screen of the resonance: the guards in front of the crystal, and the slots for other heroes, which the texts call places.</summary>
+/// <summary>The screen of the resonance crystal: the five heroes who guard it, and the slots for other heroes, which the texts call places.</summary>
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guardCount = 5;

@@ -3,7 +3,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The tip that shows what a hero has gained by joining the resonance.</summary>
+/// <summary>The tip that shows what a hero has gained by taking a slot in the resonance crystal.</summary>
 public sealed class HeroSyncResultPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncResultPanel_prefab;

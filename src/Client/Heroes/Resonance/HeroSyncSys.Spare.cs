@@ -5,6 +5,7 @@ namespace Vantor.Sys.Hero;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroSyncSys
 {
+    /// <summary>Returns the hero's level in battles.</summary>
     public ushort GetHeroLevelBySync(HeroData hero) => hero.Sync ? GetSyncLevel() : hero.Level;
 
     /// <summary>Whether there is an open slot with this number.</summary>

@@ -13,6 +13,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     private readonly HashSet<int> _heroesInSlots = [];
     private MSG_DBSERVER_HEROINFO _HeroMsgData = new();
 
+    /// <summary>The open slots. Cd is the server time in seconds from which a slot can be used again.</summary>
     public IReadOnlyList<RESONANCE_SLOT> Slots => _HeroMsgData.ResonanceSlotData;
 
     /// <summary>Number of open slots.</summary>
@@ -79,8 +80,10 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Returns the breakthrough level of the weakest guard, which the heroes in the slots share; 0 without guards.</summary>
     public int GetSyncBreakLv() => HeroDataList.FirstOrDefault()?.RawBreakLv ?? 0;
 
+    /// <summary>Returns a slot by its number, which starts at 1; null if the slot isn't open.</summary>
     public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(slot => slot.Slot == Slot);
 
+    /// <summary>Whether the hero has a slot.</summary>
     public bool HasSync(int HeroId) => HeroId > 0 && _heroesInSlots.Contains(HeroId);
 
     /// <summary>Whether a hero can take a slot. Guards, guests and heroes that already have a slot can't.</summary>
@@ -111,6 +114,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         }
     }
 
+    /// <summary>Shows an error if the server has refused, otherwise changes the slot. Then tells the screens.</summary>
     private void HandleReply(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
         if (code != 0)

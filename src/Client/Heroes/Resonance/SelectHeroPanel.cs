@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window in which the player chooses a hero for the resonance.</summary>
+/// <summary>The window in which the player chooses a hero for a slot in the resonance crystal.</summary>
 public sealed class SelectHeroPanel : UIBase_Info
 {
     private const int _resonanceLevelText = 505011;

@@ -25,7 +25,7 @@ public sealed class HeroRunePanel : UIBase_Info
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Runes", static () => UIMgr.instance.OpenPanel<HeroRuneTip>());
         Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
-        Btn_Upgrade.SetGemstoneMode(true);
+        Btn_Upgrade.SetGemstoneMode(true); // never grey: a click shows where to get what the player lacks
         Btn_Upgrade.OnUpgradeButtonClickEvent += () => SendRequest(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
         Btn_Draw = Controls.Get<UpgradeButton>("Btn_Draw");
         Btn_Draw.OnUpgradeButtonClickEvent += AskForAnotherKind;

@@ -9,6 +9,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     private const int RowItemCount = 5;
 
     private InfiniteScrollView_Variable _rows = null!;
+    /// <summary>The lit scene in which the model of the last opened kind stands.</summary>
     private SceneObject? _runeLight;
     private SceneObject? _runeModel;
 
@@ -19,7 +20,7 @@ public sealed class HeroRuneTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
-    public override int NeedShowPanelBase() => 0;
+    public override int NeedShowPanelBase() => 0; // an invisible background
 
     public override void OnCreate()
     {
@@ -45,7 +46,8 @@ public sealed class HeroRuneTip : UIBase_Tips
         }
         item.OnHeroRuneItmeClick = index => ToggleKind(first + index);
         var marks = HeroRuneListByMark.Skip(first).Take(RowItemCount).Select(static kind => kind[0].Mark).ToList();
-        _rows.SetItemSize(row, item.Show(marks, _openKind >= first && _openKind < first + marks.Count ? _openKind - first : -1));
+        var openInRow = _openKind >= first && _openKind < first + marks.Count ? _openKind - first : -1;
+        _rows.SetItemSize(row, item.Show(marks, openInRow));
     }
 
     /// <summary>Shows the levels of a kind, or hides them if they are already shown.</summary>
@@ -69,14 +71,14 @@ public sealed class HeroRuneTip : UIBase_Tips
 
     private void ShowRune(HeroRuneInfo rune)
     {
-        const string runes = "runes.vantor_ab";
+        const string runeBundle = "runes.vantor_ab";
         Controls.Get<Label>("Text_Title").Text = Text(rune.NameId);
         if (_runeModel != null)
         {
             _runeModel.SetActive(false);
             ResourcesManager.Instance.Destroy(_runeModel);
         }
-        _runeModel = _runeLight == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{rune.Icon}.prefab"), _runeLight.Transform.Find("Rune")!);
+        _runeModel = _runeLight == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runeBundle, $"{rune.Icon}.prefab"), _runeLight.Transform.Find("Rune")!);
         if (_runeModel != null)
         {
             _runeModel.SetLayerRecursively(Controls.Get("GO_Stage").Layer);

@@ -14,6 +14,7 @@ public sealed partial class HeroAttribute
     /// <summary>First text id of the ways to move: pure, ground, air.</summary>
     private const int _firstMovementText = 6024;
     private const int _groundAndAirText = 6027;
+    /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>
     private const int _firstJobText = 20107;
 
     private readonly HeroStarInfo _star;
@@ -57,24 +58,32 @@ public sealed partial class HeroAttribute
             page);
     }
 
+    /// <summary>Health with all bonuses. "Add" in the names of other values also means that bonuses are included.</summary>
     public double Hp_Add_f => _values.Health;
 
     public double Atk_Add_f => _values.Attack;
 
     public double Armor_Add_f => _values.Armor;
 
+    /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int Crit_Add => _star.Crit + (_page?.Crit ?? 0);
 
+    /// <summary>Accuracy, in thousandths.</summary>
     public int Hit_Add => _star.Hit + (_page?.Hit ?? 0);
 
+    /// <summary>Chance to avoid attacks, in thousandths.</summary>
     public int Dodge_Add => _star.Dodge + (_page?.Dodge ?? 0);
 
+    /// <summary>Speed in hundredths of a cell per second.</summary>
     public int Move_Add => _star.Move + (_page?.Move ?? 0);
 
+    /// <summary>Milliseconds between two attacks.</summary>
     public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _unitsPerWhole)), MidpointRounding.AwayFromZero);
 
+    /// <summary>The range of the hero's skill, such as "0 - 3".</summary>
     public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
+    /// <summary>Text for how the hero moves: on the ground or through the air.</summary>
     public string ArmyType_Str => Text(_base.ArmyType + _firstMovementText);
 
     /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>

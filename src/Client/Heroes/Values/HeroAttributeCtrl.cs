@@ -7,12 +7,12 @@ public sealed class HeroAttributeCtrl : SkinPart
 {
     private bool _hasChanged;
 
-    /// <param name="before">Another state of the hero to compare with; null for none.</param>
+    /// <param name="before">Another state of the hero to compare with, usually an earlier one; null for none.</param>
     /// <param name="hidesUnchanged">Whether to hide the row if the value hasn't changed.</param>
     internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
     {
         var value = kind.FormatValue(hero);
-        var shown = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
+        var previousText = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
         var gain = before == null ? "" : kind.GetAddString(hero, before);
         if (Find<Image>("Image_Name") is var icon && icon != null)
         {
@@ -20,16 +20,16 @@ public sealed class HeroAttributeCtrl : SkinPart
         }
         Write("Text_Name", Text(kind.FieldNameId));
         var valueBefore = before == null ? "" : kind.FormatValue(before);
-        Write("Text_Value_Old", shown != "" ? shown : valueBefore);
+        Write("Text_Value_Old", previousText != "" ? previousText : valueBefore);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);
-        Write("Text_NextAddValue", before == null ? "" : kind.GetAddString(before, hero));
+        Write("Text_NextAddValue", before == null ? "" : kind.GetAddString(before, hero)); // for skins that compare with a later state
         if (Controls.GetObject("Text_AddValue") is var gainLabel && gainLabel != null)
         {
             gainLabel.SetActive(before != null);
         }
         Owner.SetActive(before == null || gain != "" || !hidesUnchanged);
-        _hasChanged = shown != "" && shown != value;
+        _hasChanged = previousText != "" && previousText != value;
     }
 
     /// <summary>Plays the row's effect if the value has changed since it was last shown.</summary>

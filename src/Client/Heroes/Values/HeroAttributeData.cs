@@ -8,11 +8,13 @@ internal sealed class HeroAttributeData
     /// <summary>Number in the names of the row and the icon.</summary>
     public readonly int Number;
 
+    /// <summary>Name by which the code identifies the value. Players don't see it.</summary>
     public readonly string FieldName;
 
     /// <summary>Text id of the name.</summary>
     public readonly int FieldNameId;
 
+    /// <summary>Reads the value as a number; null if the value is a text, which <see cref="_text"/> reads.</summary>
     private readonly Func<HeroAttribute, double>? _value;
     private readonly string _unit = "";
     private readonly Func<HeroAttribute, string>? _text;

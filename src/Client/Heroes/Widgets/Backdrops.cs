@@ -5,6 +5,7 @@ internal static class Backdrops
 {
     private const string _bundle = "stages.vantor_ab";
 
+    /// <summary>Loads a scene into the parent. Returns null if the file is missing.</summary>
     public static SceneObject? Show(SceneObject parent, string file)
     {
         var stage = ResourcesManager.Instance.Instantiate(new AssetInfo(_bundle, file), parent.Transform);

@@ -8,6 +8,7 @@ internal static class HeroPositions
 
     public static Sprite? IconOf(int position) => UIResourcesMgr.GetInstance().GetHeroPosPosIcon(position);
 
+    // The names and descriptions of older roles are in two separate ranges of text ids. Those of newer roles alternate.
     public static string NameOf(int position) => Text(position < _firstNewRole ? 20089 + position : 6559 + (2 * position));
 
     public static string DescriptionOf(int position) => Text(position < _firstNewRole ? 20074 + position : 6560 + (2 * position));

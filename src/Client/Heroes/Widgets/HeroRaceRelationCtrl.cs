@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The picture of the race bonus of a group of heroes. It flashes when the bonus changes.</summary>
+/// <summary>The picture of the bonus that a group of heroes gets for heroes of the same race. It flashes when the bonus changes.</summary>
 public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 {
     private const int _changeEffect = 20013;
@@ -21,7 +21,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Id of the flash that is being played.</summary>
     private int _CurEffectId = _none;
 
-    /// <summary>The level of the guards' race bonus when it was last shown.</summary>
+    /// <summary>The level of the bonus when <see cref="ShowSelfRelation"/> last showed it.</summary>
     private int LastRelationId = _neverShown;
 
     public HeroRaceRelationCtrl() => _Id = _none;
@@ -33,7 +33,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
         ShowRelation();
     }
 
-    /// <summary>Shows the race bonus of the player's guards. Returns whether it has changed since the last call.</summary>
+    /// <summary>Shows the bonus of the heroes that guard the player's buildings. Returns whether it has changed since the last call.</summary>
     public bool ShowSelfRelation()
     {
         var level = HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent);
@@ -55,6 +55,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Sets whether the picture flashes when it changes.</summary>
     public void SetPlayeEffectStatus(bool flashes) => PlayeEffectStatus = flashes;
 
+    /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
     /// <param name="isEnabled">Whether the picture has its colours; otherwise it is grey.</param>
     public void Show(byte type, int level, bool isEnabled) => Show(HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level)?.Icon ?? 0, isEnabled);
 

@@ -2,13 +2,13 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A flag of the garrison: the portrait of a building's guard, an empty place, or a locked one. Unless locked, it can be dragged.</summary>
+/// <summary>A flag for one building, with the portrait of the hero who guards it. The portrait can be dragged. Some flags are empty or locked.</summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
-    /// <summary>Id for a slot that the player can't use yet.</summary>
+    /// <summary>Passed instead of a hero for a flag that the player can't use yet.</summary>
     public const int Locked = -2;
 
-    /// <summary>Id for a slot without a hero.</summary>
+    /// <summary>Passed instead of a hero for a building that nobody guards.</summary>
     public const int Empty = -1;
 
     private static readonly string[] FlagIndexStr = ["I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];
@@ -17,6 +17,7 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
     private Vector3 _Image_Drag_Pos;
     private int _ItemId;
 
+    /// <summary>Raised when the player begins to drag the portrait.</summary>
     public event Action<HeroSmallCtrl>? OnHeroDragBegin;
 
     /// <summary>Raised when the player drops the portrait; the second argument is its position on the screen.</summary>

@@ -10,6 +10,7 @@ public sealed class SkillTip : UIBase_Tips
 
     private int _SkillMark;
     private int _MaxLevel;
+    /// <summary>The level that is shown.</summary>
     private int _CurLevel;
 
     /// <summary>The level with which the tip was opened.</summary>
@@ -23,7 +24,7 @@ public sealed class SkillTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
-    public override int NeedShowPanelBase() => 0;
+    public override int NeedShowPanelBase() => 0; // an invisible background
 
     public override void OnCreate()
     {
