@@ -16,6 +16,7 @@ public sealed class BattleCorner : MainCorner
     private const float _arenaRankSeconds = 1800;
 
     private TimeTextCtrl _seasonTime = null!;
+    /// <summary>The icon that counts down the island's protection after a raid.</summary>
     private MainUI_BuffIcon _protection = null!;
     private Vantor_MobileAds _adverts = null!;
 
@@ -110,7 +111,7 @@ public sealed class BattleCorner : MainCorner
     {
         if (Result != 0)
         {
-            Toast("(Id=Null)观看视频失败.");
+            Toast("(Id=Null)观看视频失败."); // "Watching the video failed"
             return;
         }
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false);

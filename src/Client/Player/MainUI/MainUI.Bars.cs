@@ -61,12 +61,14 @@ public sealed partial class MainUI
         }
     }
 
+    /// <param name="Result">1 to dim the screen and hide the bars, 0 to show both normally.</param>
     private void On_SMT_SetMainShadeBaseVisible(int Result)
     {
         GO_ShadeBase.SetActive(Result == 1);
         SetFuncUIVisible(Result == 0);
     }
 
+    /// <summary>Moves the tips over the buildings with the camera, and starts a requested animation of the bars. Called every frame.</summary>
     private void BuildingUpdate()
     {
         if (SceneController.CurView == E_ViewStatus.HOME)
@@ -84,6 +86,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Slides the bars away or back. While the main screen is hidden, puts them back without an animation.</summary>
     private void MoveBars(bool isShown)
     {
         if (!isShown && MoveFuncUIAnimationId == Bars.Hidden)

@@ -9,9 +9,13 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI
 {
+    /// <summary>The mark for a kind of building that can be unlocked or upgraded.</summary>
     private SceneObject Image_Build_Flag = null!;
+    /// <summary>The background of <see cref="Image_BuildingCreateFlag"/>.</summary>
     private SceneObject Image_Building_Flag = null!;
+    /// <summary>The mark that there is room for new buildings.</summary>
     private SceneObject Image_BuildingCreateFlag = null!;
+    /// <summary>The mark for a building on the island that can be upgraded.</summary>
     private SceneObject Image_BuildingUpgradeFlag = null!;
 
     /// <summary>Whether the player can unlock or upgrade a kind of building.</summary>
@@ -40,7 +44,7 @@ public sealed partial class MainUI
     private void On_SMT_Item_RefreshItemList()
     {
         ShowBuildFlag();
-        Buildings.CheckBuildingUpdate(true);
+        Buildings.CheckBuildingUpdate(true); // updates the marks on buildings that can be upgraded
     }
 
     private void On_SMT_PlayerResourceUpdate()

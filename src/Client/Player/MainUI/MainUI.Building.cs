@@ -89,6 +89,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Closes the buttons when no building is selected any more.</summary>
     private void On_SMT_UnCheck()
     {
         if (ShowBuildingButtonEnable)
@@ -138,6 +139,8 @@ public sealed partial class MainUI
         }
     }
 
+    /// <param name="Result">Server id of the removed building.</param>
+    /// <param name="building">Table id of the removed building.</param>
     private void On_SMT_DeleteBuildingOver(int Result, int building)
     {
         const int removedText = 306060;
@@ -153,6 +156,7 @@ public sealed partial class MainUI
         ShowBuildingNum();
     }
 
+    /// <param name="Result">Table id of the new building.</param>
     private void On_SMT_ShowBuildingCreateOverTip(int Result)
     {
         const int placedText = 306059;
@@ -160,9 +164,11 @@ public sealed partial class MainUI
         ShowHeroGarrisionTip();
     }
 
+    /// <param name="building">Table id of the building.</param>
     private static string NameOf(int building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) is { } kind ? Text(kind.NameId) : "";
 
+    /// <param name="Result">Server id of the building.</param>
     private void On_SMT_ShowBuildingResource(int Result, SM_ResourceBuilding aData)
     {
         if (Buildings.GetBuildingData(Result) is { } building)
@@ -186,6 +192,7 @@ public sealed partial class MainUI
         ShowCountdowns();
     }
 
+    /// <summary>Shows the countdown of work on a building, or removes it when the work is done.</summary>
     private void ShowBuildingProcess(BuildingData building)
     {
         if (building.EndTime > 0)

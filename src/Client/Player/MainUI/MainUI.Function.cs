@@ -109,6 +109,7 @@ public sealed partial class MainUI
         [Feature.ResourcePacks] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.Guild] = static (_, _) => GuildCorner.OnBtn_Menu_GuildClick(),
         [Feature.TeamDungeon] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
+        // With a number, opens the list for unlocking and upgrading buildings; otherwise the list for placing them.
         [Feature.Construction] = static (main, menu) =>
         {
             if (menu != null)
@@ -118,7 +119,7 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        [Feature.Teams] = static (_, _) => Log.Error("无入口"), // teams and the town shop are found on the world map
+        [Feature.Teams] = static (_, _) => Log.Error("无入口"), // "No way in": teams and the town shop are found on the world map
         [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
 
@@ -158,6 +159,7 @@ public sealed partial class MainUI
         Controls.Get("GO_ToWorld").SetGrey(!IsOpen(Feature.WorldMap));
     }
 
+    /// <summary>Shows a button if its feature is open. Hides it only if <paramref name="Force"/> is set.</summary>
     private static void CheckFunctionOpen2(SceneObject button, FunctionOpenType feature, bool Force)
     {
         if (Force || !button.ActiveSelf)
@@ -166,6 +168,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Updates everything that depends on which features are open.</summary>
     private void RefreshFunctionOpen()
     {
         RefreshFunctionUI(Force: false);
@@ -215,6 +218,7 @@ public sealed partial class MainUI
         Activity_HeroRewardSys.GetInstance().RequestLoadList();
     }
 
+    /// <summary>Opens a feature, or tells the player what is missing.</summary>
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
         if (AskForFeature(feature))
@@ -223,6 +227,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Opens a feature without checking that it is open to the player. Ends what the player is doing.</summary>
     private void OpenFeature(FunctionOpenType feature, int? tab = null)
     {
         if (feature == Feature.SkyArena && BattleCorner.IsSeasonOver())

@@ -88,10 +88,10 @@ public sealed partial class MainUI
         {
             text += "\n" + Text(raidPowerText, powers.RaidPower.ToString());
         }
-        if (IsOpen(Feature.Showdown) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var sum)
+        if (IsOpen(Feature.Showdown) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var arenaPower)
         {
-            text += "\n" + Text(arenaPowerText, UITools.GetInstance().ShowNumber(sum));
+            text += "\n" + Text(arenaPowerText, UITools.GetInstance().ShowNumber(arenaPower));
         }
-        MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, 1, 0, 0, 1);
+        MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, OffectX: 1, OffsetY: 0, TipPivotX: 0, TipPivotY: 1);
     }
 }

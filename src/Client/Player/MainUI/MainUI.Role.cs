@@ -21,7 +21,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
     }
 
-    /// <param name="Result">Id of the building where a hero is to live.</param>
+    /// <param name="Result">Id of the building for which the player chooses a guard.</param>
     private static void On_SMT_OpenGarrisonPanel(int Result) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result);
 
     /// <param name="Guide">Whether to point at the handbook.</param>

@@ -8,6 +8,7 @@ namespace Vantor.UI.Main;
 /// <summary>The part of the main screen that leads from the island to the maps and back. It shows only the controls that a map needs.</summary>
 public sealed partial class MainUI
 {
+    /// <summary>Seconds after a click in which the button to the world map ignores further clicks.</summary>
     private const double _clickTime = 0.5;
 
     /// <summary>The controls that the current map shows (true) or hides (false). Leaving the map reverts exactly these.</summary>
@@ -199,6 +200,7 @@ public sealed partial class MainUI
         SetFuncUIVisible(true);
     }
 
+    /// <summary>Determines which controls the current map shows and hides.</summary>
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();

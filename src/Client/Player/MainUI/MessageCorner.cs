@@ -59,6 +59,7 @@ public sealed class MessageCorner : MainCorner
         }
     }
 
+    /// <param name="Result">0 to show messages, 1 to drop them.</param>
     private void On_SMT_ShowMessage_Block(int Result)
     {
         ShowMessageFlag = Result == 0;

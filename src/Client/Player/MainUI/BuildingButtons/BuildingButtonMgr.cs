@@ -13,9 +13,11 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     private const int NONE_BUILDING = -99;
 
     private IBuildingButton? _CurButton;
+    /// <summary>The building's name and level, for groups that don't show them.</summary>
     private IBuildingButton? _BuildingInfoTip;
     private BuildingButtonType _CurBuildingButtonType;
 
+    /// <summary>Server id of the building whose buttons are shown; below 0 for a building that is being placed, or for none.</summary>
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
     /// <param name="follow">Whether the buttons appear at the building; otherwise they are centred.</param>

@@ -5,6 +5,7 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>The buttons that confirm or cancel the placing of a new building.</summary>
 public class BuildingCreatingButton : SkinPart, IBuildingButton
 {
+    /// <summary>Whether the building fits where the player holds it.</summary>
     private bool _fits;
 
     public void ShowBuildingButton(BuildingData? data, int index)
@@ -27,14 +28,17 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
 
     public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 
+    /// <summary>Does nothing, because these buttons show no data of the building.</summary>
     public void ResetInfo()
     {
     }
 
+    /// <summary>Does nothing, because these buttons never ask to be closed.</summary>
     public void AddCloseEvent(Action callback)
     {
     }
 
+    /// <summary>Places the building (true) or cancels (false).</summary>
     protected virtual void Confirm(bool create) => SelfSceneController.GetInstance().ConfirmBuilding(create);
 
     protected override void Created()

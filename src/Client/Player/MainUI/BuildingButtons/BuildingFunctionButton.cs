@@ -11,6 +11,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
     /// <summary>The id of a function is the building's type times this factor, plus the function's number.</summary>
     private const int _typeFactor = 100_000;
+    /// <summary>The resonance crystal, the only function of the core.</summary>
     private const int _resonance = (1 * _typeFactor) + 1;
     private const int _freeText = 33;
     private const int _removeText = 6983;
@@ -38,6 +39,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private static SelfSceneController Home => SelfSceneController.GetInstance();
 
+    /// <summary>Whether the building is being built or upgraded.</summary>
     private bool IsBusy => _BuildingData.EndTime > 0;
 
     public override void CloseBuildingButton()
@@ -57,11 +59,15 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             [_resonance] = (
                 static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
                 static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) ? ButtonState.Shown : ButtonState.Hidden),
+            // Gold mines have type 2, crystal wells type 4.
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
             [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
+            // Hero camps have type 7.
             [7 * _typeFactor + 1] = (Garrison, static () => ButtonState.Shown),
+            // Towers of type 9 and shrines, type 10, can be changed into other kinds.
             [9 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
             [10 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
+            // Natural things such as ruins and trees have type 100.
             [100 * _typeFactor + 1] = (static () => { }, static () => ButtonState.Shown),
         };
     }
@@ -111,7 +117,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             function.Run();
             return;
         }
-        Toast("暂无对应功能商口");
+        Toast("暂无对应功能商口"); // "This function doesn't exist yet"
     }
 
     /// <param name="function">Number of the function, from 1.</param>

@@ -6,6 +6,7 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>Base class for the buttons of a finished building. The buttons appear one after the other.</summary>
 public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 {
+    /// <summary>Seconds between the appearance of two buttons.</summary>
     private const float _interval = 0.05f;
 
     private Action? _OnCloseEvent;
@@ -73,20 +74,24 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         return functions;
     }
 
+    /// <summary>Updates the buttons for information and upgrades.</summary>
     protected virtual void ShowUpgradeButton()
     {
     }
 
+    /// <summary>Updates the other buttons, which depend on the kind of building.</summary>
     protected virtual void ShowFuncImage()
     {
     }
 
+    /// <summary>Closes the group of buttons, and tells the main screen.</summary>
     protected void _InvokeOnCloseEvent()
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_BuildingButtonClosed, 0, 0);
         _OnCloseEvent?.Invoke();
     }
 
+    /// <summary>Lets the visible buttons appear one after the other.</summary>
     private void ReorderButton()
     {
         var delay = 0f;

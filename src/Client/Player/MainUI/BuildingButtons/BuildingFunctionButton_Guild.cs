@@ -23,7 +23,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         AddFunctions(_ =>
         {
             _InvokeOnCloseEvent();
-            if (!SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007))
+            if (!SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007)) // the right to change the territory
             {
                 Toast(SharedTexts.RankTooLow);
                 return;
@@ -35,6 +35,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     protected override void ShowFuncImage()
     {
         const int coreId = 101;
+        // The id of a building on the territory is the guild's id times GuildFactor, plus a number.
         Controls.Get("Btn_Func1").SetActive(_BuildingData.BuildingId == coreId && !GuildBuildingSys.GetInstance().EditLock
             && GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId);
     }

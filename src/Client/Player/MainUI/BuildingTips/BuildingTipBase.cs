@@ -9,6 +9,7 @@ public abstract class BuildingTipBase : Component
     /// Fills the tip. Called again whenever the building has changed. Returns false if there is nothing to show; a newly created tip is then
     /// destroyed.
     /// </summary>
+    /// <param name="payload">What the tip shows, if this isn't part of the building's data; null for most tips.</param>
     public abstract bool ShowTip(BuildingData data, object? payload);
 
     /// <summary>Hides the tip. Only kinds that override this method can be shown again; for the others, create a new tip.</summary>

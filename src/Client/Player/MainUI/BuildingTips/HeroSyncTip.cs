@@ -6,13 +6,14 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>The tip shown when the player can unlock something at the resonance crystal. A click leads to the core, where the crystal is.</summary>
 public sealed class HeroSyncTip : BuildingTipBase
 {
+    /// <summary>Distance from the core to the point that the camera looks at, in cells.</summary>
     private static readonly Vector2 _beside = new(2);
 
     public override bool ShowTip(BuildingData data, object? payload) => true;
 
     protected override void Created()
     {
-        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingFunc(1, 1);
+        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingFunc(1, 1); // the core's first function, the resonance crystal
         GetComponent<Button>()!.Clicked.Add(static () =>
         {
             if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core)
