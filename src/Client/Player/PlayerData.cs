@@ -9,6 +9,7 @@ public sealed class PlayerData
     /// <summary>The player's id; 0 before the login.</summary>
     public ulong UserId;
 
+    /// <summary>The key with which the player has signed in; empty after the login. Nothing reads it.</summary>
     public string Accesskey = "";
     public string Name = "";
 
@@ -21,6 +22,7 @@ public sealed class PlayerData
     /// <summary>The player's portrait: the id of its row in the profile table.</summary>
     public string FaceId = "1";
 
+    /// <summary>Id of the frame around the portrait. No screen shows it yet.</summary>
     public int FaceFrame;
 
     /// <summary>Time of the last rename; 0 for never.</summary>

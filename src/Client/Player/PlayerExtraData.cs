@@ -2,7 +2,7 @@ using AccountMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The skins and portraits that the player owns.</summary>
+/// <summary>The skins and portraits that the player owns, with the time at which each one expires.</summary>
 public sealed class PlayerExtraData
 {
     /// <summary>Skins of the island, by id.</summary>

@@ -11,6 +11,7 @@ public sealed partial class PlayerSys
 
     public void RequestUpdateName(string name) => SendOnce<MSG_RESP_CHANGE_NAME>(new MSG_REQUEST_CHANGE_NAME { Name = name });
 
+    /// <summary>Changes one value of the profile, such as the portrait, the language or the skin.</summary>
     public void RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE aType, ST_ACCOUNT_ATTR_VALUE aValue) =>
         Send(new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = aType, Value = aValue });
 
@@ -28,6 +29,7 @@ public sealed partial class PlayerSys
         RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatSkin, new() { Uint32Val = skinId });
     }
 
+    /// <summary>Requests the player's place in the ranking by power.</summary>
     public void RequestPowerRank() => Send(new MSG_REQUEST_POWER_RANK_INFO());
 
     /// <summary>Buys a resource with gems.</summary>
@@ -35,12 +37,16 @@ public sealed partial class PlayerSys
         SendOnce<MSG_RESP_RESOURCE_TRANSFER>(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = GemNum, ToResourceType = (int)ResType });
 
     /// <summary>Requests the data for another player's card.</summary>
+    /// <param name="requestTeam">Whether the answer should include the team.</param>
     public void RequestQueryRoleInfo(ulong userId, bool requestTeam) =>
         Send(new MSG_REQUEST_QUERY_ROLE_INFO { UserId = userId, NeedTeamId = requestTeam });
 
+    /// <summary>Switches a kind of push notification on or off.</summary>
     public void SetPushMark(int PushId, bool Open) => Send(new MSG_REQUEST_CHANGE_PUSH_MARK { Type = PushId, BOpen = Open });
 
+    /// <summary>Unlocks a skin of the island, or extends its time, for items.</summary>
     /// <param name="listId">Id of the chosen price, from the skin's list of prices.</param>
+    /// <param name="isSell">Always false. The server's reaction to true is unknown.</param>
     public void RequestActiveIslandSkin(int skinId, int listId, bool isSell)
     {
         Loger.LogWarning("RequestActiveIslandSkin skinId:{0} listId:{1} isSell:{2}", skinId, listId, isSell);
@@ -56,6 +62,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_PlayerSkinIdUpdate);
     }
 
+    /// <summary>Unlocks a portrait for items.</summary>
     public void RequeseActiveFaceId(string FaceId)
     {
         Loger.LogWarning("RequeseActiveFaceId FaceId:{0}", FaceId);

@@ -22,6 +22,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The login server for the next connection, chosen by the platform layer.</summary>
     public string EditorServerIP { get; set; } = "";
 
+    /// <summary>The port of the login server.</summary>
     public int Port { get; set; }
 
     /// <summary>The access key for the login server.</summary>
@@ -35,6 +36,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns when the expedition's chest began to fill: at login, or when the player last emptied it.</summary>
     public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
 
+    /// <summary>Takes over from the expedition's data when the chest began to fill.</summary>
     public void SetPlayerKingExpRewardTime() =>
         _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
 
@@ -48,6 +50,8 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The player's id, for comparisons with other ids; 0 before the login.</summary>
     public static ulong OwnId => GetInstance().GetUserId();
 
+    /// <summary>Sets who plays; 0 for nobody. If this is another player than before, clears the former player's data.</summary>
+    /// <param name="AssessKey">The key with which the player has signed in; empty after the login.</param>
     public void SetUserId(ulong UserId, string AssessKey)
     {
         PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));
@@ -69,6 +73,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns the highest level that heroes can reach at the player's current level.</summary>
     public int GetHeroLimitLevel() => SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(_PlayerData.Level)?.HeroLimit ?? 0;
 
+    /// <summary>Sets the position of the player's island on the world map.</summary>
     public void SetUserPos(int posX, int posY)
     {
         _PlayerData.PosX = posX;
@@ -80,6 +85,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Whether the player has never changed the name. The first change is free, because new players own a renaming card.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
 
+    /// <summary>Whether enough days have passed since the last change of the name.</summary>
     public bool CheckChangeNameTime() => SysMgr.Now > _PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * SysMgr.SecondsADay);
 
     /// <summary>Whether the player has enough items to unlock a portrait.</summary>
@@ -91,5 +97,6 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
             && ItemSys.GetInstance().GetItemCount(face.Value.UnlockItem) >= face.Value.UnlockItemNum);
     }
 
+    /// <summary>Forgets only the player's id. The other data is replaced at the next login.</summary>
     public void Clear() => _PlayerData.UserId = 0;
 }

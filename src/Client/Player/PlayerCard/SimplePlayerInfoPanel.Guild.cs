@@ -14,13 +14,16 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _cantBeInvitedText = 681016;
     private const int _noRankLeftText = 681017;
 
+    /// <summary>Text ids for the reasons why a player can't be invited.</summary>
     private static readonly Dictionary<GuildRetCode, int> _refusals = new()
     {
         [GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown] = 150085,
         [GuildRetCode.Msg_Error_Guild_Precondition_Deny] = 150084,
     };
 
+    /// <summary>Rank of the member on the card; 0 if the card wasn't opened in the guild's screens.</summary>
     private EM_GuildRankType _otherRank;
+    /// <summary>Rank of the player who looks at the card.</summary>
     private EM_GuildRankType _selfRank;
 
     private void InitGuildButtons()

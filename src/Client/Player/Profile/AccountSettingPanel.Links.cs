@@ -70,7 +70,7 @@ public sealed partial class AccountSettingPanel
         {
             if (!adverts.ShowRewardedAd())
             {
-                Toast("正在加载,请稍候再试...");
+                Toast("正在加载,请稍候再试..."); // "Still loading, please try again later"
             }
         }
     }

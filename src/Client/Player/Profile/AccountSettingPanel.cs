@@ -13,6 +13,7 @@ namespace Vantor.UI.Account;
 /// <summary>The panel with the player's profile and achievements, and the game's settings. Call <see cref="SetTab"/> after opening it.</summary>
 public sealed partial class AccountSettingPanel : UIBase_Panel
 {
+    // The tabs, for SetTab.
     public const int Profile = 0;
     public const int Settings = 2;
     public const int Achievements = 1;

@@ -5,6 +5,9 @@ public sealed class HeadSettingItem : SkinPart, ISelectableItem
 {
     private int _index;
 
+    /// <param name="isOpen">Whether the portrait is unlocked.</param>
+    /// <param name="canOpen">Whether the player has the items to unlock it.</param>
+    /// <param name="choose">Called when the portrait is clicked.</param>
     public void Init(int index, string face, bool isOpen, bool canOpen, Action choose)
     {
         _index = index;

@@ -5,10 +5,12 @@ namespace Vantor.UI.Account;
 /// <summary>The panel with all portraits, where the player chooses one or unlocks more of them with items.</summary>
 public sealed class HeadSettingPanel : UIBase_Input
 {
+    /// <summary>Type of the portraits that every player can use.</summary>
     private const int _freePortrait = 1;
 
     private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static face => (face.Key, face.Value))];
     private InfiniteScrollView3 ScrollView = null!;
+    /// <summary>Index of the selected portrait.</summary>
     private int _selected;
 
     private static PlayerSys Player => PlayerSys.GetInstance();

@@ -62,6 +62,7 @@ public sealed class SettingPanel : UIBase_Info
     private static bool OnQualityClick(SceneObject tab, int id)
     {
         const int qualityChangedText = 93059;
+        // Quality levels count from 1, tabs from 0.
         if ((int)QualitySettingMgr.singleton.GetQualityLevel() != id + 1)
         {
             QualitySettingMgr.singleton.SetQualityLevel(id + 1);

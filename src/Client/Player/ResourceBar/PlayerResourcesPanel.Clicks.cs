@@ -11,6 +11,7 @@ public sealed partial class PlayerResourcesPanel
     private double LastClickCrystalTime;
     private int ClickCrystalCount;
 
+    /// <summary>Shows a text below a control that explains a resource.</summary>
     public void ShowResTip(ResourceType type, SceneObject anchor)
     {
         const int friendshipPointsText = 93502;
@@ -48,7 +49,7 @@ public sealed partial class PlayerResourcesPanel
     }
 
     /// <summary>
-    /// For testers, who use the same program as players: after eight quick clicks on the crystals, the next start takes its updates from the
+    /// For testers, who use the same program as players. After eight quick clicks on the crystals, the next start takes its updates from the
     /// test source.
     /// </summary>
     private void OnCrystalClick()

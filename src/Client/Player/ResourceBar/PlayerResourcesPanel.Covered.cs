@@ -5,8 +5,10 @@ namespace Vantor.UI.Main;
 /// <summary>The part of the bar that hides it while a panel above has a bar of its own.</summary>
 public sealed partial class PlayerResourcesPanel
 {
+    /// <summary>All bars of open panels, the newest last.</summary>
     private static readonly List<PlayerResourcesPanel> _bars = [];
 
+    /// <summary>Adds this bar as the newest one, which hides all others.</summary>
     private void CoverOtherBars()
     {
         if (_bars.Count == 0)

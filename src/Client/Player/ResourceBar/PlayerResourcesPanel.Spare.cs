@@ -29,6 +29,7 @@ public sealed partial class PlayerResourcesPanel
         _crystal.IsShown = false;
     }
 
+    /// <summary>Updates the first of the two slots for other resources. <see cref="UpdateRes3"/> updates the second one.</summary>
     public void UpdateRes2(bool animate) => _others[0].ShowAmount(animate);
 
     public void UpdateRes3(bool animate) => _others[1].ShowAmount(animate);
@@ -41,6 +42,7 @@ public sealed partial class PlayerResourcesPanel
 
     public void ShowArenaRes() => Arrange(shown: [_others[0]], hidden: [.. _items, _gold, _crystal]);
 
+    /// <summary>Shows gold and crystal, or another resource in their place.</summary>
     public void ShowPlayerResourcesIcon(bool show)
     {
         _gold.IsShown = show;

@@ -20,6 +20,7 @@ public sealed partial class PlayerResourcesPanel : Component
     private ResourceSlot _cards = null!;
     private ResourceSlot[] _slots = [];
 
+    /// <summary>Shows how full the island's stores are with gold. <see cref="_crystalStores"/> does so for crystal.</summary>
     private ResourcesProccess _goldStores = null!;
     private ResourcesProccess _crystalStores = null!;
 

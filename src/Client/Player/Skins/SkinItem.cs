@@ -17,11 +17,11 @@ public sealed class SkinItem : SkinPart, ISelectableItem
     public void Init(int index, IslandSkinInfo skin, Action choose)
     {
         _index = index;
-        var isOwn = skin.IslandsId == 0;
+        var isOriginalLook = skin.IslandsId == 0;
         var coreLook = BuildingSys.GetInstance().GetCenterBuildingData()?.aInfo?.aBuildingLevelInfo.Icon ?? 1;
         Controls.Get<Image>("Icon").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Skin_{skin.IslandsId}.png");
         Controls.Get<Image>("Building").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Building_{coreLook}.png");
-        Controls.Get("Building").SetActive(isOwn);
+        Controls.Get("Building").SetActive(isOriginalLook);
         Controls.Get<Label>("Text").Text = Text(skin.IsLandText);
         Controls.Get("Tick").SetActive(skin.IslandsId == PlayerSys.GetInstance().GetPlayerData().SkinId);
         Controls.Get("Lock").SetActive(!PlayerSys.GetInstance().HasSkin(skin.IslandsId));

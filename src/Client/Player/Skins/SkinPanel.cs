@@ -3,6 +3,7 @@ namespace Vantor.UI.Skin;
 /// <summary>The panel with the skins of the island. The player can preview all of them, and use those that are unlocked.</summary>
 public sealed class SkinPanel : UIBase_Panel
 {
+    /// <summary>The type of skins that this panel shows.</summary>
     private const int _islandSkins = 1;
     private const int _useText = 6;
     private const int _inUseText = 92136;
@@ -11,11 +12,12 @@ public sealed class SkinPanel : UIBase_Panel
     private InfiniteScrollView3 _list = null!;
     private SkinPreview _preview = null!;
     private TimeTextCtrl _time = null!;
+    /// <summary>Index of the selected skin in the list.</summary>
     private int _selected;
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
-    private static int Current => Player.GetPlayerData().SkinId;
+    private static int CurrentSkinId => Player.GetPlayerData().SkinId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinPanel_prefab;
 
@@ -35,8 +37,8 @@ public sealed class SkinPanel : UIBase_Panel
         _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _info[index], () => ChooseSkin(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
-        this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(Current));
-        SelectSkin(Current);
+        this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(CurrentSkinId));
+        SelectSkin(CurrentSkinId);
     }
 
     /// <summary>Selects a skin and shows its preview.</summary>
@@ -73,8 +75,8 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("GO_Get").SetActive(!isUsable);
         Controls.ShowWhile("RedPoint", () => SkinItem.CanUnlock(skin));
         Controls.Get("GO_Use").SetActive(isUsable);
-        Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == Current);
-        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUseText : _useText);
+        Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == CurrentSkinId);
+        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == CurrentSkinId ? _inUseText : _useText);
         Controls.Get("Text_Got").SetActive(expireTime < 1);
         Controls.Get("GO_Left").SetActive(secondsLeft > 0);
         if (secondsLeft > 0)
@@ -88,7 +90,7 @@ public sealed class SkinPanel : UIBase_Panel
     private void OnBtnUseClick()
     {
         var skin = _info[_selected].IslandsId;
-        if (skin != Current && Player.HasSkin(skin))
+        if (skin != CurrentSkinId && Player.HasSkin(skin))
         {
             ConfirmSkinChange(() => Player.RequestChangeSkin((uint)skin));
         }

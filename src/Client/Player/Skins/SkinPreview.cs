@@ -9,6 +9,7 @@ namespace Vantor.UI.Skin;
 /// <summary>Shows a skin of the island in the object's raw image: the island with its wake, and its attack on another island.</summary>
 public sealed class SkinPreview : Component
 {
+    /// <summary>Scale of the previewed scene.</summary>
     private const float _size = 30;
     private const float _flightSeconds = 1.1f;
     private const float _pauseSeconds = 1.4f;
@@ -19,15 +20,18 @@ public sealed class SkinPreview : Component
     private readonly List<SceneObject> _models = [];
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
+    /// <summary>The effect of the island's wake.</summary>
     private GameEffect? _trail;
+    /// <summary>The attack that is flying now.</summary>
     private GameEffect? _shot;
+    /// <summary>Id of the effect for the skin's attack; 0 for none.</summary>
     private int _attack;
 
     public void LoadPreview(IslandSkinInfo skin)
     {
         FreePreview();
         var (island, building) = HomeView.GetModels(BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 0, skin);
-        foreach (var home in new[] { "Skins", "Skins2" })
+        foreach (var home in new[] { "Skins", "Skins2" }) // the island that attacks, and its target
         {
             AddModel(island, $"{home}/island");
             AddModel(building, $"{home}/building");
@@ -91,8 +95,8 @@ public sealed class SkinPreview : Component
             _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), 0);
             for (var flown = 0f; flown < 1 && _shot?.inst is var shot && shot != null; flown += Time.Delta / _flightSeconds)
             {
-                var high = new Vector3(0, 4 * flown * (1 - flown) * _size, 0);
-                shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, flown) + high;
+                var arc = new Vector3(0, 4 * flown * (1 - flown) * _size, 0);
+                shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, flown) + arc;
                 yield return null;
             }
             EndShot();

@@ -77,5 +77,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_islandsSkinId, _info.skinItemInfo.ID, false);
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_islandsSkinId, _info.skinItemInfo.ID, isSell: false);
 }
