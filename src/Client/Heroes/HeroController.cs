@@ -52,7 +52,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return lift;
     }
 
-    /// <summary>Records in the grid that a hero guards a building, without showing a figure.</summary>
+    /// <summary>Records in the grid that a hero guards a building, without showing a figure. Returns the grid.</summary>
     public MapGridData[,] AddHeroNoGameObject(int serverId, int heroId, int x, int y) =>
         MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
 
@@ -75,7 +75,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             RemoveFigures(model);
         }
-        building.ArmySeverID = -1;
+        building.ArmySeverID = -1; // no guard
     }
 
     /// <summary>Removes a building's guard from the grid. Doesn't change the figures.</summary>
@@ -83,7 +83,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     {
         if (Find(MapData.GetInstance().GetInteriorGrid(), serverId) is { } building)
         {
-            building.ArmySeverID = -1;
+            building.ArmySeverID = -1; // no guard
         }
     }
 

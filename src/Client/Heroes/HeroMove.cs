@@ -60,6 +60,9 @@ public sealed class HeroMove : RoleBase
     private float heroY;
     private Animator? _animator;
 
+    /// <summary>Seconds for which the figure stands between two walks.</summary>
+    private static int RandomPause => Random.Shared.Next(5, 16);
+
     /// <summary>Starts again from the beginning: the figure stands for a while, then walks.</summary>
     public void SetInfo()
     {
@@ -109,7 +112,7 @@ public sealed class HeroMove : RoleBase
         if (waiting)
         {
             step = 1;
-            Stand(Random.Shared.Next(5, 16), EndStep);
+            Stand(RandomPause, EndStep);
             return;
         }
         ran = Random.Shared.Next(2);
@@ -132,7 +135,7 @@ public sealed class HeroMove : RoleBase
         {
             step = 1;
             waiting = true;
-            Stand(Random.Shared.Next(5, 16), EndStep);
+            Stand(RandomPause, EndStep);
             return;
         }
         var (heading, to) = e_HeroStatus == E_HeroStatus.CENTER ? _walksFromCenter[Random.Shared.Next(_walksFromCenter.Length)] : _walks[e_HeroStatus][ran];

@@ -67,7 +67,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Asks the server to let a hero leave the guarded building.</summary>
     public void UnBindHero(int HeroId, int BaseId)
     {
-        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_");
+        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_"); // the hero's sounds
         Send(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
         Log.Info($"UnBindHero : {HeroId},{BaseId}");
     }
@@ -123,7 +123,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private void AddHero(HERO_INFO info)
     {
         AddHeroData(HeroData.Of(info));
-        Activity_LimitHeroSys.GetInstance().AddLimitHero(info);
+        Activity_LimitHeroSys.GetInstance().AddLimitHero(info); // keeps how long a guest hero stays
     }
 
     /// <summary>Adds a hero, or replaces the hero's former record.</summary>

@@ -37,7 +37,7 @@ public sealed partial class RaceRelationShip
         _races = null;
     }
 
-    /// <summary>Adds a hero who has gone on guard, or removes one who has gone off guard.</summary>
+    /// <summary>Adds a hero who has begun to guard a building, or removes a hero who has left it.</summary>
     public void ResetHeroBase(HeroData hero)
     {
         if (hero.BaseId > 0)

@@ -78,7 +78,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     {
         SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ResultContinue, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ResultContinue, 0, null); // means that this screen has closed
     }
 
     private void GO_FuncTabClick(SceneObject button, bool selected, int tab)

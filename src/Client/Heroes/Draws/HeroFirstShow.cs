@@ -21,7 +21,7 @@ public sealed class HeroFirstShow : UIBase_Input
     /// <summary>Id of the hero who is shown; 0 before the first one.</summary>
     private int CurHeroId;
 
-    public override bool StaysOpen => true;
+    public override bool StaysOpen => true; // when another dialog opens
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroFirstShow.Prefab.HeroFirstShow_prefab;
 
@@ -97,7 +97,7 @@ public sealed class HeroFirstShow : UIBase_Input
 
     public override void OnClosed()
     {
-        Post(SysMessageTypes.SMT_ShowMessage_Block);
+        Post(SysMessageTypes.SMT_ShowMessage_Block); // short messages appear again
         StopEffect();
         base.OnClosed();
     }

@@ -7,8 +7,8 @@ namespace Vantor.UI.Role;
 
 /// <summary>
 /// The drawer in which the player chooses the heroes that guard buildings. A row of flags stands for the buildings, each with its guard's portrait.
-/// A click on a hero sends the hero to the selected building, or off guard, and guards can be dragged from flag to flag. In edit mode, for saved
-/// layouts, changes go to the layout editor instead of the server.
+/// A click on a hero lets the hero guard the selected building, or leave the guarded one. Guards can be dragged from flag to flag. In edit mode,
+/// for saved layouts, changes go to the layout editor instead of the server.
 /// </summary>
 public sealed class GarrisonPanel : UIBase_Panel
 {
@@ -200,7 +200,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         _HeroListView.Choose(guard);
     }
 
-    /// <summary>Updates the flags and cards after a hero has gone on or off guard. The building's former guard may have been replaced.</summary>
+    /// <summary>Updates the flags and cards after a hero has begun or stopped to guard a building. The building's former guard may have been replaced.</summary>
     private void ShowChange(int hero)
     {
         var formerGuard = _HeroListView.Chosen;
@@ -236,7 +236,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
-            Toast(alreadyOnGuardText);
+            Toast(alreadyOnGuardText); // a guest hero and the real hero can't both guard buildings
         }
         else if (_BaseId > 0)
         {

@@ -5,8 +5,8 @@ using Vantor.Sys.Item;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The system of the handbook. Each hero has a page in it, which strengthens the hero. New pages and their levels bring the handbook
-/// experience, and its own level strengthens all heroes.
+/// The system of the handbook. Each hero has a page in it, which strengthens the hero. New pages, and new levels of pages, bring experience for
+/// the handbook. The handbook's own level strengthens all heroes.
 /// </summary>
 public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {

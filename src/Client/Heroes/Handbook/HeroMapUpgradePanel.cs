@@ -65,6 +65,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         var after = _hero.Clone();
         after.MapLevel = (short)(level + 1);
+        // Compares the present values with those at the page's next level.
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after, HeroMapSys.GetInstance().Level), hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";

@@ -32,7 +32,7 @@ public abstract class HeroListSortMgr
         return hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRaceBonus : _otherRaceKey;
     }
 
-    /// <summary>Sorts heroes by their keys. Among equal keys, heroes on guard come first.</summary>
+    /// <summary>Sorts heroes by their keys. Among equal keys, heroes that guard a building come first.</summary>
     protected void SortHeroDataList(List<SortHeroData> heroes)
     {
         var keys = heroes.ToDictionary(static hero => hero, GetSortId);

@@ -45,6 +45,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         SoundController.singleton.PlayBackground(_music);
     }
 
+    /// <summary>Lists all heroes, and chooses the strongest hero of the player.</summary>
     public void ShowHeroList()
     {
         _HeroListView.ShowHeroList();

@@ -89,11 +89,11 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         var hero = Resonance.Slots.Select(static slot => HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId)).FirstOrDefault(static hero => hero != null)
             ?? new HeroListSortMgr_SelectSync().GetHeroData().LastOrDefault()?.aData;
-        var level = GameStringMgr.GetInstance().GetLv();
+        var levelLabel = GameStringMgr.GetInstance().GetLv();
         var icon = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? _exampleHeroId);
         Controls.Get<Image>("Image_Low").Sprite = Controls.Get<Image>("Image_High").Sprite = icon;
-        Controls.Get<Label>("Text_Low").Text = $"{level}{hero?.RawLevel ?? 1}";
-        Controls.Get<Label>("Text_High").Text = $"{level}{Resonance.GetSyncLevel()}";
+        Controls.Get<Label>("Text_Low").Text = $"{levelLabel}{hero?.RawLevel ?? 1}";
+        Controls.Get<Label>("Text_High").Text = $"{levelLabel}{Resonance.GetSyncLevel()}";
     }
 
     private void OnSlotShow(SceneObject cell, int index)

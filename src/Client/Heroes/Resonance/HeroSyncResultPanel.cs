@@ -15,14 +15,14 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         {
             return;
         }
-        var level = GameStringMgr.GetInstance().GetLv();
+        var levelLabel = GameStringMgr.GetInstance().GetLv();
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
         var before = hero.Clone();
         before.Level = hero.RawLevel;
         before.BreakLv = hero.RawBreakLv;
         Controls.Get<Label>("Text_Comment").Text = Text(sharesLevelText, $"<color={HeroSyncItem.LevelColor}>{Text(info.NameId)}</color>");
-        Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
-        Controls.Get<Label>("Text_Level2").Text = $"{level}{HeroSyncSys.GetInstance().GetSyncLevel()}";
+        Controls.Get<Label>("Text_Level1").Text = $"{levelLabel}{hero.RawLevel}";
+        Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{HeroSyncSys.GetInstance().GetSyncLevel()}";
         Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero, hero.RawLevel);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
     }

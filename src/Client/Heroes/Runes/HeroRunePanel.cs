@@ -47,7 +47,7 @@ public sealed class HeroRunePanel : UIBase_Info
         const int openRuneText = 695021;
         const int raiseRuneText = 695022;
         var rune = Runes.GetHeroRuneInfo(_hero.RuneId);
-        var level = GameStringMgr.GetInstance().GetLv();
+        var levelLabel = GameStringMgr.GetInstance().GetLv();
         var next = rune == null ? null : Runes.GetHeroRuneInfo(rune.Mark, rune.Lv + 1);
         Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? noRuneText);
         Controls.Get("Image_Rune").SetActive(rune != null);
@@ -69,14 +69,14 @@ public sealed class HeroRunePanel : UIBase_Info
             return;
         }
         Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
-        Controls.Get<Label>("Text_Level").Text = $"{level}{rune.Lv}";
+        Controls.Get<Label>("Text_Level").Text = $"{levelLabel}{rune.Lv}";
         Controls.Get<Label>("Text_Gain").Text = RuneGains.Of(rune);
         HeroCosts.Show(Btn_Draw, [], [((int)ResourceType.RT_Gem, Runes.GetHeroRuneInfoList().ConsumeGem)]);
         var after = _hero.Clone();
         if (next != null)
         {
             after.RuneId = next.Id;
-            Controls.Get<Label>("Text_Level2").Text = $"{level}{next.Lv}";
+            Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{next.Lv}";
             Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next);
             HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
         }

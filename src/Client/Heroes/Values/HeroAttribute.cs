@@ -23,6 +23,7 @@ public sealed partial class HeroAttribute
 
     /// <summary>The breakthrough whose talents are shown: the last one or, before any breakthrough, the first one.</summary>
     private readonly BreakLvInfo? _BreakLvInfo;
+    /// <summary>What the hero's page in the handbook gives; null without a page.</summary>
     private readonly HeroMapLevelInfo? _page;
     private readonly HeroValues _values;
 

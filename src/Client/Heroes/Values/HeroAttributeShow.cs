@@ -11,7 +11,10 @@ namespace Vantor.UI.Hero;
 /// </summary>
 public static partial class HeroAttributeShow
 {
-    /// <summary>The kinds of hero values: the number in the row's name, the value's name, the text id of its title, and its source.</summary>
+    /// <summary>
+    /// The kinds of hero values: the number in the row's name, the value's name, the text id of its title, and its source. No hero has the kinds
+    /// without a source.
+    /// </summary>
     private static readonly HeroAttributeData[] HeroAttributes =
     [
         new(1, "ComPow_Add", 20001, static hero => hero.ComPow_Add),

@@ -21,9 +21,9 @@ public sealed class TalentCtr : SkinPart
         var row = breaks.GetBreakLvInfo(HeroId, BreakLv);
         var hasTalent = row != null && TalentIndex < row.TalentList.Count;
         Controls.Get("Btn_Talent2").SetActive(!hasTalent);
-        if (ShowTalent && (row ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv))) is { } shown)
+        if (ShowTalent && (row ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv))) is { } breakthrough)
         {
-            GetSkillCtrl().Show(shown.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? shown.LockTalent);
+            GetSkillCtrl().Show(breakthrough.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? breakthrough.LockTalent);
         }
         if (!hasTalent)
         {
