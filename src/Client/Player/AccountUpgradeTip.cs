@@ -59,7 +59,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
-        BloackRay = false;
+        BloackRay = false; // clicks reach what is behind the banner
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;
@@ -83,7 +83,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
-        var features = levels._AccountInfoList._List.Keys.Where(step => step >= _first && step <= level).SelectMany(step => levels.GetFunctionsOfLevel(step));
+        var features = levels._AccountInfoList._List.Keys.Where(gained => gained >= _first && gained <= level).SelectMany(gained => levels.GetFunctionsOfLevel(gained));
         var names = features.Where(IsNamed).Select(NameOf).ToArray();
         var opened = string.Join(Text(SharedTexts.And), names);
         _secondsLeft = _levelSeconds + (_itemSeconds * names.Length);
@@ -136,6 +136,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private void ShowGifts()
     {
         var received = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
+        // The flags have a bit for each gift. Rewards of type 0 are free, the others have to be bought.
         var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList._List
             .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _CurLv && (received & (1UL << gift.Key)) != 0)
             .SelectMany(static gift => gift.Value.Rewards.Where(static reward => reward.Type == 0))

@@ -28,7 +28,7 @@ public sealed partial class PlayerSys
         OpenArena = 0;
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
         {
-            Toast($"功能ID不存在:{(int)aFunctionOpenType}");
+            Toast($"功能ID不存在:{(int)aFunctionOpenType}"); // "There is no feature with this id"
             return false;
         }
         UnOpenDungeon = function.OpenDungeon;

@@ -10,8 +10,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Sys.Player;
 
 /// <summary>
-/// The part of the player's system that handles the role record at login. It fills the profile, passes the record on to other systems, and opens the
-/// island.
+/// The part of the player's system that handles the player's record, which the server sends at login. It fills the profile, passes the record on to
+/// other systems, and opens the island.
 /// </summary>
 public sealed partial class PlayerSys
 {
@@ -34,7 +34,7 @@ public sealed partial class PlayerSys
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
-        BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime);
+        BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime); // when the extra builder leaves
         MallSys.GetInstance().InitPurchaseHistory(role.RechargeId);
         SceneController.singleton.EnterHome();
         if (NewName != "")
@@ -45,7 +45,7 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Clears the former player's data when another player signs in, because the role record doesn't replace all of it. Must happen before
+    /// Clears the former player's data when another player signs in, because the record doesn't replace all of it. Must happen before
     /// the record arrives, since the server may send some of the new player's data earlier.
     /// </summary>
     private void ForgetOtherPlayer(ulong userId)

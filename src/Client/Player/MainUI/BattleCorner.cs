@@ -13,6 +13,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class BattleCorner : MainCorner
 {
+    /// <summary>Seconds between two updates of the arena's ranking.</summary>
     private const float _arenaRankSeconds = 1800;
 
     private TimeTextCtrl _seasonTime = null!;
@@ -35,7 +36,7 @@ public sealed class BattleCorner : MainCorner
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
-    /// <summary>Whether the peak arena is closed because its season ends within half an hour. If so, shows it to the player.</summary>
+    /// <summary>Whether the peak arena is closed because its season ends within half an hour. If so, tells the player.</summary>
     public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()
@@ -61,7 +62,7 @@ public sealed class BattleCorner : MainCorner
         ShowArenaButtonState();
         ShowKingExpedition();
         ShowProtection();
-        KingExpeditionSys.GetInstance().RequestKingExpeditionReward(false);
+        KingExpeditionSys.GetInstance().RequestKingExpeditionReward(receive: false);
         RewardBarSys.GetInstance().LoadRewardBar();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateBattleOneSecond);
         SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
@@ -106,6 +107,7 @@ public sealed class BattleCorner : MainCorner
         }
     }
 
+    /// <summary>Returns to the Sky Arena after an advert has improved the player's last result there.</summary>
     /// <param name="Result">0 on success, otherwise the reason why the advert brings no reward.</param>
     private static void ON_SMT_ADWelfareReturn(int Result)
     {

@@ -44,7 +44,7 @@ public sealed partial class MainUI
     private void On_SMT_Item_RefreshItemList()
     {
         ShowBuildFlag();
-        Buildings.CheckBuildingUpdate(true); // updates the marks on buildings that can be upgraded
+        Buildings.CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded
     }
 
     private void On_SMT_PlayerResourceUpdate()
@@ -80,7 +80,7 @@ public sealed partial class MainUI
         var level = Buildings.GetBuildingCardLevel(kind);
         if (Buildings.GetBuildingData(kind, level) is { } building)
         {
-            return Buildings.CanUpgrade(building, true);
+            return Buildings.CanUpgrade(building, CheckRes: true);
         }
         var next = tables.GetBuildingInfo(kind, level < 0 ? 1 : level + 1)?.aBuildingLevelInfo;
         return next?.UpItem is [var price, ..]

@@ -65,7 +65,7 @@ public sealed partial class MainUI
     /// <param name="Result">0 if the building fits where it is.</param>
     private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
-    private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);
+    private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, follow: false);
 
     /// <param name="Result">0 when the building has been placed, or the player has cancelled.</param>
     private void On_SMT_ShowCreateBuildingPanel(int Result)
@@ -84,8 +84,8 @@ public sealed partial class MainUI
         SetFuncUIVisible(false);
         if (ShowBuildingButtonEnable)
         {
-            _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, false);
-            GuideCorner.HideDebugeGuide((int)UILayer.Panel, "");
+            _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, follow: false);
+            GuideCorner.HideDebugeGuide((int)UILayer.Panel, ""); // ends a hint that the player has asked for
         }
     }
 

@@ -63,7 +63,7 @@ public sealed partial class MainUI
         [Feature.Achievements] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Achievements),
         [Feature.Feats] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
         [Feature.Bag] = static (main, _) => main.OnBtn_Menu_ItemClick(),
-        [Feature.Heroes] = static (main, guide) => main.ShowHeroList(guide == 1),
+        [Feature.Heroes] = static (main, guide) => main.ShowHeroList(Guide: guide == 1), // 1 also points at the handbook
         [Feature.HeroHandbook] = static (main, _) => main.ShowHeroList(Guide: true),
         [Feature.ResonanceCrystal] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [Feature.Expedition] = static (_, _) => KingExpeditionSys.Enter(),
@@ -198,7 +198,7 @@ public sealed partial class MainUI
     private void On_SMT_KingExpedtion_Info()
     {
         RefreshFunctionOpen();
-        Buildings.CheckBuildingUpdate(true);
+        Buildings.CheckBuildingUpdate(post: true);
     }
 
     /// <summary>Updates the features after a victory in the expedition, because only victories open some.</summary>

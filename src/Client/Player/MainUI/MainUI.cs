@@ -36,7 +36,7 @@ public sealed partial class MainUI : UIBase_Main
         _PlayerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
 
-        DevTools.UpdateFrame.Open();
+        DevTools.UpdateFrame.Open(); // only in debug mode
         _messages = SkinObject.AddComponent<MessageCorner>();
         InitPlayerInfo();
         SkinObject.AddComponent<BattleCorner>();

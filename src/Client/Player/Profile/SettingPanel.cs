@@ -16,8 +16,8 @@ public sealed class SettingPanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         var sounds = SoundController.singleton;
-        InitVolume("Slider_Music", "Text_MusicValue", sounds.GetMusicVolume(), value => sounds.SetMusicVolume(value, true));
-        InitVolume("Slider_SoundEffect", "Text_SoundEffectValue", sounds.GetSoundEffectVolume(), value => sounds.SetSoundEffectVolume(value, true));
+        InitVolume("Slider_Music", "Text_MusicValue", sounds.GetMusicVolume(), value => sounds.SetMusicVolume(value, saveUser: true));
+        InitVolume("Slider_SoundEffect", "Text_SoundEffectValue", sounds.GetSoundEffectVolume(), value => sounds.SetSoundEffectVolume(value, saveUser: true));
         Controls.OnClick("Button_Settion", () => Fold("GO_Setting", "Image_Setting"));
         Controls.OnClick("Button_Adv", () => Fold("GO_Adv", "Image_Adv"));
 

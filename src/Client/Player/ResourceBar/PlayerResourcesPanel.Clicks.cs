@@ -11,7 +11,7 @@ public sealed partial class PlayerResourcesPanel
     private double LastClickCrystalTime;
     private int ClickCrystalCount;
 
-    /// <summary>Shows a text below a control that explains a resource.</summary>
+    /// <summary>Shows a text that explains a resource, below a control.</summary>
     public void ShowResTip(ResourceType type, SceneObject anchor)
     {
         const int friendshipPointsText = 93502;

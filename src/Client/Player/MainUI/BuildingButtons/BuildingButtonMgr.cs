@@ -4,6 +4,7 @@ namespace Vantor.UI.Main.BuildingButton;
 /// Shows the buttons of the building that is selected or being placed, one group at a time. Each grid of buildings has its own manager.
 /// </summary>
 /// <param name="top">Parent of the buttons. Positions of buildings are relative to its centre.</param>
+/// <param name="scene">The island, layout or territory where the buildings stand.</param>
 public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
 {
     /// <summary>Index of a building that is being placed and fits where it is; <see cref="NoRoom"/> if it doesn't fit.</summary>

@@ -75,12 +75,12 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void ShowUpgradeButton()
     {
         var texts = GameStringMgr.GetInstance();
-        var canUpgrade = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, true);
+        var canUpgrade = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, CheckRes: true);
         Btn_Upgrade.SetActive(canUpgrade);
         Btn_Info.SetActive(!canUpgrade);
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
-        var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime();
+        var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime(); // EndTime counts the seconds that are left
         Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_freeText) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
@@ -92,7 +92,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     protected override void ShowFuncImage()
     {
-        var names = Kind.BuildingFuncNameIds is [not 0, ..] named ? named : [];
+        var names = Kind.BuildingFuncNameIds is [not 0, ..] named ? named : []; // a list that begins with 0 means no functions
         foreach (var button in _functionButtons)
         {
             var id = button.FuncId;
@@ -159,7 +159,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var refusal = Home.CollectResource(_BuildingData.IndexId);
         if (refusal != 0)
         {
-            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, true);
+            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true);
         }
         ShowFuncImage();
     }

@@ -100,7 +100,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
             var content = button.Transform.Find("GO_Content");
             if (button.ActiveSelf && content != null && content.Owner.TryGetComponent<UIAnimationCtrl>(out var animation))
             {
-                animation.Play(delay, null, 1);
+                animation.Play(delay, begun: null, IndexId: 1);
                 delay += _interval;
             }
         }

@@ -19,7 +19,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     public override bool ShowTip(BuildingData data, object? payload)
     {
         aData = data;
-        if (data.EndTime > 0)
+        if (data.EndTime > 0) // the building is being upgraded
         {
             _SetVisible(false);
             return false;
@@ -60,7 +60,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
             return;
         }
         Log.Info("OnClick 2");
-        home.ShowResourceCollectInfo(refusal, LastResType, false);
+        home.ShowResourceCollectInfo(refusal, LastResType, ShowType3: false);
     }
 
     private void HideUntilCollectable(ResourceType type)

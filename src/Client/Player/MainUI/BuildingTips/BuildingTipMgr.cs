@@ -4,6 +4,7 @@ namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>The tips over the buildings of a scene. Each building has at most one tip of a kind.</summary>
 /// <param name="parent">Parent of the tips.</param>
+/// <param name="scene">The scene where the buildings stand.</param>
 public sealed partial class BuildingTipMgr(Transform parent, ISceneController scene)
 {
     /// <summary>Height of the camera at which tips have their natural size.</summary>

@@ -15,7 +15,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
 
     public override bool ShowTip(BuildingData data, object? payload)
     {
-        if (data.EndTime <= 0)
+        if (data.EndTime <= 0) // the seconds that are left
         {
             Destroy(Owner);
             return false;
