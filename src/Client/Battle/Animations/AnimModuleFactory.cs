@@ -5,9 +5,13 @@ namespace Vantor.Battle.Animations;
 /// <summary>Creates an entity's animation modules, of the kinds set in the animation table.</summary>
 public static class AnimModuleFactory
 {
+    /// <summary>For entities that the animation table lacks.</summary>
     private static readonly AnimConfig _plain = new();
 
     /// <summary>Creates the module for one state of an entity. The table only decides how the entity idles, is hit and dies.</summary>
+    /// <param name="id">The number by which the entity is found in the battle.</param>
+    /// <param name="tableID">Id of the entity's row in the animation table.</param>
+    /// <param name="skinID">The entity's skin; 0 for its usual look.</param>
     public static BaseAnimModule GetFsmModule(int id, E_AnimState state, Animator? animator, int tableID, int skinID)
     {
         var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _plain;

@@ -81,6 +81,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Sets the animator's speed from the speed of the battle and that of the state.</summary>
     public void ProcessAnimSpeed(GameSpeed speed)
     {
         if (animator != null)
@@ -129,12 +130,12 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     protected BevChain? ChainOf(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
-    /// <summary>Returns the behaviour of an effect, or a common behaviour if the table doesn't know the effect.</summary>
+    /// <summary>Returns the behaviour of an effect, or a common behaviour if the table lacks the effect.</summary>
     protected BevChain? ChainOf(string effect, int common) => bevs.ContainsKey(effect) ? ChainOf(effect) : CommonChain(common);
 
     protected static BevChain? CommonChain(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Returns the behaviour and trigger of an effect; null if the table doesn't know the effect.</summary>
+    /// <summary>Returns the behaviour and trigger of an effect; null if the table lacks the effect.</summary>
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
     /// <summary>Finds the behaviour of a skill: that of the first effect with the skill's id in its name. Returns false if there is none.</summary>
@@ -160,6 +161,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     }
 
     /// <summary>Plays an effect's behaviour, once for all targets or once for each of them.</summary>
+    /// <param name="exSpd">Speed of the behaviour; 1 is normal.</param>
     /// <param name="hasPreBev">Whether the behaviour can only be interrupted during its first part.</param>
     protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float exSpd, bool hasPreBev)
     {

@@ -3,9 +3,13 @@ namespace Vantor.Battle.Animations;
 /// <summary>How an entity dies. The values are those of the animation table.</summary>
 public enum DieModuleType
 {
+    /// <summary>Plays the usual death behaviour if the entity has none of its own.</summary>
     Base,
     BuildingBase,
+    /// <summary>A hero who counts as a core. The camera moves there.</summary>
     CoreBoss,
+    /// <summary>A core. The camera moves there.</summary>
     CoreBuilding,
+    /// <summary>A hero with a death behaviour of its own.</summary>
     HeroBase,
 }

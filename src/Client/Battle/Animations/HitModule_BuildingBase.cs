@@ -33,6 +33,11 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
     private int SizeIndex()
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(hostEntity.Get<Comp_Subjection>()?.tableID ?? 0);
-        return info == null ? 0 : Math.Clamp((info.Width / 2) - info.NoBlock, 1, 3) - 1;
+        if (info == null)
+        {
+            return 0;
+        }
+        var blockedWidth = info.Width - (2 * info.NoBlock); // in cells, without the edges on which units can walk
+        return Math.Clamp(blockedWidth / 2, 1, 3) - 1;
     }
 }

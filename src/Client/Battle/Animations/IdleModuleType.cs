@@ -4,8 +4,11 @@ namespace Vantor.Battle.Animations;
 public enum IdleModuleType
 {
     Base,
+    /// <summary>A tower that looks around.</summary>
     AntiAirTower,
+    /// <summary>A hero who drops onto the field at first.</summary>
     HeroBase,
     BuildingBase,
+    /// <summary>A hero with an entrance animation of its own.</summary>
     HeroWithBorn,
 }

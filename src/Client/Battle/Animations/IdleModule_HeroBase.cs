@@ -15,6 +15,8 @@ public class IdleModule_HeroBase : BaseIdleModule
         Appear("HeroAppear");
     }
 
+    /// <summary>Plays the behaviour with which the hero appears.</summary>
+    /// <param name="effect">Name of the hero's effect in the animation table. Without it, the common behaviour is played.</param>
     protected void Appear(string effect) =>
         ShowBevEft(new BevCache(ChainOf(effect, BevID.Hero_Birth)), markID, [new(0, 0)], default, 1, hasPreBev: false);
 }

@@ -1,11 +1,15 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an entity attacks. The values are those of the animation table.</summary>
+/// <summary>How an entity attacks. At present, all entities in battles use <see cref="Base"/>.</summary>
 public enum SkillModuleType
 {
     Base,
+    /// <summary>A tower that is ready to fire from the start.</summary>
     MortarTower,
+    /// <summary>An entity whose attacks aren't shown.</summary>
     ThreeStage,
+    /// <summary>An entity with a second kind of attack.</summary>
     SpecialInThird,
+    /// <summary>A tower whose beam disappears as soon as the attack ends.</summary>
     Laser,
 }

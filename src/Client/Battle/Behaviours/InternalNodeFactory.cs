@@ -10,6 +10,7 @@ public static class InternalNodeFactory
     /// end.
     /// </summary>
     /// <param name="references">The node's parameters; null if it has none.</param>
+    /// <param name="flow">The values that all nodes of the behaviour share, by name.</param>
     public static CompEvent_InternalNode GetInternalNode(
         E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams>? onFinished, E_BevNodeSource source)
     {

@@ -10,6 +10,10 @@ public sealed partial class InternalProcessSys
 
     private void Process_EndOver(CompEvent_InternalNode node) => _factory.Add<CompEvent_EndOver, Struct_EndOver>(new() { onFinished = node.onFinished });
 
+    /// <summary>
+    /// Waits for the time that the node gives or, with <c>useDynamic</c>, for the duration of the first recipient. With <c>chainLinked</c>, the speed of the
+    /// behaviour applies.
+    /// </summary>
     private void Process_Delay(CompEvent_InternalNode node)
     {
         var speed = 1f;

@@ -5,6 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <content>The part for nodes that create, show and remove entities, or do something with a single one.</content>
 public sealed partial class InternalProcessSys
 {
+    /// <summary>Creates an entity. With <c>isAsync</c>, its model can follow later.</summary>
     private void Process_Create(CompEvent_InternalNode node)
     {
         (Read<string>(node, "gridPos") ?? "").ParseVector2Int(out var gridPos, ',');
@@ -49,6 +50,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
+    /// <summary>Makes an entity invisible, or visible again.</summary>
     private void Process_MaterialEffect(CompEvent_InternalNode node) => _factory.Add<CompEvent_MaterialEffect, Struct_MaterialEffect>(new()
     {
         markID = ReadActor(node, "executor"),
@@ -70,15 +72,17 @@ public sealed partial class InternalProcessSys
     private void Process_DTAnimation(CompEvent_InternalNode node)
     {
         AddAnimation(node, null);
+        var moments = Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? [];
         _factory.Add<CompEvent_DTAnimation, Struct_DTAnimation>(new()
         {
             markID = ReadFirstActor(node, "executor"),
             hashID = Animator.HashOf(Read<string>(node, "hashID") ?? ""),
-            eventSet = [.. (Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? []).Select(static (time, index) => new AnimEvent(time, index + 1))],
+            eventSet = [.. moments.Select(static (time, index) => new AnimEvent(time, index + 1))], // 0 would mean the end of the node
             onFinished = node.onFinished,
         });
     }
 
+    /// <summary>Sets a trigger of an entity's animator.</summary>
     private void AddAnimation(CompEvent_InternalNode node, Action<FinishedCallBackParams>? onFinished) => _factory.Add<CompEvent_Animation, Struct_Animation>(new()
     {
         markID = ReadFirstActor(node, "executor"),
@@ -88,6 +92,7 @@ public sealed partial class InternalProcessSys
         onFinished = onFinished,
     });
 
+    /// <summary>Shows a melee attack. The parameters with <c>cast</c> belong to the effect at the attacker, those with <c>rec</c> to the effect at the target.</summary>
     private void Process_MeleeAtk(CompEvent_InternalNode node) => _factory.Add<CompEvent_MeleeAtk, Struct_MeleeAtk>(new()
     {
         castMarkID = ReadActor(node, "castOwner"),
@@ -104,6 +109,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
+    /// <summary>Finds the point where a shot hits its target. Other nodes find the point under the name <c>outName</c>.</summary>
     private void Process_RayCastPos(CompEvent_InternalNode node) => _factory.Add<CompEvent_RayCastPos, Struct_RayCastPos>(new()
     {
         casterID = ReadFirstActor(node, "caster"),

@@ -35,6 +35,7 @@ public sealed partial class InternalProcessSys
 
     public static void RemoveDestroyedEntity(Dictionary<string, object?>? flow, string name) => GetEntityDic(flow)?.Remove(name);
 
+    /// <summary>Returns the id of the entity with which a node does something.</summary>
     /// <param name="name">The index of a recipient, or the name of an entity.</param>
     public static int GetExecutorId(CompEvent_InternalNode node, E_Executor executor, string? name) => executor switch
     {
@@ -53,7 +54,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the id of an entity that the behaviour has created under this name; -1 if there is none.</summary>
     public static int GetBeCreatedId(CompEvent_InternalNode node, string name) => GetEntityDic(node.flow)?.GetValueOrDefault(name, -1) ?? -1;
 
-    /// <summary>Returns the id of an entity that every behaviour knows, such as "MainCamera".</summary>
+    /// <summary>Returns the id of an entity that all behaviours can use, such as "MainCamera".</summary>
     public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);
 
     /// <summary>Returns the duration for a recipient, in seconds.</summary>

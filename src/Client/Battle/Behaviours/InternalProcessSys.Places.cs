@@ -5,7 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <content>The part for nodes that place, turn and move entities, and for those that move the camera.</content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>If a node gives no duration for a movement, it is the time for this distance at the node's speed.</summary>
+    /// <summary>Length of a movement, in world units, that is assumed if a node gives only a speed.</summary>
     private const float _defaultDistance = 16;
 
     private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()
@@ -139,13 +139,15 @@ public sealed partial class InternalProcessSys
         axis_Z = Read<float>(node, "axis_Z"),
         animSpeed = Read<float>(node, "animSpeed"),
         duration = Read<float>(node, "duration"),
-        priority = Math.Clamp(Read<int>(node, "priority"), 1, 4),
+        priority = Math.Clamp(Read<int>(node, "priority"), 1, 4), // 1 is the most important
         onFinished = node.onFinished,
     });
 
+    /// <summary>Returns the curve by which a movement speeds up and slows down; null if the node names none.</summary>
     private Curve? ReadCurve(CompEvent_InternalNode node) =>
         comp_Data?.tweenCurveLib?.GetCurve(Read<string>(node, "groupName") ?? "", Read<string>(node, "curveName") ?? "");
 
+    /// <summary>Returns the duration of a movement in seconds. If the behaviour has none, the node's speed determines it.</summary>
     private static float ReadFlightTime(CompEvent_InternalNode node)
     {
         var seconds = GetDuration(node, 0);

@@ -13,6 +13,6 @@ public sealed partial class InternalProcessSys
         color = parts.Length < 4 ? Color.Clear : new Color(ReadShare(0), ReadShare(1), ReadShare(2), ReadShare(3));
         return parts.Length >= 4;
 
-        float ReadShare(int index) => parts[index].ToInt(0) * 0.00392f;
+        float ReadShare(int index) => parts[index].ToInt(0) * 0.00392f; // 1 / 255
     }
 }

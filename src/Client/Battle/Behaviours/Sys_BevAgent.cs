@@ -14,8 +14,8 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
     // The sequences of nodes that a behaviour has.
     private const short _mainRoute = 0;
-    private const short _tickRoute = 1;
-    private const short _interruptRoute = 3;
+    private const short _tickRoute = 1; // never played automatically
+    private const short _interruptRoute = 3; // played when the behaviour is interrupted
     /// <summary>In the list of the next nodes: the sequence ends here.</summary>
     private const int _endOfRoute = -1;
 
@@ -28,6 +28,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Starts a behaviour of an entity. If the behaviour is null, it fails at once.</summary>
     /// <param name="durations">Seconds for each recipient.</param>
     /// <param name="running">A list that contains the behaviour while it runs.</param>
+    /// <param name="onEnd">Called when the behaviour has ended. The second argument is whether it has succeeded.</param>
     public static Comp_BevAgent Play(
         BevChain? chain, int casterId, int[]? recipientIds = null, float[]? durations = null, Vector3 targetPos = default, float speed = 1,
         bool interruptable = true, List<Comp_BevAgent>? running = null, Action<Comp_BevAgent, bool>? onEnd = null, Vector3 targetRot = default)
@@ -151,6 +152,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
         foreach (var reference in node.RefList)
         {
+            // An id below 0 means a constant. Other ids belong to a node that names a stored value.
             references[reference.Name] = reference.ID < 0 ? reference.Value : GetFlowValue(agent.flow!, agent.bevChain!.nodes[reference.ID].value.KeyName);
         }
         return references;
@@ -164,7 +166,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
 
-    /// <summary>Handles the end of a node or a moment that it reports before that, and starts the nodes that follow.</summary>
+    /// <summary>Handles the end of a node, or a moment that the node reports before its end. Starts the nodes that follow.</summary>
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
         if (!agent.Routes.TryGetValue(route, out var routeState))
