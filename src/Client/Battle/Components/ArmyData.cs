@@ -27,6 +27,7 @@ public sealed class ArmyData
 
     public readonly List<BattleUnitData> UnitDatas = [];
     public E_Entity eEntity;
+    /// <summary>The side of the field on which the player's island stands.</summary>
     public E_Direction Dir;
     public E_Camp eCamp;
 
@@ -39,6 +40,7 @@ public sealed class ArmyData
     /// <summary>1 if the army enters the field on its own; 0 if its player sends it.</summary>
     public int CreateType;
 
+    /// <summary>Id of the hero's rune, which makes the hero stronger; 0 for none.</summary>
     public int runeId;
     public int runeLv;
 
@@ -62,10 +64,11 @@ public sealed class BattleUnitData
     public int posX;
     public int posY;
     public bool core;
+    /// <summary>For a building: whether the heroes stationed there attack, or guard the building.</summary>
     public E_PlanMode planMode;
     public E_MarchingType marchingType;
 
-    /// <summary>Whether the battle rules know this unit.</summary>
+    /// <summary>Whether the battle rules have created this unit.</summary>
     public bool used;
 
     /// <summary>Whether the unit is on the field.</summary>

@@ -14,6 +14,7 @@ public sealed class Comp_Animation : IAutoReset
     public bool inited;
     /// <summary>The state that the entity has now or will have in the next tick.</summary>
     public AnimStatus? mainStatus;
+    /// <summary>The modules that show the states, by <see cref="E_AnimState"/>.</summary>
     public readonly Dictionary<short, BaseAnimModule> animModules = [];
     /// <summary>States that are shown on top of the main one, such as a hit.</summary>
     public readonly List<AnimStatus> secondaryStatuses = [];

@@ -22,12 +22,17 @@ public sealed class Comp_Attribute : IAutoReset
     public long CurHp;
     public int CurEnergy;
     public int Shield;
-    // The panel above the entity with its bars for health and energy. Null while it has none.
+
+    /// <summary>The panel above the entity, with its bars; null while the entity has none.</summary>
     public Panel_ArmyInfo? pnl_ArmyInfo;
     public PowerBarRenderer? hpBarComp;
+
+    /// <summary>The bar for the energy.</summary>
     public PowerBarRenderer? powerComp;
 
     /// <summary>Publishes what is left of the entity's health and energy, as shares. A value that hasn't changed is sent as -1.</summary>
+    /// <param name="hasHp">Whether the health has changed.</param>
+    /// <param name="hasEnergy">Whether the energy has changed.</param>
     public void Publish(Comp_Subjection owner, bool hasHp = true, bool hasEnergy = true)
     {
         var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();

@@ -13,6 +13,7 @@ public sealed partial class Comp_DataMgr
     public TweenCurveLibrary? tweenCurveLib;
     public ulong battleID;
     public E_CombatType eCombatType;
+    /// <summary>Whether the battle is fought or replayed.</summary>
     public E_Pattern ePattern;
 
     /// <summary>The battle's numbers for the players, by user id.</summary>
@@ -70,6 +71,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>The items that the player gets after the battle.</summary>
     public readonly List<RewardItem> items = [];
 
+    /// <summary>The resources, such as gold, that the player gets after the battle.</summary>
     public readonly List<RewardItem> resources = [];
 
     public Comp_DataMgr() => Reset();

@@ -3,9 +3,9 @@ namespace Vantor.Battle.Components;
 /// <summary>The points of a model to which objects can be attached, and the attached objects.</summary>
 public sealed class Comp_HangPoint : IAutoReset
 {
-    // The points of the model, by the names in E_HangPoint. Null if the model lacks a point.
-    public Transform? point_VRot;
-    public Transform? point_HRot;
+    // The points of the model; null if the model lacks a point.
+    public Transform? point_VRot; // a part that turns up and down
+    public Transform? point_HRot; // a part that turns left and right, such as a tower's gun
     public Transform? point_HpBar;
     public Transform? point_Top;
     public Transform? point_Body;

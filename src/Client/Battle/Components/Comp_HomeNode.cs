@@ -9,7 +9,7 @@ public sealed class Comp_HomeNode : IAutoReset
     /// <summary>Mark ids of the plots on the island.</summary>
     public readonly List<int> plotMarkIDs = [];
 
-    /// <summary>Includes soldiers and summoned entities, which stay in the list when they have fallen.</summary>
+    /// <summary>Mark ids of the heroes, soldiers and summoned entities. Only heroes are removed from the list when they fall.</summary>
     public readonly List<int> heroMarkIDs = [];
     public int coreBuildinMarkID;
 

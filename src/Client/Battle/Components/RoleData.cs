@@ -12,6 +12,7 @@ public sealed class RoleData
     /// <summary>The battle's number for the player.</summary>
     public int battlePlayerTmpID;
     public ulong userID;
+    /// <summary>Name of the player's portrait.</summary>
     public string faceName = "";
     public E_Camp camp;
 
@@ -42,7 +43,7 @@ public sealed class RoleData
     public short eBattleStatus;
     /// <summary>Power of everything that the player has.</summary>
     public long power;
-    /// <summary>Whether the heroes of a defender wait for orders. If not, they enter on their own. Attackers always give orders.</summary>
+    /// <summary>Whether the player sends the heroes, as attackers always do. The heroes of other defenders enter on their own.</summary>
     public bool isOnline;
 
     /// <summary>Remaining and total health of the player's cores.</summary>
@@ -86,9 +87,12 @@ public sealed class RoleData
 }
 
 /// <summary>Soldiers that are stationed in a building.</summary>
+/// <param name="configId">Id of the soldiers in the table of heroes.</param>
+/// <param name="baseId">Army id of the building.</param>
 public readonly record struct SoldierData(int configId, int level, int baseId);
 
 /// <summary>A spell that a player can cast.</summary>
+/// <param name="MarkId">Id of the spell's level in its table.</param>
 public readonly record struct MagicData(int SkillId, int MarkId, int Cost);
 
 /// <summary>Something that the player gets after a battle.</summary>

@@ -34,8 +34,9 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     {
         var icons = UIResourcesMgr.GetInstance();
         var item = reward is { ItemId: > 0 } ? SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(reward.ItemId) : null;
+        var resource = -(reward?.ItemId ?? 0); // rewards with a negative id are resources
         Controls.Get("Image_Icon").SetActive(reward != null);
-        Controls.Get<Image>("Image_Icon").Sprite = item != null ? icons.GetItemIcon(item.Icon) : icons.GetResoucesIcon_Small_ById(-(reward?.ItemId ?? 0));
+        Controls.Get<Image>("Image_Icon").Sprite = item != null ? icons.GetItemIcon(item.Icon) : icons.GetResoucesIcon_Small_ById(resource);
         Controls.Get<Image>("Img_Quality").Sprite = icons.GetItemQuality(item?.Quality ?? 1);
         Controls.Get<Label>("Text_Num").Text = reward?.Num.ToString() ?? "";
     }

@@ -10,13 +10,13 @@ public static partial class BevID
     // Behaviours.
     public const int Hero_Birth = 200;
     public const int Hero_Death = 201;
-    public const int Hero_Landing = 204;
-    public const int LockTargetEft = 208;
-    public const int RebirthAction = 2270;
-    public const int Hero_Return = 203;
-    public const int Hero_Skill = 3027;
-    public const int OnCollide_CameraEft = 100;
-    public const int CamGazeTo = 99;
+    public const int Hero_Landing = 204; // the player sends a hero
+    public const int LockTargetEft = 208; // marks the target that a unit has chosen
+    public const int RebirthAction = 2270; // a fallen unit revives
+    public const int Hero_Return = 203; // a hero leaves the field without having been beaten
+    public const int Hero_Skill = 3027; // a light below a hero who uses a skill
+    public const int OnCollide_CameraEft = 100; // the camera shakes when islands collide
+    public const int CamGazeTo = 99; // the camera moves to an entity
 
     // Behaviours of a damaged building, by its size. They begin when only the percentage in the name is left of its health.
     public const int Damage_1x1_90 = 106;
@@ -26,8 +26,8 @@ public static partial class BevID
     public const int Damage_2x2_50 = 110;
     public const int Damage_3x3_50 = 111;
 
-    // Effects: the numbers for damage and healing, the health bars, and so on.
-    public const int Universal_Num = 38;
+    // Effects, by their ids in the table of models.
+    public const int Universal_Num = 38; // all numbers for damage and healing
     public const int HpBar_Hero_Enemy = 1182;
     public const int HpBar_Hero_Owner = 1183;
     public const int HpBar_Building_Enemy = 1136;
@@ -37,13 +37,13 @@ public static partial class BevID
     public const int Hero_Base = 1128; // marks a place for one of the player's heroes in the arena
     public const int Enemy_Base = 1129; // marks a place for an opponent's hero in the arena
     public const int Arena_Field = 1130; // the ground of the arena
-    public const int Full_Energy_Eft = 1151;
-    public const int Card_Resurrection_Eft = 1178;
-    public const int Card_Selectable_Eft = 1179;
-    public const int Card_SkillBurst_Eft = 39;
-    public const int Hero_Drag_Eft = 1187;
-    public const int Player_Camp_Ring = 1152;
+    public const int Full_Energy_Eft = 1151; // on the card of a hero who can use the skill
+    public const int Card_Resurrection_Eft = 1178; // a fallen hero can be sent again
+    public const int Card_Selectable_Eft = 1179; // the player can send the hero
+    public const int Card_SkillBurst_Eft = 39; // the hero uses a skill
+    public const int Hero_Drag_Eft = 1187; // below a hero whom the player drags onto the field
+    public const int Player_Camp_Ring = 1152; // the ring below heroes and soldiers
     public const int Enemy_Camp_Ring = 1153;
-    public const int Rune_Range_Tint = 1127;
+    public const int Rune_Range_Tint = 1127; // the range of a skill that a hero uses when entering
     public const int BootBGActor = 1132; // the ground of trial battles
 }

@@ -4,6 +4,8 @@ namespace Vantor.Battle.Define;
 public enum E_Action
 {
     eNull,
+
+    // Idle to Cheer aren't used: AnimBridge changes what an entity does.
     Idle,
     Run,
     BeAttacked,
@@ -11,20 +13,28 @@ public enum E_Action
     Skill,
     Die,
     Cheer,
+
+    /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation,
+    /// <summary>Reports when an animation reaches certain moments.</summary>
     DTAnimation,
+    /// <summary>Interrupts what an entity is doing.</summary>
     Interrupt,
     Create,
+    /// <summary>Creates an entity whose model can follow later.</summary>
     AsyncCreate,
     Delay,
     Move,
-    ParabolicMove,
+    ParabolicMove, // not used
     Buff,
+    /// <summary>Shows or hides an entity.</summary>
     Visible,
     GetHit,
+    /// <summary>Changes the state of an entity, for example to walking.</summary>
     AnimBridge,
-    LockTarget,
+    LockTarget, // not used
     DestoryEntity,
+    /// <summary>Makes an entity invisible, or visible again.</summary>
     MaterialEffect,
     Sound,
     SetParent,
@@ -33,15 +43,22 @@ public enum E_Action
     SetPosition,
     SetRotation,
     ReleaseMagic,
-    CancelAction,
+    CancelAction, // not used
     RefreshPlayerHP,
+    /// <summary>Updates a value of an entity, such as its energy.</summary>
     SyncProperty,
-    PowerChange,
+    PowerChange, // not used
+    /// <summary>Finds the point where a shot hits its target.</summary>
     RayCastPos,
+    /// <summary>Moves the camera to an entity.</summary>
     CamGazeTo,
+    /// <summary>Shakes the camera.</summary>
     CameraMotion,
+    /// <summary>Moves an entity along a straight line.</summary>
     EaseMove,
+    /// <summary>Moves an entity along a curve.</summary>
     EaseBezierPath,
+    /// <summary>Shakes an entity.</summary>
     TweenShake,
     MeleeAtk,
 }

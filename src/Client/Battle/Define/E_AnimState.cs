@@ -8,5 +8,6 @@ public enum E_AnimState
     Hit,
     Skill,
     Die,
+    /// <summary>Suffering from a debuff, such as a stun, or interrupted.</summary>
     Buff,
 }

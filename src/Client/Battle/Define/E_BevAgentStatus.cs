@@ -5,6 +5,7 @@ public enum E_BevAgentStatus
 {
     BEGIN = 0,
     RUNNING = 1,
+    /// <summary>The behaviour is being interrupted. Set this status to interrupt it.</summary>
     INTERRUPT = 3,
     CLOSED = 5,
 }

@@ -9,17 +9,22 @@ public enum E_BuffType
     Armor = 3,
     /// <summary>Resistance to magic damage.</summary>
     Res = 4,
+    /// <summary>Revives the unit at once when it falls.</summary>
     Revival = 5,
     Crit = 6,
+    /// <summary>Chance that the unit's attacks hit.</summary>
     Hit = 7,
     Dodge = 8,
     AtkRange = 9,
     AtkSpeed = 10,
     MoveSpeed = 11,
+    /// <summary>Stuns the unit, which then can't move or attack.</summary>
     Dizzyness = 12,
     ReduceDamage = 13,
     Energy = 14,
+    /// <summary>Returns a part of the damage to the attacker.</summary>
     ReboundDamage = 15,
+    /// <summary>Reduces the damage from buildings.</summary>
     ReduceDamage_build = 16,
     /// <summary>Heals the unit whenever an enemy's building falls.</summary>
     SoulRecover = 17,
@@ -30,17 +35,25 @@ public enum E_BuffType
     /// <summary>The unit can't use skills.</summary>
     Dumbness = 20,
     Shield = 21,
+    /// <summary>Stuns the unit, like <see cref="Dizzyness"/>.</summary>
     Frost = 22,
+    /// <summary>Stuns the unit, like <see cref="Dizzyness"/>.</summary>
     Paralysis = 23,
+    /// <summary>Raises the damage to buildings.</summary>
     BuildingDamage = 24,
+    /// <summary>Shortens stuns, <see cref="Imprison"/> and <see cref="Spoof"/>.</summary>
     Immunity = 25,
     Addmaxhp = 26,
+    /// <summary>Has the same effect as <see cref="Revival"/>.</summary>
     Rebirth = 27,
+    /// <summary>Enemies can't attack the unit.</summary>
     Stealth = 28,
     /// <summary>Heals the unit by a part of the damage that it deals.</summary>
     SuckBlood = 29,
+    /// <summary>Shortens the time until a fallen hero can enter again.</summary>
     ReviveTime = 30,
     Invincible = 31,
+    /// <summary>Strength of the healing that the unit gives.</summary>
     TreatmentEffect = 32,
     /// <summary>The less health the unit has, the stronger its attack.</summary>
     ReduceHpAddAtk = 33,

@@ -8,6 +8,6 @@ public enum E_Executor
     Recipient = 1,
     /// <summary>An entity that the behaviour has created itself.</summary>
     BeCreated = 2,
-    /// <summary>An entity that every behaviour knows, such as the camera.</summary>
+    /// <summary>An entity that all behaviours can use, such as the camera.</summary>
     Static = 3,
 }

@@ -3,29 +3,45 @@ namespace Vantor.Battle.Define;
 /// <summary>What a behaviour's node does. The tables use the same values.</summary>
 public enum E_NodeType
 {
+    /// <summary>The first node of a behaviour. It does nothing itself.</summary>
     SkillStart = 0,
+    /// <summary>The last node of a behaviour. It does nothing itself.</summary>
     SkillEnd = 1,
     Create = 100,
     Delay = 101,
+    /// <summary>Shows or hides an entity.</summary>
     Enable = 102,
     Destroy = 103,
     Sound = 104,
     SetParent = 105,
+    /// <summary>Draws a line between two entities.</summary>
     LineRender = 106,
     SetScale = 107,
     SetPosition = 108,
     SetRotation = 109,
+    /// <summary>Lets the behaviour continue only if a condition is met.</summary>
     ConditionBranch = 110,
+    /// <summary>Draws a random value for other nodes.</summary>
     AnimRandom = 111,
+    /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation = 112,
+    /// <summary>Like <see cref="Animation"/>, and reports certain moments of the animation.</summary>
     DTAnimation = 113,
+    /// <summary>Makes an entity invisible, or visible again.</summary>
     MaterialEffect = 114,
+    /// <summary>Moves an entity along a straight line.</summary>
     EaseMove = 151,
+    /// <summary>Moves an entity along a curve.</summary>
     EaseBezierPath = 152,
+    /// <summary>Shakes an entity.</summary>
     TweenShake = 153,
+    /// <summary>Publishes an event by its name.</summary>
     PostEvent = 161,
+    /// <summary>Finds the point where a shot hits its target.</summary>
     RayCastPos = 162,
+    /// <summary>Moves the camera to an entity.</summary>
     CamGazeTo = 163,
     MeleeAtk = 164,
+    /// <summary>Shakes the camera.</summary>
     CamMotion = 165,
 }
