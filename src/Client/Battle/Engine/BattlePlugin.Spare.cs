@@ -5,11 +5,15 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class BattlePlugin
 {
+    /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>
     public static void Do_ClearBattleData(ulong battleId) => BattleLibrary.ClearBattleData(battleId);
 
+    /// <param name="type">1 if the player sends the heroes, 0 if they enter on their own.</param>
     public static void Do_ChangeArmyCreateType(ulong battleId, int playerId, short type) => BattleLibrary.ChangeArmyCreateType(battleId, playerId, type);
 
+    /// <summary>Passes on an action of a recorded battle.</summary>
     public static void Do_RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.RecordPlayerOperationArg(battleId, in arg);
 
+    /// <summary>Computes the next logic frame, with the usual length.</summary>
     public static void Do_Process(ulong battleId) => BattleLibrary.Process(battleId);
 }

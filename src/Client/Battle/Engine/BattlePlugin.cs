@@ -3,26 +3,37 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>The client's only access to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
+/// <remarks>Arguments named <c>arg</c> describe a thing, such as a player or a skill, to the battle rules.</remarks>
 public static partial class BattlePlugin
 {
+    /// <param name="type">The kind of battle, an <see cref="E_CombatType"/>.</param>
+    /// <param name="exId">Any number. The messages of the battle contain it.</param>
+    /// <param name="random">The seed of all random decisions.</param>
     public static void Do_CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) => BattleLibrary.CreateBattle(battleId, type, curPlayerId, exId, random, width, height);
 
+    /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>
     public static void Do_SetTotalTime(ulong battleId, int time) => BattleLibrary.SetTotalTime(battleId, time);
 
     public static void Do_RemoveBattle(ulong battleId) => BattleLibrary.RemoveBattle(battleId);
 
+    /// <summary>Sets the size of the island in the middle, and its distance from the other islands, both in cells.</summary>
     public static void Do_SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => BattleLibrary.SetDefenderHomeSize(battleId, homeSize, homeDis);
 
     public static void Do_AddPlayerArg(ulong battleId, in PlayerArg arg) => BattleLibrary.AddPlayerArg(battleId, in arg);
 
+    /// <summary>Adds the buffs that a player gets for the races of the heroes.</summary>
     public static void Do_AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) => BattleLibrary.AddPlayerRaceAuraArg(battleId, in arg);
 
+    /// <summary>Returns the battle's number for a player; 0 if the player isn't in the battle.</summary>
+    /// <param name="id">User id of the player.</param>
     public static int Do_GetPlayerId(ulong battleId, long id) => BattleLibrary.GetPlayerId(battleId, id);
 
     public static void Do_AddCreateEntityArg(ulong battleId, in EntityArg arg) => BattleLibrary.AddCreateEntityArg(battleId, in arg);
 
     public static void Do_AddArmyArg(ulong battleId, in ArmyArg arg) => BattleLibrary.AddArmyArg(battleId, in arg);
 
+    /// <summary>Sets which armies of a player fight, and where they enter.</summary>
+    /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
     public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
 
     public static void Do_AddSoliderArg(ulong battleId, in SoliderArg arg) => BattleLibrary.AddSoliderArg(battleId, in arg);
@@ -43,27 +54,42 @@ public static partial class BattlePlugin
 
     public static bool Do_IsExistSummonArg(ulong battleId, int id) => BattleLibrary.IsExistSummonArg(battleId, id);
 
+    /// <summary>Passes on what a player does, such as sending a hero.</summary>
     public static void Do_PlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.PlayerOperationArg(battleId, in arg);
 
+    /// <summary>Adds the bonuses from a player's hero handbook for all units of the player.</summary>
     public static void Do_AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg) => BattleLibrary.AddPlayerHandhookArg(battleId, playerId, in arg);
 
+    /// <summary>Adds the bonuses from a player's hero handbook for one hero.</summary>
     public static void Do_AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => BattleLibrary.AddRaceHandhookArg(battleId, id, in arg);
 
+    /// <summary>Makes a player's island set out.</summary>
+    /// <param name="fps">The logic frame in which the island sets out.</param>
     public static void Do_PlayerRequestStart(ulong battleId, long id, int fps) => BattleLibrary.PlayerRequestStart(battleId, id, fps);
 
     public static void Do_StartBattle(ulong battleId) => BattleLibrary.StartBattle(battleId);
 
+    /// <summary>Moves a player's island to another side of the field.</summary>
+    /// <param name="dir">An <see cref="E_Direction"/>.</param>
     public static void Do_ChangePlayerDir(ulong battleId, int id, int dir) => BattleLibrary.ChangePlayerDir(battleId, id, dir);
 
+    /// <summary>Turns a player's island.</summary>
+    /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public static void Do_ChangePlayerAngle(ulong battleId, int id, int angle) => BattleLibrary.ChangePlayerAngle(battleId, id, angle);
 
+    /// <summary>Computes the next logic frame.</summary>
+    /// <param name="deltaTime">Length of the frame in milliseconds.</param>
     public static void Do_ClientProcess(ulong battleId, int deltaTime) => BattleLibrary.ClientProcess(battleId, deltaTime);
 
+    /// <summary>Sets the method that receives the messages of all battles.</summary>
     public static void Do_SetLogicCallBack(LogicCallBack callBack) => BattleLibrary.SetLogicCallBack(callBack);
 
+    /// <summary>Removes a player with the island. Returns false if the player isn't in the battle any more, or if time is up.</summary>
     public static bool Do_QuitBattle(ulong battleId, long playerId) => BattleLibrary.QuitBattle(battleId, playerId);
 
+    /// <summary>Asks for the damage done so far. A message brings the answer.</summary>
     public static void Do_GetStatisticsData(ulong battleId) => BattleLibrary.GetStatisticsData(battleId);
 
+    /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>
     public static void Do_AddCacheRaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) => BattleLibrary.AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 }

@@ -9,6 +9,9 @@ namespace Vantor.Battle;
 /// <content>The part that shows attacks: skills, hits, buffs and spells.</content>
 public sealed partial class Sys_PluginBattle
 {
+    /// <summary>A delay in seconds that is over after one tick.</summary>
+    private const float _oneTick = 0.001f;
+
     /// <summary>Shows a basic attack or a skill of a unit.</summary>
     private void OnMsgLogic_EntitySkill(BMSG_ENTITY_ATTACK message)
     {
@@ -32,11 +35,12 @@ public sealed partial class Sys_PluginBattle
             atPoint => WorldPoint(message.exArg, message.exArg1),
             _ => default,
         };
+        var extraSpeed = message.exSpeed * 0.0001f; // sent in ten-thousandths
         BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(message.id, message.fps, message.endFps, new Struct_AnimBridge
         {
             markID = message.id,
             eAnimState = E_AnimState.Skill,
-            animData = new SkillData(message.id, targets, message.skillId, position, message.exSpeed * 0.0001f, BaseAnimModule.AtkTrigger),
+            animData = new SkillData(message.id, targets, message.skillId, position, extraSpeed, BaseAnimModule.AtkTrigger),
             isOccupy = message.exType != besidesMainState,
             onFinished = result =>
             {
@@ -79,6 +83,7 @@ public sealed partial class Sys_PluginBattle
 
     private void OnMsgLogic_EntityBuffAction(BMSG_ENTITY_BUFF message)
     {
+        const int harmful = 1;
         var recipients = new List<int>();
         foreach (var id in message.taretIds[..message.dataLen])
         {
@@ -95,7 +100,7 @@ public sealed partial class Sys_PluginBattle
             recipientIds = recipients,
             eBuffType = (E_BuffType)message.buffType,
             eBuffOp = (E_BuffBevOp)message.optionType,
-            eBuffDir = message.buffEffect == 1 ? -1 : 1,
+            eBuffDir = message.buffEffect == harmful ? -1 : 1,
         }));
     }
 
@@ -141,6 +146,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Updates a value of units, such as their energy.</summary>
     private void OnMsgLogic_SyncProperty(BMSG_SYNC_ENTITY_PROPERTY message)
     {
         for (var i = 0; i < message.dataLen; i++)
@@ -177,14 +183,14 @@ public sealed partial class Sys_PluginBattle
     });
 
     /// <summary>Starts the countdown on a fallen hero's card, after which the hero can enter again.</summary>
-    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(0.001f, message.id, message.fps, message.endFps, () =>
+    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(_oneTick, message.id, message.fps, message.endFps, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD
         {
             playerId = message.playerId,
             armyId = message.id,
             cdTime = ClampDuration(message.time),
-            OnOff = 1,
+            OnOff = 1, // the countdown begins
         });
     });
 

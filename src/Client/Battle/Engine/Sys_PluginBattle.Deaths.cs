@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// <content>The part that shows how heroes and buildings fall, and how the ground of destroyed islands drops.</content>
 public sealed partial class Sys_PluginBattle
 {
-    // When an island is destroyed, its heroes and its ground drop by this distance, in this number of seconds.
+    // When an island is destroyed, its heroes and its ground drop. The distance is in world units, the times are in seconds.
     private const float _fallDepth = 50;
     private const float _fallTime = 1;
     private const float _heroFallsAfter = 0.8f;
@@ -50,6 +50,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Removes a fallen entity from its army and island, and shows how it dies.</summary>
     private void RemoveFallen(Entity fallen, E_DeathType death)
     {
         if (fallen.Get<Comp_Entity>() is not { } identity)
@@ -134,7 +135,8 @@ public sealed partial class Sys_PluginBattle
         {
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
-                Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo), identity.MarkID, [], [1], interruptable: false);
+                var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo);
+                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false);
             }
             MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }
@@ -144,6 +146,8 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Removes a plot, which is the ground below a building.</summary>
+    /// <param name="isFalling">Whether the plot drops before it is removed.</param>
     private static void Internal_Plot_GoDie(int id, bool isFalling)
     {
         var plot = Sys_DataMgr.Get_Entity(id, E_Entity.Plot);
@@ -166,9 +170,10 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Lets the object of an entity drop. Does nothing if it has no object.</summary>
     private static void Drop(Entity falling, Action onDropped)
     {
+        const int yAxis = 1;
         if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var transform && transform != null)
         {
-            transform.TweenPosition(1, transform.Position.Y - _fallDepth, _fallTime).SetEase(Ease.InSine).OnComplete(onDropped);
+            transform.TweenPosition(yAxis, transform.Position.Y - _fallDepth, _fallTime).SetEase(Ease.InSine).OnComplete(onDropped);
         }
     }
 

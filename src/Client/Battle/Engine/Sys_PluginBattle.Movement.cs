@@ -25,6 +25,7 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Converts milliseconds to seconds. The result is at least the length of a tick.</summary>
     private static float ClampDuration(int milliseconds) => Math.Max(milliseconds, BattleScheduler.singleton.CSliceTime) / 1000f;
 
+    /// <summary>Converts coordinates of the battle rules, in thousandths, to a position in the scene.</summary>
     private static Vector3 WorldPoint(int x, int y) => new Vector3(x, 0, y) / GridMath.kFloatMultiple;
 
     private void OnMsgLogic_MoveEntity(BMSG_ENTITY_MOVE message)
@@ -58,13 +59,14 @@ public sealed partial class Sys_PluginBattle
             return;
         }
         var isFighting = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
-        if (isFighting && battleUnit.marchingType == E_MarchingType.Ground && message.value != 0)
+        var newIsland = message.value; // 0 if the unit stays on its island
+        if (isFighting && battleUnit.marchingType == E_MarchingType.Ground && newIsland != 0)
         {
             BattleScheduler.AddTriggerAction(new TriggerData_SetParent(message.id, message.fps, message.endFps, new Struct_SetParent
             {
                 markID = message.id,
-                parentID = message.value,
-                onFinished = _ => unit.Get<Comp_Movement>()?.landId = message.value,
+                parentID = newIsland,
+                onFinished = _ => unit.Get<Comp_Movement>()?.landId = newIsland,
             }));
         }
         var position = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
@@ -112,6 +114,7 @@ public sealed partial class Sys_PluginBattle
             duration = duration,
             eHangPoint = E_HangPoint.Bottom,
             pointCnt = 100,
+            // x is the share of the way, y the height compared with the length of the jump.
             ctrlP_1 = new Vector3(0.4f, 0.3f, 0),
             ctrlP_2 = new Vector3(0.9f, 0.3f, 0),
             onFinished = result =>
@@ -165,7 +168,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.endFps, new Struct_SetPosition
         {
             markID = message.id,
-            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell,
+            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // before the battle, the position is given in cells
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -186,12 +189,16 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
+        // The value is the distance of the flight, along the axis on which the island and the middle lie.
         var flight = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
-        var (start, middle) = role != null && FirstCellOf(role, side) is { } cell && FirstCellOf(role, E_Direction.Middle) is { } center
-            ? (MapFight.GetInstance().GetMapPosition(cell.x, cell.y), MapFight.GetInstance().GetMapPosition(center.x, center.y))
-            : default;
+        var (start, middle) = (Vector3.Zero, Vector3.Zero);
+        if (role != null && FirstCellOf(role, side) is { } cell && FirstCellOf(role, E_Direction.Middle) is { } center)
+        {
+            start = MapFight.GetInstance().GetMapPosition(cell.x, cell.y);
+            middle = MapFight.GetInstance().GetMapPosition(center.x, center.y);
+        }
         var to = start + flight;
         var from = to + (MathKit.Normalize(start - middle) * _approachDistance);
         var contact = Vector3.Zero;
@@ -205,7 +212,7 @@ public sealed partial class Sys_PluginBattle
             {
                 ShowHome(message.id);
                 var moved = new BattleMessageEnum.RefreshMapData { playerId = message.id, deltaPos = to - from };
-                moved.OnResp(answer =>
+                moved.OnResp(answer => // the map answers with the point where the islands will touch
                 {
                     if (answer is Vector3 point)
                     {
@@ -266,6 +273,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Shakes the camera and announces that the islands have collided. If a further player has entered, announces that too.</summary>
     private void Collide(int home, RoleData? role, Vector3 contact)
     {
         var message = new BattleMessageEnum.OnHomesCollide { playerID = home, colidePos = contact, eCombatType = comp_Data.eCombatType };

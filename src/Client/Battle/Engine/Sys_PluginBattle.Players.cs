@@ -57,6 +57,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
+    /// <summary>Adds an army that appears during the battle to its player.</summary>
     private void OnMsgLogic_CreateArmy(BMSG_CREATE_ARMY message)
     {
         if (comp_Data.roleDatas.ContainsKey(message.playerId))
@@ -85,7 +86,7 @@ public sealed partial class Sys_PluginBattle
         unit.used = true;
         if (message.type == (int)E_Entity.Hero)
         {
-            army.eEntity = message.arg switch
+            army.eEntity = message.arg switch // heroes, soldiers and summoned units all come as heroes
             {
                 0 => E_Entity.Hero,
                 1 => E_Entity.Soldier,
@@ -127,6 +128,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(trigger);
     }
 
+    /// <summary>Shows how fallen units revive on the field.</summary>
     private void OnMsgLogic_EntityRebirth(BMSG_ENTITY_REBIRTH message)
     {
         foreach (var id in message.id[..message.dataLen])

@@ -21,6 +21,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     public static Comp_MsgLogic? comp_MsgLogic { get; private set; }
 
     /// <summary>Receives the battle rules' messages. A message is only valid during the call.</summary>
+    /// <param name="exId">Not used.</param>
     public static void OnLogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message)
     {
         if (comp_MsgLogic?.Dispatch((BMsgTypes)msgId, message) == false)
@@ -53,6 +54,10 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         base.Destroy();
     }
 
+    /// <summary>Begins to listen to the battle rules, and lets them create the battle. Does nothing if the battle has another id.</summary>
+    /// <param name="random">The seed of all random decisions.</param>
+    /// <param name="size">Size of the field in cells.</param>
+    /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>
     public void InitBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size, int time)
     {
         if (comp_MsgLogic?.BattleID == battleId)
@@ -64,6 +69,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         }
     }
 
+    /// <summary>Removes the battle from the battle rules. Does nothing if the battle has another id.</summary>
     public void StopBattle(ulong battleId)
     {
         if (comp_MsgLogic?.BattleID == battleId)

@@ -68,7 +68,7 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddHeroConfig(battleId, arg);
     }
 
-    /// <summary>Whether the battle rules already know the skill.</summary>
+    /// <summary>Whether the skill has been described to the battle rules.</summary>
     public static bool bExistSkillArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistSkillArg(battleId, id);
 
     public static bool bExistBuffArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistBuffArg(battleId, id);
@@ -243,7 +243,7 @@ public static partial class Transfer2Dll
         }
         if (summon.SummonType == _heroSummon)
         {
-            Arrange_HeroConfig(battleId, summon.SummonValue, 1);
+            Arrange_HeroConfig(battleId, heroId: summon.SummonValue, star: 1);
         }
         BattlePlugin.Do_AddSummonInfoArg(battleId, arg);
     }

@@ -9,12 +9,15 @@ public static partial class Transfer2Dll
     /// <summary>A skill that all soldiers have.</summary>
     private const int _soldierSkill = 900201;
 
-    /// <summary>The kernel tag of a building that looks like a core, but isn't one.</summary>
+    /// <summary>The value of KernelTag for a building that looks like a core, but isn't one.</summary>
     private const int _fakeCore = 3;
 
     /// <summary>The type of the talent that comes from a hero's rune.</summary>
     private const short _runeTalent = 1;
+
+    /// <summary>The type of buildings in an <see cref="EntityArg"/>.</summary>
     private const short _buildingType = 2;
+
     /// <summary>The value of AttackTargetCamp for buildings that attack enemies.</summary>
     private const int _enemies = 2;
 
@@ -134,7 +137,7 @@ public static partial class Transfer2Dll
                 tableId = soldier.configId,
                 playerId = playerId,
                 time = star.ReviveTime,
-                num = star.Consumption,
+                num = star.Consumption, // for soldiers, the table gives their number here
                 lv = (short)soldier.level,
             });
         }
@@ -183,7 +186,7 @@ public static partial class Transfer2Dll
             type = _buildingType,
             kernelTag = (short)kind.KernelTag,
             subType = (short)kind.SubType,
-            unitType = 1,
+            unitType = 1, // has no effect
             Energy = level.Energy,
             EnergyStart = level.EnergyStart,
             EnergyAuto = level.EnergyAuto,
@@ -191,7 +194,7 @@ public static partial class Transfer2Dll
             EnergyInjured = level.EnergyInjured,
             EnergyInjured_1 = level.EnergyInjured1,
             EnergyInjured_2 = level.EnergyInjured2,
-            width = (short)Math.Max(kind.Width - 1, 0),
+            width = (short)Math.Max(kind.Width - 1, 0), // the battle rules expect the size minus 1
             height = (short)Math.Max(kind.Height - 1, 0),
             NoBlock = kind.NoBlock,
             LatticeTarget = kind.LatticeTarget,
