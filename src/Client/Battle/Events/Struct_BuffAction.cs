@@ -8,7 +8,7 @@ public struct Struct_BuffAction : IBattleAction
 
     public int buffID;
 
-    /// <summary>Strength of the buff, or the change of health.</summary>
+    /// <summary>Strength of the buff. Not used by the client.</summary>
     public float value;
 
     /// <summary>Numbers of the entities on which the buff is shown.</summary>

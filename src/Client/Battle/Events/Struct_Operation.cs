@@ -9,9 +9,10 @@ public struct Struct_Operation : IBattleAction
     public int markID;
 
     public PLAYER_ACTION_TYPE eOpType;
+    /// <summary>Whether the action has one position or two.</summary>
     public E_OpCount eOpCnt;
 
-    /// <summary>Positions on the field. Their number is <see cref="eOpCnt"/>, and the last one is the target.</summary>
+    /// <summary>The positions on the field. The last one is the target.</summary>
     public Vector3[]? pos;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

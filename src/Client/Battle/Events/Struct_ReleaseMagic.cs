@@ -14,6 +14,7 @@ public struct Struct_ReleaseMagic : IBattleAction
     /// <summary>An <see cref="E_Direction"/>; only used by spells that move.</summary>
     public int direction;
 
+    /// <summary>Not used.</summary>
     public float duration;
 
     /// <summary>1 for a spell that strikes one point, 2 for one that moves from the first position in a direction.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that draws a line between two entities.</summary>
 public struct Struct_SetLineRender : IBattleAction
 {
+    /// <summary>Whether the line is straight or a curve.</summary>
     public E_SetLineType eFunction;
 
     /// <summary>Number of the entity whose model contains the line.</summary>

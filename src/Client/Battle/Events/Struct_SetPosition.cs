@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that changes the place of an entity.</summary>
 public struct Struct_SetPosition : IBattleAction
 {
+    /// <summary>How the new position is determined.</summary>
     public E_PositionType eFunction;
 
     /// <summary>The entity's number in the battle.</summary>
@@ -14,7 +15,9 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>Number of the entity that determines the position, or where the way ends.</summary>
     public int endMarkID;
 
+    /// <summary>The point on the model where the way begins.</summary>
     public E_HangPoint eBeginHang;
+    /// <summary>The point on the model that determines the position, or where the way ends.</summary>
     public E_HangPoint eEndHang;
 
     /// <summary>A position or an offset. On the way between two entities, x is the distance from the first one, and y the height.</summary>

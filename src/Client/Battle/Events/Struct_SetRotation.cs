@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that turns an entity.</summary>
 public struct Struct_SetRotation : IBattleAction
 {
+    /// <summary>How the new rotation is determined.</summary>
     public E_RotationType eFunction;
 
     /// <summary>The entity's number in the battle.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that changes the size of an entity.</summary>
 public struct Struct_SetScale : IBattleAction
 {
+    /// <summary>How the new size is determined.</summary>
     public E_ScaleType eFunction;
 
     /// <summary>The entity's number in the battle.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that updates a value of an entity, such as its energy.</summary>
 public struct Struct_SyncProperty : IBattleAction
 {
+    /// <summary>Which value is updated.</summary>
     public E_SyncDataType eType;
 
     /// <summary>Number of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>

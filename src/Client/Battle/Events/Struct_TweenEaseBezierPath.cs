@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that moves an entity along a curve.</summary>
 public struct Struct_TweenEaseBezierPath : IBattleAction
 {
+    /// <summary>How the end and the bend of the curve are determined.</summary>
     public E_PointMethod eFunction;
 
     /// <summary>The entity's number in the battle.</summary>
@@ -22,6 +23,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>Duration of the flight in seconds.</summary>
     public float duration;
 
+    /// <summary>The direction in which the entity looks while it flies.</summary>
     public E_LookAtMode eLookAtMode;
 
     /// <summary>The point on the target's model where the curve ends.</summary>
@@ -30,6 +32,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>Number of straight parts of which the curve consists.</summary>
     public int pointCnt;
 
+    /// <summary>The area in which the control points of a random curve are scattered.</summary>
     public E_RandomType eRandomType;
 
     /// <summary>How far the control points of a random curve are scattered.</summary>

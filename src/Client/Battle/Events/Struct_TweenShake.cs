@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shakes an entity.</summary>
 public struct Struct_TweenShake : IBattleAction
 {
+    /// <summary>The property that is shaken.</summary>
     public E_ShakeType eFunction;
 
     /// <summary>The entity's number in the battle.</summary>
