@@ -47,7 +47,7 @@ public sealed class BossItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Battle", () => Post(SysMessageTypes.SMT_BossRuch_Close, bossId));
+        Controls.OnClick("Button_Battle", () => Post(SysMessageTypes.SMT_BossRuch_Close, bossId)); // closes the list, and starts the battle
         GetComponent<Button>()!.Clicked.Add(OpenBoss);
     }
 

@@ -15,14 +15,15 @@ public sealed class BossListPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int rowsAhead = 6;
+        const int bossesAhead = 6;
         CloseWith("Btn_Close");
         var bosses = SchemeMgr.singleton.GetBossRuchInfoMgr();
         curBossStageId = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.CurBossStageId ?? 0;
         curStageId = KingExpeditionSys.GetInstance().GetCurStage();
         var rows = Controls.Get<InfiniteScrollView2>("Content");
         rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!, curBossStageId, curStageId);
-        var rowCount = Math.Min(curBossStageId + rowsAhead, bosses.GetBossRuchInfoList()._List.Count - 1);
+        var bossCount = bosses.GetBossRuchInfoList()._List.Count - 1; // the table begins with a placeholder
+        var rowCount = Math.Min(curBossStageId + bossesAhead, bossCount);
         rows.Init(rowCount, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
         KingExpeditionSys.GetInstance().SetBossTips(isNew: false); // the player has seen the new boss now

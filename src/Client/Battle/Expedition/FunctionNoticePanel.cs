@@ -48,7 +48,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
     }
 
-    /// <summary>Places a flag where the player is on the path. While this is off the screen, shows a button at the edge that scrolls there.</summary>
+    /// <summary>Places a flag where the player is on the path. While the flag is off the screen, shows a button at the edge that scrolls there.</summary>
     protected override void LateFrame()
     {
         if (_List.Count == 0)

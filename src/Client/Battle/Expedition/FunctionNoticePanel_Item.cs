@@ -12,6 +12,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private const float _currentStageFill = 0.47f;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
+    /// <summary>The feature's texts and reward from the table; null if it isn't there.</summary>
     private FunctionInfo? aInfo;
     private GoodsItem aRewardItem = null!;
 
@@ -52,6 +53,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     }
 
     /// <summary>Returns the end of the completed part of the path, in the world.</summary>
+    /// <param name="isAtStart">Whether the player has unlocked no feature yet. If so, returns the beginning of the path.</param>
     public Vector3 GetCompletedEnd(bool isAtStart)
     {
         var path = (RectTransform)Controls.Get("Image_Pro").Transform;

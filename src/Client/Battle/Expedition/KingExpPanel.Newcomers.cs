@@ -18,11 +18,14 @@ public sealed partial class KingExpPanel
 
     private static ActvityNoobRankSys NewcomerRanking => ActvityNoobRankSys.GetInstance();
 
+    /// <summary>Whether the player takes part in the newcomer ranking.</summary>
+    private static bool HasJoined => NewcomerRanking.IsRunning;
+
     private void InitNewcomerRanking()
     {
         Controls.OnClick("Button_Join", () =>
         {
-            if (NewcomerRanking.IsRunning)
+            if (HasJoined)
             {
                 OpenNewcomerRanking();
                 return;
@@ -34,7 +37,7 @@ public sealed partial class KingExpPanel
         this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, (result, summary) =>
         {
             Expedition.IsNoobOpen = result == 0 ? (int)summary.State : Expedition.IsNoobOpen;
-            Expedition.IsJoinNoob = NewcomerRanking.IsRunning;
+            Expedition.IsJoinNoob = HasJoined;
             ShowNewcomerRanking();
             ShowKingExpTask();
         });
@@ -42,7 +45,7 @@ public sealed partial class KingExpPanel
         {
             ShowNewcomerRanking();
             var (rank, before) = (NewcomerRanking.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
-            if (Expedition.ShowRankChange && NewcomerRanking.IsRunning && rank >= 0 && rank < before)
+            if (Expedition.ShowRankChange && HasJoined && rank >= 0 && rank < before)
             {
                 UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
             }
@@ -76,7 +79,7 @@ public sealed partial class KingExpPanel
             return false;
         }
         NewcomerRanking.RequestNoobSummary();
-        NewcomerRanking.RequestNoob(0, 1);
+        NewcomerRanking.RequestNoob(start: 0, stop: 1); // the answer always contains the player's own rank
         return true;
     }
 
@@ -88,6 +91,7 @@ public sealed partial class KingExpPanel
         UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, NewcomerRanking.GetSelfNoodRank());
     }
 
+    /// <summary>Shows the button of the newcomer ranking, with the remaining time and the player's rank. Asks the player to join if the ranking has just been unlocked.</summary>
     private void ShowNewcomerRanking()
     {
         const int rankText = 320529;
@@ -99,7 +103,7 @@ public sealed partial class KingExpPanel
         }
         noobOpenTimeTextCtrl.ShowTime(NewcomerRanking.SecondsLeft, aType: TimeTextType.TwoTime);
         Controls.Get<Label>("Text_NoobRank").Text =
-            NewcomerRanking.IsRunning && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(joinText);
+            HasJoined && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(joinText);
         if (_isNewcomerRankingNew && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
             _isNewcomerRankingNew = false;

@@ -34,6 +34,7 @@ public sealed partial class KingExpPanel
         return item;
     }
 
+    /// <summary>Returns the first gift that the player hasn't claimed yet, with its chapter. If all are claimed, returns the first gift of all.</summary>
     private KingExpTaskInfo FindUnCompleteChapterId()
     {
         for (var chapter = 1; chapter <= curChapterId; chapter++)

@@ -37,8 +37,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>The stages whose signs have been created.</summary>
     private IReadOnlyList<(int Stage, Vector3 Position)> _signs = [];
 
+    /// <summary>The sign with the player's portrait, above the next stage.</summary>
     private SceneObject GO_CurChallenge = null!;
+    /// <summary>Shows for how long the heroes have been collecting.</summary>
     private Label Text_HangUpTime = null!;
+    /// <summary>Seconds for which the heroes have been collecting, as last shown.</summary>
     private long _shownSeconds = -1;
 
     /// <summary>The last won stage when the panel was last updated; null before that.</summary>
@@ -400,10 +403,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
         });
     }
 
+    /// <summary>Closes the map when the battle has been loaded. If loading failed, shows the expedition again.</summary>
     private void On_SMT_Battle_CreateOver(BattleMessageEnum.InitialOver result)
     {
         CanClose = true;
-        if (result.resp != 0)
+        if (result.resp != 0) // the battle has been loaded
         {
             Map.Close();
             return;

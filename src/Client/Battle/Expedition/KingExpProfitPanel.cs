@@ -25,6 +25,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
     public void InitProfitPanel()
     {
         const int clearStageFirstText = 300128;
+        // Value1 is gold, Value2 is star dust, the item 134.
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");

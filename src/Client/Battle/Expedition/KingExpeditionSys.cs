@@ -72,7 +72,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public long GetCollectedSeconds()
     {
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, maxSeconds);
+        return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, maxSeconds); // T1 is when the heroes began to collect
     }
 
     /// <summary>Whether the chest is full. The heroes collect nothing more until the player empties it.</summary>

@@ -79,8 +79,11 @@ public sealed partial class KingExpedtionView
     private static Vector3 PositionOf(int index, int count)
     {
         const float lineLength = 48;
+        const float near = -5;
+        const float far = 4.4f;
         var share = count < 2 ? 0.5f : (float)index / (count - 1);
-        return new Vector3((share - 0.5f) * lineLength, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
+        var irregularity = 1.3f * MathF.Sin(index * 2.3f); // so that the stages don't form two straight rows
+        return new Vector3((share - 0.5f) * lineLength, 0, (index % 2 == 0 ? near : far) + irregularity);
     }
 
     /// <summary>Adds the path between two stages: a bridge, or a row of buoys.</summary>
@@ -105,6 +108,7 @@ public sealed partial class KingExpedtionView
 
     /// <summary>The colors of a chapter.</summary>
     /// <param name="SeaFar">The sea's color at the upper edge of the picture.</param>
+    /// <param name="Trees">The colors of the trees. Each island has two of them.</param>
     private sealed record Chapter(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {
         public Chapter(Color sun, string land, string shallows, string seaFar, string seaNear, params string[] trees)

@@ -82,7 +82,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Builds the map. While an island or the map itself is open, only marks the next stage, and builds the map later.</summary>
     public void Init()
     {
-        IsLoad = !MapData.GetInstance().fightReturn;
+        IsLoad = !MapData.GetInstance().fightReturn; // fightReturn is false while an island or the map is open
         if (IsLoad || _curChapterId < 0)
         {
             ShowTarget();
@@ -122,6 +122,7 @@ public sealed partial class KingExpedtionView : Component
         }));
     }
 
+    /// <summary>Builds the map of a chapter, in place of the map that is shown.</summary>
     /// <param name="isNew">Whether the player hasn't seen the last victory on the map yet.</param>
     /// <param name="rises">Whether the previous chapter has just sunk.</param>
     private void LoadCheckpoint(ChapterInfo chapter, bool isNew, bool rises = false)
@@ -208,10 +209,12 @@ public sealed partial class KingExpedtionView : Component
     public static void Send_UIShowCtrl_Msg(bool isShown) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_UIShowControl, 0, isShown);
 
+    /// <summary>Tells the panel which stage the player has clicked.</summary>
     /// <param name="stage">Id of the stage; -1 for none.</param>
     private static void Send_GetBossClick_Msg(int stage) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
+    /// <summary>Removes the map, and gives the camera back to the view below.</summary>
     public void Close()
     {
         StopRoutines();
@@ -269,13 +272,15 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
-    private static IEnumerator ReplaceEnemy(Transform stage, string before, string after, float size)
+    /// <param name="enemy">Name of the part of the model that shows the enemy.</param>
+    /// <param name="own">Name of the part with the player's flag.</param>
+    private static IEnumerator ReplaceEnemy(Transform stage, string enemy, string own, float size)
     {
         const int takenSound = 378;
         yield return Wait.Seconds(1.3f);
-        stage.Find(before)!.Owner.SetActive(false);
+        stage.Find(enemy)!.Owner.SetActive(false);
         stage.Find("Leader")!.Owner.SetActive(false);
-        stage.Find(after)!.Owner.SetActive(true);
+        stage.Find(own)!.Owner.SetActive(true);
         stage.LocalScale = new Vector3(0.6f * size);
         stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
         SoundController.singleton.PlaySound(takenSound, stage.Owner);

@@ -37,7 +37,7 @@ public abstract class BattleInletPage : SkinPart
     {
         UIMgr.instance.CloseAll();
         Post(SysMessageTypes.SMT_UI_HideMainUI);
-        if (MapView.GetInstance().GetScript())
+        if (MapView.GetInstance().GetScript()) // the player's island is open
         {
             MapView.GetInstance().LoadingSet(Request);
         }

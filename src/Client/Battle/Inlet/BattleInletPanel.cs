@@ -125,7 +125,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
         curInletType = kind == InletType.PeakArena ? curInletType : kind;
         page.Show();
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // despite its name, doesn't close anything
     }
 
     /// <summary>Sets the title. All pages share it, like the large button.</summary>
