@@ -197,7 +197,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     {
         var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames;
         var id = agent.agentID;
-        Sys_FrameScheduler.FromActionTick(_ =>
+        Sys_FrameScheduler.FromActionTick(_ => // called in each logic frame, until it returns true
         {
             if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= takeEftFrame)
             {

@@ -47,7 +47,10 @@ public class BaseDieModule : BaseAnimModule
         BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markID, begin, begin + 1, new Struct_DestroyEntity { markID = markID }));
     }
 
-    /// <summary>Moves the camera to a falling core of the player or an opponent. Does nothing in battles with rounds, where many cores fall, or with a fixed camera.</summary>
+    /// <summary>
+    /// Moves the camera to a falling core of the player or an opponent. Does nothing in battles with rounds, where many cores fall, or with a fixed
+    /// camera.
+    /// </summary>
     protected void MoveCameraTo(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&

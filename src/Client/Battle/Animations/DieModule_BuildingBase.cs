@@ -4,7 +4,10 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for destroyed buildings. Plays the building's own death effect on the ground below it. The effect also removes the building and leaves ruins.</summary>
+/// <summary>
+/// The animation module for destroyed buildings. Plays the building's own death effect on the ground below it. The effect also removes the building
+/// and leaves ruins.
+/// </summary>
 public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)

@@ -13,10 +13,12 @@ public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, 
     {
         base.OnEnter(last);
         if (hostEntity.Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Player_Side && hostEntity.Get<Comp_ActorNode>() is { } core &&
-            (_isFirstHit || EdgeSign.GetScreenPos(core.actorTrans.Pos, 0, out _, out _)))
+            (_isFirstHit || IsOffScreen(core.actorTrans.Pos)))
         {
             _isFirstHit = false;
             MessageBroker.Default.Publish(new BattleMessageEnum.BevMessage { msgName = "ShowAlart" });
         }
     }
+
+    private static bool IsOffScreen(Vector3 position) => EdgeSign.GetScreenPos(position, 0, out _, out _);
 }

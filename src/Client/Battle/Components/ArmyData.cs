@@ -29,6 +29,7 @@ public sealed class ArmyData
     public E_Entity eEntity;
     /// <summary>The side of the field on which the player's island stands.</summary>
     public E_Direction Dir;
+    /// <summary>Whether the army attacks or defends.</summary>
     public E_Camp eCamp;
 
     /// <summary>Energy that it costs to send the hero.</summary>
@@ -66,6 +67,7 @@ public sealed class BattleUnitData
     public bool core;
     /// <summary>For a building: whether the heroes stationed there attack, or guard the building.</summary>
     public E_PlanMode planMode;
+    /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType;
 
     /// <summary>Whether the battle rules have created this unit.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Components;
 /// <summary>The kind, the side and the position of a hero, a soldier or a building.</summary>
 public sealed class Comp_BattleUnit : IAutoReset
 {
+    /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType = E_MarchingType.Ground;
 
     /// <summary>Sub type of the hero or building in its table; -1 for none.</summary>
@@ -26,6 +27,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>The cell on the field.</summary>
     public (int x, int y) gridPositon { get; set; }
 
+    /// <summary>Whether the unit belongs to the local player, an ally or an enemy.</summary>
     public E_CampSide eCampSide { get; set; }
 
     public void Reset()

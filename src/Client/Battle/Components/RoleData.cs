@@ -14,6 +14,7 @@ public sealed class RoleData
     public ulong userID;
     /// <summary>Name of the player's portrait.</summary>
     public string faceName = "";
+    /// <summary>Whether the player attacks or defends.</summary>
     public E_Camp camp;
 
     /// <summary>The side of the field on which the player's island stands.</summary>
@@ -32,7 +33,9 @@ public sealed class RoleData
     public int homeDist;
     public readonly List<MagicData> magics = [];
     public string nickName = "";
+    /// <summary>For an opponent, the crystals that the local player can win.</summary>
     public long crystal;
+    /// <summary>For an opponent, the gold that the local player can win.</summary>
     public long gold;
 
     /// <summary>The player's armies by id, in the order in which they were added.</summary>

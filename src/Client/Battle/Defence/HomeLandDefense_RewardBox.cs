@@ -11,6 +11,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
 
     /// <param name="roundId">Index of the round, from 0.</param>
     /// <param name="clickStageId">The stage that is shown.</param>
+    /// <param name="isShow">Whether the round is shown at all.</param>
     /// <param name="isShowLine">Whether another round follows.</param>
     public void InitRewardBox(int roundId, int clickStageId, bool isShow, QuestReward? questReward, bool isShowLine)
     {

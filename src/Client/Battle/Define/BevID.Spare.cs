@@ -12,7 +12,7 @@ public static partial class BevID
     public const int EBaseBuff_DragLockTargetEft = 209;
     public const int EBaseBuff_Stealth = 211;
 
-    // Effects, by their ids in the table of models.
+    // Effects for the numbers above units, by their ids in the table of models.
     public const int Caster_Num = 30;
     public const int Receive_Num = 31;
     public const int Recover_Num = 32;

@@ -105,6 +105,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Shows how a hero, soldier or summoned unit dies, returns to the island, or falls with the island.</summary>
     private static void Internal_Hero_GoDie(Entity hero, E_DeathType death)
     {
         var id = hero.Get<Comp_Entity>()!.MarkID;
@@ -126,6 +127,8 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
+    /// <summary>Shows how a building is destroyed. If it is a core, announces that its player has lost.</summary>
+    /// <param name="isFalling">Whether the ground below the building drops, because its island is destroyed.</param>
     private void Internal_Building_GoDie(Entity building, bool isFalling)
     {
         var identity = building.Get<Comp_Entity>()!;

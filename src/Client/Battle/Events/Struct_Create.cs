@@ -12,6 +12,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>The number that the entity gets in the battle.</summary>
     public int markID;
 
+    /// <summary>The name under which the other nodes of a behaviour find the entity.</summary>
     public string? name;
 
     /// <summary>Number of the player in the battle to whom the entity belongs.</summary>
@@ -28,8 +29,11 @@ public struct Struct_Create : IBattleAction
 
     public int level;
     public int star;
+    /// <summary>Whether the entity walks or flies.</summary>
     public E_MarchingType eMarchingType;
+    /// <summary>The direction in which the entity looks.</summary>
     public E_Direction eDir;
+    /// <summary>Whether the entity belongs to the local player, an ally or an enemy.</summary>
     public E_CampSide eCampSide;
 
     /// <summary>Current and greatest health.</summary>

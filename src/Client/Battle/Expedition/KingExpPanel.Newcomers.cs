@@ -91,7 +91,10 @@ public sealed partial class KingExpPanel
         UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, NewcomerRanking.GetSelfNoodRank());
     }
 
-    /// <summary>Shows the button of the newcomer ranking, with the remaining time and the player's rank. Asks the player to join if the ranking has just been unlocked.</summary>
+    /// <summary>
+    /// Shows the button of the newcomer ranking, with the remaining time and the player's rank. Asks the player to join if the ranking has just been
+    /// unlocked.
+    /// </summary>
     private void ShowNewcomerRanking()
     {
         const int rankText = 320529;

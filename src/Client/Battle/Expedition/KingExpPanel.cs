@@ -90,7 +90,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_FastReward", OpenFastReward);
         Controls.OnClick("Button_Against", static () =>
         {
-            Loger.LogError("OnBtnBossPanelClick");
+            Loger.LogError("OnBtnBossPanelClick"); // not an error; only written if developers have turned on the detailed log
             UIMgr.instance.OpenPanel<BossListPanel>();
         });
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
@@ -169,7 +169,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void OpenChest()
     {
-        Expedition.RewardBoxLoginFirstShow = false;
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, a few rewards don't make the chest glow any more
         _chest.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
@@ -313,6 +313,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<FastRewardPanel>().SetFastRewardPanelInfo();
     }
 
+    /// <summary>Shows the button for quick rewards, if the player can use them.</summary>
     private void SetKingExpLeftInfo()
     {
         Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0 && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Expedition));
@@ -331,6 +332,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Fills in the details of a stage: its income and rewards, and the button for the battle.</summary>
     private void InitTipInfo(ExpStageInfo stage)
     {
         const int alreadyBeatenText = 300139;

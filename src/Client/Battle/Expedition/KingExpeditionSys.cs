@@ -116,7 +116,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Challenges a boss. Does nothing while the server hasn't answered the last challenge of a boss.</summary>
     public void RequestBossRushChallenge(int id)
     {
-        Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  ");
+        Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  "); // not an error; only written if developers have turned on the detailed log
         Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
     }
 

@@ -68,7 +68,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     private void OpenChest()
     {
-        Expedition.RewardBoxLoginFirstShow = false;
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, a few rewards don't make the chest glow any more
         _chest.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }

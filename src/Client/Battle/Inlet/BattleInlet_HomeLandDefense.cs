@@ -72,6 +72,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         Panel.SetEnterButton(_fightText);
     }
 
+    /// <summary>Fills the list of stages, and selects the player's current stage.</summary>
     private void CreateBarrierItemParent()
     {
         _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
@@ -154,6 +155,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励.");
     }
 
+    /// <summary>Returns to the player's current stage when a message about rewards has been closed.</summary>
     private void ON_SMT_UI_HomeLandDefRewardClose()
     {
         if (Owner.ActiveInHierarchy)

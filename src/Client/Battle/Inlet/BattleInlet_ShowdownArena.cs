@@ -164,7 +164,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
                 Toast(refreshedText);
             }
             isPlayerClickRefresh = isFirstShow = false;
-            Panel.StartRoutine(RefreshPause.Run(Controls));
+            Panel.StartRoutine(RefreshPause.Run(Controls)); // disables the button for new opponents for a moment
         }
         ShowChallengeList(list);
     }
@@ -188,6 +188,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
     }
 
+    /// <summary>Shows the total power of the player's heroes.</summary>
     private void SetShowdownArenaSelfInfo() =>
         Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(ArenaSystem.GetShowdownHeroList() ?? []));
 
@@ -225,7 +226,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         const float minSeconds = 1.5f;
         if (BattleScheduler.singleton.Requested)
         {
-            ArenaSystem.IsClickMatch = false; // another battle has been requested
+            ArenaSystem.IsClickMatch = false; // the opponents can be clicked again, since another battle has been requested
             return;
         }
         this.otherCombat = otherCombat;
