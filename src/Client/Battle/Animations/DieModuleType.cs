@@ -5,6 +5,7 @@ public enum DieModuleType
 {
     /// <summary>Plays the usual death behaviour if the entity has none of its own.</summary>
     Base,
+    /// <summary>A building, which leaves ruins.</summary>
     BuildingBase,
     /// <summary>A hero who counts as a core. The camera moves there.</summary>
     CoreBoss,

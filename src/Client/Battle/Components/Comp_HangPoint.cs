@@ -10,8 +10,8 @@ public sealed class Comp_HangPoint : IAutoReset
     public Transform? point_Top;
     public Transform? point_Body;
     public Transform? point_Bottom;
-    public Transform? point_Fire;
-    public Transform? point_Root;
+    public Transform? point_Fire; // where shots leave the model
+    public Transform? point_Root; // the model itself
 
     private readonly List<(ActorTrans Ornament, Entity Entity)> _ornaments = [];
 

@@ -5,25 +5,26 @@ namespace Vantor.Battle.Components;
 /// <summary>The battle that the battle rules compute, and the handlers for their messages.</summary>
 public sealed class Comp_MsgLogic
 {
+    // The handlers for each kind of message.
     public readonly MsgHandlers<BMSG_REFLASH_FPS> Action_RefreshFPS = new();
     public readonly MsgHandlers<BMSG_CREATE_PLAYER> Action_CreatePlayer = new();
     public readonly MsgHandlers<BMSG_CREATE_ENTITY> Action_CreateEntity = new();
     public readonly MsgHandlers<BMSG_ENTITY_MOVE> Action_MoveEntity = new();
-    public readonly MsgHandlers<BMSG_LOCK_TARGET> Action_LockTarget = new();
+    public readonly MsgHandlers<BMSG_LOCK_TARGET> Action_LockTarget = new(); // units have chosen whom to attack
     public readonly MsgHandlers<BMSG_ENTITY_ATTACK> Action_EntitySkill = new();
     public readonly MsgHandlers<BMSG_ENTITY_BEATTACK> Action_EntityGetHit = new();
-    public readonly MsgHandlers<BMSG_ENTITY_BUFF> Action_EntityBuffAction = new();
+    public readonly MsgHandlers<BMSG_ENTITY_BUFF> Action_EntityBuffAction = new(); // a buff begins, takes effect or ends
     public readonly MsgHandlers<BMSG_ENTITY_DEAD> Action_EntityDead = new();
     public readonly MsgHandlers<BMSG_RESULT> Action_CombatResult = new();
     public readonly MsgHandlers<BMSG_RELEASE_MAGIC> Action_ReleaseMagic = new();
-    public readonly MsgHandlers<BMSG_CANCEL_BEHAVIOR> Action_CancelBev = new();
-    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new();
-    public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new();
-    public readonly MsgHandlers<BMSG_STATISTICS_DATA> Action_GetBattleStatitics = new();
-    public readonly MsgHandlers<BMSG_REVIVI_HERO> Action_ReviviHero = new();
-    public readonly MsgHandlers<BMSG_OPERATION_CONFIRM> Action_OperationConfirm = new();
+    public readonly MsgHandlers<BMSG_CANCEL_BEHAVIOR> Action_CancelBev = new(); // units are interrupted, for example by a stun
+    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new(); // players' total power or health has changed
+    public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new(); // a value of units, such as their energy, has changed
+    public readonly MsgHandlers<BMSG_STATISTICS_DATA> Action_GetBattleStatitics = new(); // the damage done so far, which the client has asked for
+    public readonly MsgHandlers<BMSG_REVIVI_HERO> Action_ReviviHero = new(); // a fallen hero can be sent again after some time
+    public readonly MsgHandlers<BMSG_OPERATION_CONFIRM> Action_OperationConfirm = new(); // the answer to a player's order
     public readonly MsgHandlers<BMSG_CREATE_ARMY> Action_CreateArmy = new();
-    public readonly MsgHandlers<BMSG_ENTITY_REBIRTH> Action_EntityRebirth = new();
+    public readonly MsgHandlers<BMSG_ENTITY_REBIRTH> Action_EntityRebirth = new(); // fallen units revive on the field
     public readonly MsgHandlers<BMSG_DESTORY_PLAYER> Action_DestroyPlayer = new();
 
     private readonly Dictionary<BMsgTypes, IMsgHandlers> _handlers;
