@@ -14,17 +14,22 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Activities;
 
+/// <summary>Tests the activity centre: its check-ins, first-week quests, gifts and notices, and the rewards on the main screen.</summary>
 public sealed class ActivityCentreTests : IDisposable
 {
-    private const string _rewards = "RewardTip(Clone)";
-    private const string _centre = "ActivityBasePanel(Clone)";
-    private const string _firstWeek = "Btn_Activity1";
-    private const string _checkIn = "Btn_Activity2";
-    private const string _month = "Btn_Activity4";
-    private const string _topUp = "Btn_Activity5";
-    private const string _news = "Btn_Activity7";
+    // Panels, and the tabs of the activity centre.
+    private const string _rewardPanel = "RewardTip(Clone)";
+    private const string _centrePanel = "ActivityBasePanel(Clone)";
+    private const string _firstWeekTab = "Btn_Activity1";
+    private const string _checkInTab = "Btn_Activity2";
+    private const string _monthTab = "Btn_Activity4";
+    private const string _topUpTab = "Btn_Activity5";
+    private const string _noticesTab = "Btn_Activity7";
+
     private const int _aDay = 86_400;
-    private const int _checkInGifts = 685004;
+
+    /// <summary>The title of the mail with unclaimed gifts of the monthly check-in.</summary>
+    private const int _checkInMailText = 685004;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -41,7 +46,7 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void Seven_day_check_in_gives_one_reward_a_day()
     {
-        Open(_checkIn);
+        Open(_checkInTab);
         var gems = Gems;
         for (var day = 1; day <= 7; day++)
         {
@@ -50,28 +55,28 @@ public sealed class ActivityCentreTests : IDisposable
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day); // can't be claimed twice
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // can't be claimed before its day
             WaitForServer();
-            Assert.False(_game.IsShown(_rewards));
+            Assert.False(_game.IsShown(_rewardPanel));
             PassDays(day == 3 ? 3 : 1); // missing a day doesn't matter
         }
-        Assert.Equal(gems + 130, Gems);
-        _game.Until(() => !_game.IsShown(_checkIn));
+        Assert.Equal(gems + 130, Gems); // the gems among the seven rewards
+        _game.Until(() => !_game.IsShown(_checkInTab));
 
         // The monthly check-in is the first tab now. It must not appear when the centre is opened for another tab.
         UIMgr.instance.CloseAll(false);
         _game.Pass(1);
         ActivityBasePanel.Open(UiActivityType.Bulletin);
         _game.Until(() => _game.IsShown("Content_Tab"));
-        Assert.False(_game.IsShown(_firstWeek));
+        Assert.False(_game.IsShown(_firstWeekTab));
         UIMgr.instance.CloseAll(false);
-        _game.Until(() => !_game.IsShown(_centre));
+        _game.Until(() => !_game.IsShown(_centrePanel));
     }
 
     [Fact]
     public void Monthly_check_in_gives_extra_gifts_and_starts_again()
     {
-        const int firstGift = 5202;
+        const int blueprintBox = 5202;
         const uint days = 28;
-        Open(_month);
+        Open(_monthTab);
         Assert.Equal("Days to this gift: 3", _game.TextOf("Text _Title"));
         for (var day = 1; day <= days; day++)
         {
@@ -83,12 +88,12 @@ public sealed class ActivityCentreTests : IDisposable
                 WaitForServer();
                 UIMgr.instance.CloseAll(false);
                 _game.Pass(1);
-                Open(_month);
-                var boxes = ItemSys.GetInstance().GetItemCount(firstGift);
-                Claim("Btn_ExItem");
-                Activities.RequestGetAccumulateReward(1);
+                Open(_monthTab);
+                var boxes = ItemSys.GetInstance().GetItemCount(blueprintBox);
+                Claim("Btn_ExItem"); // the extra gift for the third day
+                Activities.RequestGetAccumulateReward(1); // can't be claimed twice
                 WaitForServer();
-                Assert.Equal(boxes + 2, ItemSys.GetInstance().GetItemCount(firstGift));
+                Assert.Equal(boxes + 2, ItemSys.GetInstance().GetItemCount(blueprintBox));
                 Assert.Equal("Days to this gift: 4", _game.TextOf("Text _Title"));
             }
         }
@@ -96,34 +101,34 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => Activities.accumulateRewards!.Count == 0);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
-        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInGifts); // gifts that weren't claimed
+        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInMailText); // gifts that weren't claimed
     }
 
     [Fact]
     public void First_week_quest_opens_its_building_and_pays_once()
     {
-        Open(_firstWeek);
+        Open(_firstWeekTab);
         Assert.Equal(("Raise the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
         _game.Press("Button_Go");
         _game.Until(() => _game.IsShown("BuildingInfoPanel(Clone)"));
-        _game.Until(() => !_game.IsShown(_centre));
+        _game.Until(() => !_game.IsShown(_centrePanel));
         UIMgr.instance.CloseAll(false);
 
         ReachLevel(3);
         _game.Until(() => _game.IsShown("RedPoint_Activity"));
-        Open(_firstWeek);
+        Open(_firstWeekTab);
         var gems = Gems;
         Claim("Button_Reward");
         Assert.Equal(gems + 20, Gems);
         Assert.False(_game.IsShown("Button_Reward"));
-        const int reachLevel3 = 304013;
-        const int wellOfDay2 = 304021;
-        foreach (var quest in (int[])[reachLevel3, wellOfDay2])
+        const int claimedQuest = 304013;
+        const int questOfTomorrow = 304021;
+        foreach (var quest in (int[])[claimedQuest, questOfTomorrow])
         {
             QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest);
         }
         WaitForServer();
-        Assert.False(_game.IsShown(_rewards));
+        Assert.False(_game.IsShown(_rewardPanel));
     }
 
     [Fact]
@@ -132,7 +137,7 @@ public sealed class ActivityCentreTests : IDisposable
         const int goldMine = 2;
         const int crystalWell = 4;
         ReachLevel(3);
-        Open(_firstWeek);
+        Open(_firstWeekTab);
         Claim("Button_Reward");
         var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, -1)!;
         for (var level = 1; level <= 2; level++)
@@ -153,17 +158,17 @@ public sealed class ActivityCentreTests : IDisposable
         }
         Claim("Button_Reward");
         Claim("Button_Box");
-        SevenQuestSys.GetInstance().RequestDayReward(1);
-        SevenQuestSys.GetInstance().RequestUltimate();
+        SevenQuestSys.GetInstance().RequestDayReward(1); // can't be claimed twice
+        SevenQuestSys.GetInstance().RequestUltimate(); // the reward for the whole week
         WaitForServer();
-        Assert.False(_game.IsShown(_rewards) || _game.IsShown("Button_Box"));
+        Assert.False(_game.IsShown(_rewardPanel) || _game.IsShown("Button_Box"));
     }
 
     [Fact]
     public void First_week_has_new_quests_and_one_gift_a_day()
     {
         ReachLevel(3);
-        Open(_firstWeek);
+        Open(_firstWeekTab);
         Claim("Button_Reward");
         var gems = Gems;
         _game.Press("Button_Gift");
@@ -173,20 +178,20 @@ public sealed class ActivityCentreTests : IDisposable
         SevenQuestSys.GetInstance().RequestBuy7DayGift(0);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText(1), "the refusal");
 
-        const string ofTomorrow = "Raise the crystal well to level 7";
+        const string questOfTomorrow = "Raise the crystal well to level 7";
         _game.Press("SevenDayButton2");
         _game.Pass(0.5);
-        Assert.NotEqual(ofTomorrow, _game.TextOf("Text_Comment"));
+        Assert.NotEqual(questOfTomorrow, _game.TextOf("Text_Comment"));
         PassDays(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
         _game.Press("SevenDayButton2");
-        _game.Until(() => _game.TextOf("Text_Comment") == ofTomorrow);
+        _game.Until(() => _game.TextOf("Text_Comment") == questOfTomorrow);
     }
 
     [Fact]
     public void Online_time_gifts_can_be_claimed_or_arrive_by_mail()
     {
-        Open(_firstWeek);
+        Open(_firstWeekTab);
         PassTime(310);
         _game.Until(Activities.HasOnlineReward);
         Activities.RequestOnlineReward(2); // too early
@@ -197,19 +202,19 @@ public sealed class ActivityCentreTests : IDisposable
         PassDays(8);
         Assert.True(_game.IsShown("CheckinItem_0")); // the next page replaces the first week, which is over
         _game.Press("Btn_Close");
-        _game.Until(() => !_game.IsShown(_centre));
-        Open(_month);
-        _game.Until(() => !_game.IsShown(_firstWeek) && SevenQuestSys.GetInstance().GetServerQuestStatus() == 0);
-        const int leftBehind = 685113;
+        _game.Until(() => !_game.IsShown(_centrePanel));
+        Open(_monthTab);
+        _game.Until(() => !_game.IsShown(_firstWeekTab) && SevenQuestSys.GetInstance().GetServerQuestStatus() == 0);
+        const int mailText = 685113; // the title of the mail with the unclaimed rewards
         Assert.False(Activities.HasOnlineReward());
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == leftBehind)?.ItemData.Count == 4);
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == mailText)?.ItemData.Count == 4);
     }
 
     [Fact]
     public void Notice_board_gives_each_gift_once_and_opens_features()
     {
-        Open(_news);
+        Open(_noticesTab);
         Assert.Equal("A warm welcome", _game.TextOf("Text_Title"));
         var gems = Gems;
         Claim("Button_Reward");
@@ -223,7 +228,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
 
         ReachLevel(8); // opens the rankings
-        Open(_news);
+        Open(_noticesTab);
         // The reward has been claimed, so the button is grey.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
         PassDays(2); // the builders' holiday begins while the notice board is open
@@ -241,38 +246,38 @@ public sealed class ActivityCentreTests : IDisposable
     {
         var now = SysMgr.GetInstance().GetUTCTime();
         var page = new NOTICE_PAGE { FilterId = { Player.GetUserId() + 1 } };
-        Add(1, 5, now, now + 10);
-        Add(2, 9, now - 10, now + 10);
-        Add(3, 7, now - 10, now + 10, platform: 1);
-        Add(4, 8, now + 10, now + 20);
-        Add(5, 8, now - 10, now);
-        Add(6, 8, now - 10, now + 10, platform: 2);
-        Add(7, 8, now - 10, now + 10, forSome: 1);
+        Add(1, order: 5, now, now + 10);
+        Add(2, order: 9, now - 10, now + 10);
+        Add(3, order: 7, now - 10, now + 10, platform: 1); // this platform
+        Add(4, order: 8, now + 10, now + 20); // begins later
+        Add(5, order: 8, now - 10, now); // has ended
+        Add(6, order: 8, now - 10, now + 10, platform: 2); // another platform
+        Add(7, order: 8, now - 10, now + 10, filter: 1); // only for another player
         _game.Server!.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Page = page });
         _game.Until(() => ActivityBulletinSys.GetInstance().BulletinList.Count > 0);
         Assert.Equal([2u, 3u, 1u], ActivityBulletinSys.GetInstance().BulletinList.Select(static notice => notice.Id));
 
-        var isTold = false;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, (_, _, _) => isTold = true);
+        var isLoaded = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, (_, _, _) => isLoaded = true);
         _game.Server.Game.Send(new MSG_RESP_NOTICE_LOAD());
         _game.Server.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD()); // without a page
-        _game.Until(() => isTold, "that the notices are there");
+        _game.Until(() => isLoaded, "that the notices are there");
         Assert.Equal(3, ActivityBulletinSys.GetInstance().BulletinList.Count);
         Assert.NotNull(ActivityBulletinSys.GetInstance().GetBulletin(2));
 
-        void Add(uint id, uint order, ulong start, ulong end, uint platform = 0, uint forSome = 0) => page.Content.Add(
-            id, new NOTICE_CONTENT { Id = id, NumberId = order, StartTime = start, EndTime = end, Platform = platform, FilterAccount = forSome });
+        void Add(uint id, uint order, ulong start, ulong end, uint platform = 0, uint filter = 0) => page.Content.Add(
+            id, new NOTICE_CONTENT { Id = id, NumberId = order, StartTime = start, EndTime = end, Platform = platform, FilterAccount = filter });
     }
 
     [Fact]
-    public void First_top_up_brings_a_gift_on_three_days()
+    public void First_top_up_tab_leads_to_the_mall()
     {
-        Open(_topUp);
+        Open(_topUpTab);
         _game.Press("Button_GoTo"); // the mall is still closed
         _game.Pass(1);
-        Assert.True(_game.IsShown(_centre));
+        Assert.True(_game.IsShown(_centrePanel));
         _game.Press("Btn_Close");
-        _game.Until(() => !_game.IsShown(_centre));
+        _game.Until(() => !_game.IsShown(_centrePanel));
 
         ReachLevel(4);
         UIMgr.instance.OpenPanel<FirstChargePanel>().InitFirstChargeReward();
@@ -283,21 +288,27 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press(Key.Escape);
         _game.Pass(1);
         _game.Press("Btn_FirstCharge");
-        _game.Until(() => _game.IsShown(_centre));
+        _game.Until(() => _game.IsShown(_centrePanel));
         _game.Press("Button_GoTo");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
+    }
+
+    [Fact]
+    public void First_top_up_brings_a_gift_on_three_days()
+    {
+        ReachLevel(4);
         using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={Player.GetUserId()}&product=1001", "POST").Send();
         _game.Until(Activities.CheckFirstRecharge);
         _game.Pass(1);
         UIMgr.instance.CloseAll(false);
         _game.Pass(1);
 
-        Open(_topUp);
+        Open(_topUpTab);
         for (var day = 1; day <= 3; day++)
         {
             _game.Until(Activities.CheckFirstRecharge);
             Claim("Button_GoTo");
-            Activities.RequestGetFirestRechargeReward();
+            Activities.RequestGetFirestRechargeReward(); // only one gift a day
             WaitForServer();
             Assert.Equal(-day - 1, Activities.FirstRechargeFlag);
             PassDays(1);
@@ -312,7 +323,7 @@ public sealed class ActivityCentreTests : IDisposable
         BuildSettings.Set("Investigate_URL", "a page without a browser");
         ReachLevel(7);
         var gems = Gems;
-        _game.Press("Button_Investigate");
+        _game.Press("Button_Investigate"); // the survey
         _game.Until(() => _game.IsShown("Button_OK"));
         _game.Press("Button_OK");
         _game.Until(() => _game.IsShown("Button_Investigate") && _game.TextOf("Text_Investigate") == "Your reward");
@@ -329,7 +340,7 @@ public sealed class ActivityCentreTests : IDisposable
 
         Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward();
         Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward();
-        _game.Until(() => _game.IsShown(_rewards));
+        _game.Until(() => _game.IsShown(_rewardPanel));
         _game.Pass(1);
         Assert.Equal(gems + 110, Gems);
     }
@@ -337,28 +348,29 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void Activity_centre_opens_at_login_unless_hidden_for_today()
     {
-        Load();
-        Assert.False(_game.IsShown(_centre));
-        Train();
-        Load();
-        Assert.True(_game.IsShown(_centre));
+        EnterGame();
+        Assert.False(_game.IsShown(_centrePanel));
+        FinishTrainingBattles();
+        EnterGame();
+        Assert.True(_game.IsShown(_centrePanel));
         _game.Press("Toggle");
         _game.Press("Btn_Close");
-        _game.Until(() => !_game.IsShown(_centre));
-        Load();
-        Assert.False(_game.IsShown(_centre));
+        _game.Until(() => !_game.IsShown(_centrePanel));
+        EnterGame();
+        Assert.False(_game.IsShown(_centrePanel));
         PassDays(1);
-        Train(); // the real state, which the server has sent again on the new day
-        Load();
-        Assert.True(_game.IsShown(_centre));
+        FinishTrainingBattles(); // the real state, which the server has sent again on the new day
+        EnterGame();
+        Assert.True(_game.IsShown(_centrePanel));
 
-        void Train()
+        void FinishTrainingBattles()
         {
             _game.Server!.Game.Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { NoviceDuplicateIndex = 2 } });
             _game.Until(static () => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetKingExpeditionData()!.NoviceDuplicateIndex == 2);
         }
 
-        void Load()
+        // Sends the message that the login sends at its end.
+        void EnterGame()
         {
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LoadGame, 0, null);
             _game.Pass(1);
@@ -393,19 +405,20 @@ public sealed class ActivityCentreTests : IDisposable
     private void Open(string tab)
     {
         _game.Press("Button_Activity");
-        _game.Until(() => _game.IsShown(_centre) && _game.IsShown(tab));
+        _game.Until(() => _game.IsShown(_centrePanel) && _game.IsShown(tab));
         _game.Press(tab);
         _game.Pass(1);
     }
 
+    /// <summary>Presses a control that brings a reward, and closes the panel that shows it.</summary>
     private void Claim(string control)
     {
         _game.Until(() => _game.IsShown(control));
         _game.Press(control);
-        _game.Until(() => _game.IsShown(_rewards));
+        _game.Until(() => _game.IsShown(_rewardPanel));
         _game.Pass(0.5);
         _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown(_rewards));
+        _game.Until(() => !_game.IsShown(_rewardPanel));
     }
 
     /// <summary>Raises the player to a level and closes the panels that open because of it.</summary>

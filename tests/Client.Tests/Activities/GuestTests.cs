@@ -2,6 +2,7 @@ using ActivityMsg;
 using HeroMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.UI.Activity;
@@ -12,16 +13,21 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests guest heroes, the gifts for the stars of the player's own heroes, and the newcomer ranking.</summary>
 public sealed class GuestTests : IDisposable
 {
-    // Heroes. The id of a hero's fragments is the same as that of the hero.
+    /// <summary>The guest hero.</summary>
     private const int _astrel = 2110;
+
+    /// <summary>The hero whose stars bring gifts. The hero's fragments have the same id.</summary>
     private const int _lumen = 2009;
+
+    private const int _guestEvent = 1;
+    private const string _guestTab = "LimitActivityTab2";
     private const int _aDay = 86_400;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     public GuestTests()
     {
-        SysMgr.GetInstance().SendGMCommand("stage 100201");
+        SysMgr.GetInstance().SendGMCommand("stage 100201"); // a stage of the expedition, needed for the newcomer ranking
         SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null);
         Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
@@ -34,6 +40,9 @@ public sealed class GuestTests : IDisposable
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
+    /// <summary>The guest hero; null if they aren't with the player.</summary>
+    private static HeroData? Guest => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel);
+
     private static int Fragments => ItemSys.GetInstance().GetItemCount(_lumen);
 
     public void Dispose() => _game.Dispose();
@@ -41,80 +50,75 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Guest_hero_stays_three_days_and_returns_next_week()
     {
-        Open("LimitActivityTab2");
-        _game.Press("Image_Race");
-        _game.Until(() => _game.IsShown("Text_Race"));
-        _game.Pass(1);
-        _game.Press(Key.Escape);
-        _game.Pass(1);
-        Assert.Equal("Joins you for 3 days", _game.TextOf("Text_ButtonName"));
-        _game.Press("Button_Open");
-        if (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null)
-        {
-            _game.Press("Button_Open"); // pressed twice by mistake
-        }
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
-        _game.Pass(1);
-        Assert.True(_game.IsShown("HeroFirstShow(Clone)"));
-        _game.ClosePanels();
-        Assert.False(Activity_LimitHeroSys.GetInstance().HasLimitHero());
-        var level = HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level;
-        HeroSys.GetInstance().UpgradeHeroStar(_astrel);
-        _game.Pass(1);
-        Assert.Equal((1, level), (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Star, HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level));
-        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!);
-        _game.Pass(1);
-        Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
-        Assert.True(_game.IsShown("Image_Reward_Flag"));
-        _game.Press("Btn_Tab2_2");
-        _game.Press("StoryReward");
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Rewarded);
-        _game.Until(() => !_game.IsShown("Image_Reward_Flag"));
-        _game.ClosePanels();
+        InviteFromTab();
+        ClaimStoryReward();
 
         _game.PassDays(3);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);
-        Open("LimitActivityTab2");
+        _game.Until(static () => Guest == null);
+        Open(_guestTab);
         Assert.Equal("This hero has left", _game.TextOf("Text_ButtonName"));
         _game.ClosePanels();
 
         _game.PassDays(4);
         ActivitySys.GetInstance().RequestLoadActivityList();
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
-        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
-        Assert.True(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Rewarded, "the story's reward is given only once");
+        Invite();
+        Assert.True(Guest!.Rewarded, "the story's reward is given only once");
+    }
 
-        // A guest also leaves while the player is offline.
+    [Fact]
+    public void Guest_hero_cannot_get_a_star_or_a_level()
+    {
+        Invite();
+        _game.ClosePanels();
+        var level = Guest!.Level;
+        HeroSys.GetInstance().UpgradeHeroStar(_astrel);
+        _game.Pass(1);
+        Assert.Equal((1, level), (Guest!.Star, Guest.Level));
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(Guest);
+        _game.Pass(1);
+        Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
+    }
+
+    [Fact]
+    public void Guest_hero_also_leaves_while_the_player_is_offline()
+    {
+        Invite();
         _game.Clock.Pass(3 * _aDay);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+        Assert.Null(Guest);
+    }
 
-        // An event may have no end.
-        var endless = new ACTIVITY_LIMIT_TIME { Id = 1, Type = ACTIVITY_TYPE.AtHeroLimitTime, MarkId = _astrel, Name = 20801, Desc = 610202, ExpireAt = -1 };
+    [Fact]
+    public void Guest_hero_event_without_an_end_is_shown()
+    {
+        Invite();
+        _game.Until(static () => !Activity_LimitHeroSys.GetInstance().HasLimitHero());
+        _game.ClosePanels();
+        var endless = new ACTIVITY_LIMIT_TIME { Id = _guestEvent, Type = ACTIVITY_TYPE.AtHeroLimitTime, MarkId = _astrel, Name = 20801, Desc = 610202, ExpireAt = -1 };
         _game.Server!.Game.Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityLimitTime = { endless } });
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
-        Open("LimitActivityTab2");
+        Open(_guestTab);
     }
 
     [Fact]
     public void Guest_hero_can_be_invited_again_only_after_leaving()
     {
         _game.PassDays(5);
-        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
+        Invite();
         _game.PassDays(2);
-        Assert.False(Load());
-        Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+        Assert.False(CanInvite()); // a new week has begun, but the guest is still there
+        Assert.NotNull(Guest);
         _game.PassDays(1);
-        Assert.True(Load());
+        Assert.True(CanInvite());
         var own = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
         SysMgr.GetInstance().SendGMCommand($"hero {own}"); // the player gets the hero for good
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null);
-        Assert.False(Load());
+        Assert.False(CanInvite());
 
-        bool Load()
+        // Loads the events from the server first.
+        bool CanInvite()
         {
             var isLoaded = false;
             SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_LoadList, (_, _, _) => isLoaded = true);
@@ -127,11 +131,10 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Guest_hero_leaves_when_the_player_gets_the_real_one()
     {
-        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
+        Invite();
         var own = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
         SysMgr.GetInstance().SendGMCommand($"hero {own}");
-        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null && HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null && Guest == null);
     }
 
     [Fact]
@@ -141,16 +144,10 @@ public sealed class GuestTests : IDisposable
         Invite();
         _game.Clock.SetAhead(ahead);
         RestartWithServer();
-        Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+        Assert.Null(Guest);
         _game.Clock.SetBack(ahead);
         RestartWithServer();
         Invite();
-
-        void Invite()
-        {
-            Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
-            _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true }, "the guest");
-        }
 
         void RestartWithServer()
         {
@@ -165,30 +162,30 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Guest_hero_cannot_be_upgraded_and_leaves_when_expired()
     {
-        const int leaves = 2004;
-        const int stays = 2006;
-        Send(leaves, isLent: true);
-        Send(stays, isLent: true);
+        const int leaves = 2004; // a hero who remains a guest
+        const int stays = 2006; // a hero whom the player gets for good
+        Send(leaves, isGuest: true);
+        Send(stays, isGuest: true);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: true });
         Assert.False(HeroSyncSys.GetInstance().CanSync(stays) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(stays)!));
-        Send(stays, isLent: false); // as if the player had drawn the hero's card
+        Send(stays, isGuest: false); // as if the player had drawn the hero's card
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: false });
         _game.Clock.Pass(60);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(leaves) == null);
         _game.Pass(2);
         Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(stays));
 
-        void Send(int hero, bool isLent) => _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { new HERO_INFO { HeroId = hero, Level = 1, Star = 1, IsLimitHero = isLent, ExpireAt = isLent ? SysMgr.Now + 30 : 0 } } });
+        void Send(int hero, bool isGuest) => _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { new HERO_INFO { HeroId = hero, Level = 1, Star = 1, IsLimitHero = isGuest, ExpireAt = isGuest ? SysMgr.Now + 30 : 0 } } });
     }
 
     [Fact]
     public void Hero_stars_bring_gifts_and_premium_adds_more()
     {
-        Open("LimitActivityTab1");
+        Open("LimitActivityTab1"); // the gifts for stars
         var fragments = Fragments;
         _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + 5, Fragments);
-        _game.Press("Button_Unlock");
+        _game.Press("Button_Unlock"); // premium
         _game.Pass(1);
         _game.Press("Btn_Buy");
         _game.Press("Btn_Ok");
@@ -196,10 +193,11 @@ public sealed class GuestTests : IDisposable
         _game.Pass(1);
         _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + 20, Fragments);
+        const int allGifts = 3; // the free gift and the premium one
         var token = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
         var levels = Activity_HeroRewardSys.LevelsOf(token);
-        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], 3); // can only be claimed once
-        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], 3); // requires two stars
+        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], allGifts); // can only be claimed once
+        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], allGifts); // requires two stars
         _game.Pass(1);
         Assert.Equal(fragments + 20, Fragments);
         _game.ClosePanels();
@@ -213,13 +211,12 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void Newcomer_ranking_gives_daily_rewards_for_a_week()
+    public void Newcomer_ranking_shows_its_rewards()
     {
         OpenRanking();
-        Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
         _game.Press("Button_ShowReward");
         _game.Pass(1);
-        Assert.Equal(4, TiersIn<NoobRankRewardTip>());
+        Assert.Equal(4, CountShownRewards());
         _game.Press("NoobRankRewardTip(Clone)/GoodsItem(Clone)");
         _game.Until(() => _game.IsShown("ItemShowPanel(Clone)"));
         _game.Pass(1);
@@ -229,9 +226,16 @@ public sealed class GuestTests : IDisposable
         _game.Press(Key.Escape);
         _game.Pass(1);
         UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0);
-        Assert.Equal(1, TiersIn<NoobRankRewardTip>());
-        _game.Press(Key.Escape);
-        _game.Pass(1);
+        Assert.Equal(1, CountShownRewards());
+
+        static int CountShownRewards() => UIMgr.instance.OpenPanel<NoobRankRewardTip>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
+    }
+
+    [Fact]
+    public void Newcomer_ranking_gives_daily_rewards_for_a_week()
+    {
+        OpenRanking();
+        Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
         _game.Clock.Pass(_aDay); // midnight passes while the ranking is open
         _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
@@ -243,24 +247,28 @@ public sealed class GuestTests : IDisposable
         _game.ClosePanels();
         OpenRanking();
         Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
-        _game.ClosePanels();
+
+        const int dailyRewardText = 677186;
+        _game.PassDays(1);
+        _game.PassDays(1); // an unclaimed daily reward arrives by mail
+        Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == dailyRewardText);
+        _game.PassDays(4); // also for days on which the player was offline
+        Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == dailyRewardText));
+        Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
+        const int finalRewardText = 677183;
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == finalRewardText) == true);
+    }
+
+    [Fact]
+    public void Player_can_leave_and_rejoin_the_newcomer_ranking()
+    {
         foreach (var takesPart in (bool[])[false, true])
         {
             ActvityNoobRankSys.GetInstance().RequestJoin(takesPart);
             ActvityNoobRankSys.GetInstance().RequestNoobSummary();
             _game.Until(() => ActvityNoobRankSys.GetInstance().IsRunning == takesPart);
         }
-
-        const int left = 677186;
-        _game.PassDays(1);
-        _game.PassDays(1); // an unclaimed daily reward arrives by mail
-        Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == left);
-        _game.PassDays(4); // also for days on which the player was offline
-        Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == left));
-        Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
-        const int prize = 677183;
-        MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == prize) == true);
     }
 
     [Fact]
@@ -282,7 +290,47 @@ public sealed class GuestTests : IDisposable
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }
 
-    private static int TiersIn<T>() where T : NoobRankTip, new() => UIMgr.instance.OpenPanel<T>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
+    /// <summary>Invites the guest hero without opening the event's tab.</summary>
+    private void Invite()
+    {
+        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(_guestEvent);
+        _game.Until(static () => Guest is { IsGuest: true }, "the guest");
+    }
+
+    /// <summary>Invites the guest hero as a player does, and presses the button twice by mistake.</summary>
+    private void InviteFromTab()
+    {
+        Open(_guestTab);
+        _game.Press("Image_Race"); // explains the hero's race
+        _game.Until(() => _game.IsShown("Text_Race"));
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.Equal("Joins you for 3 days", _game.TextOf("Text_ButtonName"));
+        _game.Press("Button_Open");
+        if (Guest == null)
+        {
+            _game.Press("Button_Open");
+        }
+        _game.Until(static () => Guest is { IsGuest: true });
+        _game.Pass(1);
+        Assert.True(_game.IsShown("HeroFirstShow(Clone)"));
+        _game.ClosePanels();
+        Assert.False(Activity_LimitHeroSys.GetInstance().HasLimitHero());
+    }
+
+    /// <summary>Claims the reward for reading the guest hero's story.</summary>
+    private void ClaimStoryReward()
+    {
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(Guest!);
+        _game.Pass(1);
+        Assert.True(_game.IsShown("Image_Reward_Flag"));
+        _game.Press("Btn_Tab2_2");
+        _game.Press("StoryReward");
+        _game.Until(static () => Guest!.Rewarded);
+        _game.Until(() => !_game.IsShown("Image_Reward_Flag"));
+        _game.ClosePanels();
+    }
 
     private void OpenRanking()
     {

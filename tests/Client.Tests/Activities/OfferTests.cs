@@ -9,6 +9,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests events whose days are counted from the player's start, from before they begin until everything has been claimed.</summary>
 public sealed class OfferTests : IDisposable
 {
+    /// <summary>The item that stands for gems.</summary>
     private const int _gems = -2;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
@@ -31,8 +32,8 @@ public sealed class OfferTests : IDisposable
         var gems = Gems;
         _game.Claim("Button_GO");
         Assert.Equal(gems + 20, Gems);
-        HeroSummonSys.GetInstance().ReceiveReward(1);
-        HeroSummonSys.GetInstance().ReceiveReward(3);
+        HeroSummonSys.GetInstance().ReceiveReward(1); // can only be claimed once
+        HeroSummonSys.GetInstance().ReceiveReward(3); // requires more draws
         _game.Pass(1);
         Assert.Equal(gems + 20, Gems);
 
@@ -60,7 +61,7 @@ public sealed class OfferTests : IDisposable
         _game.Press("Fund1/Button_Buy");
         _game.Claim("Btn_Ok");
         Assert.True(_game.IsShown("Text_RealyActivityTime"));
-        Assert.Equal(gems - 300 + 60, Gems);
+        Assert.Equal(gems - 300 + 60, Gems); // the price, and the first of ten payments
         IslandFundSys.GetInstance().BuyIslandFund(1); // can only be bought once
         IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // the next payment comes tomorrow
         _game.Pass(1);
@@ -89,10 +90,10 @@ public sealed class OfferTests : IDisposable
         Open(UiActivityType.IslandFund);
         if (!isShown)
         {
-            _game.Press("Btn_Activity4");
+            _game.Press("Btn_Activity4"); // the monthly check-in
         }
         _game.Clock.Pass(10 * 86_400);
-        _game.Until(() => !_game.IsShown("Btn_Activity10"));
+        _game.Until(() => !_game.IsShown("Btn_Activity10")); // the tab of the island fund
         _game.Pass(3);
         Assert.Equal(!isShown, _game.IsShown("ActivityBasePanel(Clone)"));
     }
@@ -100,13 +101,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Legend_visit_costs_one_gem_and_the_hero_more()
     {
-        _game.Server!.Game.GiveItem(User, _gems, 5000);
-        _game.Until(static () => Gems > 5000);
-        var gems = Gems;
-        DiamondLegendSys.GetInstance().RequestVisit(1); // the event hasn't begun yet
-        _game.Pass(1);
-        _game.PassDays(7);
-        Open(UiActivityType.DiamondLegend);
+        var gems = OpenLegendVisits();
         AssertCardsFit();
         _game.Press("Realm3/Image_Bg");
         _game.Pass(1);
@@ -120,44 +115,45 @@ public sealed class OfferTests : IDisposable
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));
         _game.Pass(1);
-        var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
 
         // An offer expires after a day, which the server reports. The player accepts the next one.
         _game.PassDays(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
-        // The server knows nothing of this visit.
-        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, VisitWaitTime = SysMgr.Now - 60 } });
-        _game.Pass(0.5);
-        Open(UiActivityType.DiamondLegend);
-        _game.Until(() => _game.IsShown("GO_Choose"), "another choice");
         StartVisit();
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));
-        hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
+        var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
         var price = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(hero)!.ExchangeList[0].Num;
         _game.Press("Button_Exchange");
         _game.Press("Btn_Ok");
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
         _game.Until(() => _game.IsShown("GO_Choose"));
         Assert.Equal(gems - 2 - price, Gems);
-
         _game.ClosePanels();
 
         // A player who already has the hero is told so before paying.
-        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO
-        {
-            DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, HeroListId = hero, VisitWaitTime = SysMgr.Now - 60, VisitExchangeTime = SysMgr.Now + 600 },
-        });
-        _game.Pass(0.5);
+        SendFinishedVisit(hero);
         Open(UiActivityType.DiamondLegend);
         _game.Press("Button_Exchange");
         Assert.Contains("You already have this hero.", _game.TextOf("Text_Message"), StringComparison.Ordinal);
-        _game.ClosePanels();
+    }
 
-        // In the event's last minutes a visit couldn't end in time, so it doesn't begin and the gem isn't spent.
-        _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - 200);
-        gems = Gems;
+    [Fact]
+    public void Legend_visit_unknown_to_the_server_ends_without_a_hero()
+    {
+        OpenLegendVisits();
+        SendFinishedVisit();
+        Open(UiActivityType.DiamondLegend);
+        _game.Until(() => _game.IsShown("GO_Choose"), "another choice");
+    }
+
+    [Fact]
+    public void Legend_visit_does_not_begin_if_it_would_outlast_the_event()
+    {
+        var gems = OpenLegendVisits();
+        _game.ClosePanels();
+        _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - 200); // a visit takes 300 seconds
         DiamondLegendSys.GetInstance().RequestVisit(1);
         _game.Pass(1);
         Assert.Equal(gems, Gems);
@@ -176,6 +172,34 @@ public sealed class OfferTests : IDisposable
         Assert.InRange(end.X, 0, page.Rect.Max.X + 0.1f);
     }
 
+    /// <summary>Lets days pass until the event of legend visits begins, and opens its tab. Returns how many gems the player has.</summary>
+    private uint OpenLegendVisits()
+    {
+        _game.Server!.Game.GiveItem(User, _gems, 5000);
+        _game.Until(static () => Gems > 5000);
+        var gems = Gems;
+        DiamondLegendSys.GetInstance().RequestVisit(1); // the event hasn't begun yet, so this does nothing
+        _game.Pass(1);
+        _game.PassDays(7);
+        Assert.Equal(gems, Gems);
+        Open(UiActivityType.DiamondLegend);
+        return gems;
+    }
+
+    /// <summary>Tells only the game, and not the server, that a visit is over.</summary>
+    /// <param name="hero">The hero who offers to join; 0 if the game must ask the server for them.</param>
+    private void SendFinishedVisit(int hero = 0)
+    {
+        var visit = new ST_DIAMOND_LEGEND { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, HeroListId = hero, VisitWaitTime = SysMgr.Now - 60 };
+        if (hero != 0)
+        {
+            visit.VisitExchangeTime = SysMgr.Now + 600;
+        }
+        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = visit });
+        _game.Pass(0.5);
+    }
+
+    /// <summary>Starts a visit from the open tab.</summary>
     private void StartVisit()
     {
         _game.Press("Button_Go");
@@ -184,6 +208,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
     }
 
+    /// <summary>Draws ten heroes at a time.</summary>
     private void Draw(int tenTimes)
     {
         var before = HeroSummonSys.GetInstance().Count;

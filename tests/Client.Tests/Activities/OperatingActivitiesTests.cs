@@ -11,7 +11,12 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests the weekly events, each of which is a tab of the activity centre.</summary>
 public sealed class OperatingActivitiesTests : IDisposable
 {
+    /// <summary>The item that the events give, and with which the player trades.</summary>
     private const int _pearl = 5402;
+
+    /// <summary>The number of the look of the test's events. Only events with the current look are shown.</summary>
+    private const uint _look = 2;
+
     private const int _aDay = 86_400;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -32,30 +37,30 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal(2, Pearls);
         Assert.False(Events.GetRedPoint());
 
-        // Making up for a missed day costs gems.
         PassDays(2);
         _game.Until(Events.GetRedPoint);
         _game.Claim("Btn_Claim"); // today's reward
         Assert.Equal(5, Pearls);
-        Events.RequestCheckin(1, 0, OA_CHECK_IN_OPERATION.OacioReplenishSign);
-        Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn);
+        Events.RequestCheckin(1, 0, OA_CHECK_IN_OPERATION.OacioReplenishSign); // the first day's reward has already been claimed
+        Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn); // that day hasn't come yet
         var gems = Gems;
         _game.Press("Btn_Claim"); // yesterday's reward
         _game.Until(() => _game.IsShown("ReSignConfirmPanel(Clone)"));
         _game.Claim("Btn_ReSign/Button");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
-
     }
 
+    /// <summary>Gold buys a pearl. Pearls buy plans, but only twice a week.</summary>
     [Fact]
     public void Trades_are_limited_until_the_next_week_begins()
     {
+        const int trades = 2; // the event's id
+        const int buyPearl = 1;
+        const int buyPlans = 2;
         Open();
         var look = Events.Decoration;
-
-        // Gold buys a pearl. Pearls buy plans, but only twice.
         Give(_pearl, 7);
-        Give(-1, 5000);
+        Give(-1, 5000); // gold
         _game.Until(static () => Pearls == 7);
         _game.Press("ActivitieTab2");
         _game.Pass(1);
@@ -67,16 +72,14 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Pass(1);
         for (var time = 0; time < 3; time++)
         {
-            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = 2, SlotId = 2 }); // the game itself would wait for each answer
+            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = trades, SlotId = buyPlans }); // the game itself would wait for each answer
         }
-        var isAnswered = false;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Operating_RedPoint, (_, _, _) => isAnswered = true);
-        Events.RequestRefresh(); // once this is answered, the earlier requests have been answered, too
-        _game.Until(() => isAnswered && Events.GetExchangeUsedNum(2, 2) == 2);
+        WaitForServer();
+        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the row has moved to the top
         _game.Press("Btn_Ok");
-        _game.Until(static () => Events.GetExchangeUsedNum(2, 1) == 1);
+        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPearl) == 1);
         UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
         _game.Pass(1);
         Assert.Equal(1, Pearls);
@@ -85,7 +88,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Pass(1);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time")); // the next week begins on the 8th
         PassDays(7);
-        _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 0)?.Status == OAD_STATUS.OadAvailable);
+        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 0 && Events.GetCheckinActivieRewardData(1, 0)?.Status == OAD_STATUS.OadAvailable);
         _game.Until(() => _game.IsShown("Text_Time") && _game.TextOf("Text_Time") == "01.08 - 01.14", "the same event in the new week");
         UIMgr.instance.CloseAll(false);
         Open();
@@ -93,25 +96,38 @@ public sealed class OperatingActivitiesTests : IDisposable
     }
 
     [Fact]
-    public void Events_are_filtered_and_sorted_and_quests_give_rewards()
+    public void Events_are_filtered_and_sorted()
     {
-        _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the local servers' own events
+        WaitForOwnEvents();
         var now = SysMgr.GetInstance().GetUTCTime();
-        var config = new OPERATING_ACTIVITIES { IsOpen = 1, Decoration = 2, FilterId = { PlayerSys.GetInstance().GetUserId() + 1 } };
-        Add(1, 5, now - 10, now + 100);
-        Add(2, 2, now - 10, now + 100);
-        Add(3, 9, now - 10, now + 100);
-        Add(4, 1, now + 50, now + 100);
-        Add(5, 1, now - 10, now);
-        Add(6, 1, now - 10, now + 100, decoration: 1);
-        Add(7, 1, now - 10, now + 100, forSome: 1);
-        var state = new MSG_RESP_OPERATING_ACTIVITIES_LOAD();
-        state.ActivitiesStatus.Add(2, new OA_SLOTS { Id = 2, Type = OperatingActivitiesType.OatQuests, Quests = new OA_QUESTS { Slots = { [1] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [2] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } } } });
+        SendEvents(
+        [
+            QuestEvent(1, order: 5, now - 10, now + 100),
+            QuestEvent(2, order: 2, now - 10, now + 100),
+            QuestEvent(3, order: 9, now - 10, now + 100),
+            QuestEvent(4, order: 1, now + 50, now + 100), // begins later
+            QuestEvent(5, order: 1, now - 10, now), // has ended
+            QuestEvent(6, order: 1, now - 10, now + 100, decoration: 1), // has another look
+            QuestEvent(7, order: 1, now - 10, now + 100, filter: 1), // only for another player
+        ]);
+        _game.Until(static () => Events.GetActivitiesList().Exists(static activity => activity.Id == 3));
+        Assert.Equal([2u, 1u, 3u], Events.GetActivitiesList().Select(static activity => activity.Id));
+    }
+
+    [Fact]
+    public void Finished_quest_of_an_event_gives_its_reward()
+    {
+        const uint finished = 1;
+        const uint unfinished = 2;
+        WaitForOwnEvents();
+        var now = SysMgr.GetInstance().GetUTCTime();
         var panel = UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
-        _game.Server!.Game.Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG { ActivitiesConfig = config });
+        SendEvents([QuestEvent(1, order: 5, now - 10, now + 100), QuestEvent(2, order: 2, now - 10, now + 100), QuestEvent(3, order: 9, now - 10, now + 100)]);
+        var quests = new OA_QUESTS { Slots = { [finished] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [unfinished] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } } };
+        var state = new MSG_RESP_OPERATING_ACTIVITIES_LOAD();
+        state.ActivitiesStatus.Add(2, new OA_SLOTS { Id = 2, Type = OperatingActivitiesType.OatQuests, Quests = quests });
         _game.Server!.Game.Send(state);
         _game.Until(() => _game.IsShown("ActivitieTab3"));
-        Assert.Equal([2u, 1u, 3u], Events.GetActivitiesList().Select(static activity => activity.Id));
 
         MSG_REQUEST_QUESTS_GOT_REWARDS? claimed = null;
         _game.Server!.Game.Received += (type, payload) => claimed = type == MsgTypes._MSG_REQUEST_QUESTS_GOT_REWARDS ? MSG_REQUEST_QUESTS_GOT_REWARDS.Parser.ParseFrom(payload) : claimed;
@@ -119,8 +135,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal("0/40", _game.TextOf("Text_Value"));
         _game.Press("Btn_Claim");
         _game.Until(() => claimed != null);
-        Assert.Equal((2u, 1u), (claimed!.Id, claimed.SlotId));
-        _game.Server!.Game.Send(new MSG_RESP_QUESTS_GOT_REWARDS { Id = 2, SlotId = 1, Status = OA_QUESTS_STATUS.OaqsGot });
+        Assert.Equal((2u, finished), (claimed!.Id, claimed.SlotId));
+        _game.Server!.Game.Send(new MSG_RESP_QUESTS_GOT_REWARDS { Id = 2, SlotId = finished, Status = OA_QUESTS_STATUS.OaqsGot });
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.False(_game.IsShown("Btn_Claim"));
         UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
@@ -130,41 +146,68 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Value"));
         panel.Close(Immediately: true);
 
-        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED());
-        // Asking for the events loads the local servers' own again.
-        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null && Events.GetRedPoint());
-
-        void Add(uint id, uint order, ulong start, ulong end, uint decoration = 2, uint forSome = 0) => config.Elems.Add(id, new OPERATING_ACTIVITIES_ELEMS
-        {
-            Id = id,
-            NumberId = order,
-            StartTime = start,
-            EndTime = end,
-            Decoration = decoration,
-            FilterAccount = forSome,
-            Quests = new()
-            {
-                Id = id,
-                TypeId = 1,
-                Slots =
-                {
-                    [2] = new() { SlotId = 2, Type = QUESTS_TYPE.QtDaily, CompletionNum = 40, RewardsItem = { new ITEM_INFO { ItemId = _pearl, Count = 2 } } },
-                    [1] = new() { SlotId = 1, Type = QUESTS_TYPE.QtDaily, CompletionNum = 20, RewardsItem = { new ITEM_INFO { ItemId = _pearl, Count = 1 } } },
-                },
-            },
-        });
+        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED()); // makes the game ask for the events
+        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null && Events.GetRedPoint(), "the local servers' own events");
     }
 
     [Fact]
     public void Empty_activity_centre_closes_with_a_message()
     {
-        _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // all first gifts are taken
+        _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // the gifts for the first top-up are taken
         _game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());
         UIMgr.instance.OpenPanel<ActivityBasePanel>(); // at level 1 no event is open
         Assert.False(_game.IsShown("ActivityBasePanel(Clone)"));
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("There are no events right now.", _game.TextOf("Text_Msg1"));
         Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>());
+    }
+
+    /// <summary>Returns an event with two quests.</summary>
+    /// <param name="order">Events with a low number come first.</param>
+    /// <param name="start">When the event begins, in UTC seconds.</param>
+    /// <param name="end">When the event ends, in UTC seconds.</param>
+    /// <param name="decoration">The number of the event's look.</param>
+    /// <param name="filter">0 for all players, 1 only for those in the list that comes with the events.</param>
+    private static OPERATING_ACTIVITIES_ELEMS QuestEvent(uint id, uint order, ulong start, ulong end, uint decoration = _look, uint filter = 0) => new()
+    {
+        Id = id,
+        NumberId = order,
+        StartTime = start,
+        EndTime = end,
+        Decoration = decoration,
+        FilterAccount = filter,
+        Quests = new()
+        {
+            Id = id,
+            TypeId = 1,
+            Slots =
+            {
+                [2] = new() { SlotId = 2, Type = QUESTS_TYPE.QtDaily, CompletionNum = 40, RewardsItem = { new ITEM_INFO { ItemId = _pearl, Count = 2 } } },
+                [1] = new() { SlotId = 1, Type = QUESTS_TYPE.QtDaily, CompletionNum = 20, RewardsItem = { new ITEM_INFO { ItemId = _pearl, Count = 1 } } },
+            },
+        },
+    };
+
+    /// <summary>Replaces the events that the game has received from the local servers.</summary>
+    private void SendEvents(OPERATING_ACTIVITIES_ELEMS[] events)
+    {
+        var anotherPlayer = PlayerSys.GetInstance().GetUserId() + 1;
+        _game.Server!.Game.Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG
+        {
+            ActivitiesConfig = new OPERATING_ACTIVITIES { IsOpen = 1, Decoration = _look, FilterId = { anotherPlayer }, Elems = { events.ToDictionary(static elem => elem.Id) } },
+        });
+    }
+
+    /// <summary>Waits until the game has the local servers' own events.</summary>
+    private void WaitForOwnEvents() => _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null);
+
+    /// <summary>Waits until the server has answered all earlier requests. It answers them in order.</summary>
+    private void WaitForServer()
+    {
+        var isAnswered = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Operating_RedPoint, (_, _, _) => isAnswered = true);
+        Events.RequestRefresh();
+        _game.Until(() => isAnswered);
     }
 
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);

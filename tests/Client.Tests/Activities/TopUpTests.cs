@@ -12,9 +12,22 @@ public sealed class TopUpTests : IDisposable
     /// <summary>A set in the mall that counts as 300 gems.</summary>
     private const int _set = 1023;
 
+    // The events for the amount in one day, and for the total of the week.
+    private const int _dailyAmount = 101;
+    private const int _total = 103;
+
+    // The tabs of the events, counted over all groups of tabs.
+    private const int _spendingTab = 4;
+    private const int _dailyAmountTab = 5;
+    private const int _daysTab = 6;
+    private const int _totalTab = 7;
+
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    /// <summary>How many gems the player has topped up this week.</summary>
+    private static uint TotalTopUp => StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(_total)!);
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
@@ -23,48 +36,58 @@ public sealed class TopUpTests : IDisposable
     [Fact]
     public void Purchase_counts_in_all_top_up_events()
     {
+        const int supplyCrate = 5205;
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
-        Open(6);
+        Open(_daysTab);
         Assert.True(_game.IsShown("Item0/Image_Tip")); // shows that a top-up would count today
         _game.Press("Gift1/GoodsItem(Clone)"); // the reward of the third day
         _game.Until(() => _game.IsShown("Text_StepTitle"));
         _game.ClosePanels();
         Buy(_set);
-        Open(5);
+
+        Open(_dailyAmountTab);
         Assert.Equal("Top up 60 more for the next reward", _game.TextOf("Text_Tip"));
-        var boxes = ItemSys.GetInstance().GetItemCount(5205);
+        var crates = ItemSys.GetInstance().GetItemCount(supplyCrate);
         _game.Claim("Row1/Button_State");
-        Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
-        StoredActivitySys.GetInstance().RequestReward(101, 1); // can only be claimed once
-        StoredActivitySys.GetInstance().RequestReward(101, 4); // requires 360 gems
-        StoredActivitySys.GetInstance().RequestReward(101, 5); // tomorrow's reward
+        Assert.Equal(crates + 1, ItemSys.GetInstance().GetItemCount(supplyCrate));
+        StoredActivitySys.GetInstance().RequestReward(_dailyAmount, 1); // can only be claimed once
+        StoredActivitySys.GetInstance().RequestReward(_dailyAmount, 4); // requires 360 gems
+        StoredActivitySys.GetInstance().RequestReward(_dailyAmount, 5); // tomorrow's reward
         _game.Pass(1);
-        Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
+        Assert.Equal(crates + 1, ItemSys.GetInstance().GetItemCount(supplyCrate));
         _game.ClosePanels();
 
-        Open(6);
+        Open(_daysTab);
         Assert.False(_game.IsShown("Item0/Image_Tip") || _game.IsShown("Item1/Image_Tip"));
         _game.Claim("Item0/Button_State");
         _game.ClosePanels();
-        Open(7);
+
+        Open(_totalTab);
         var gems = Gems;
         _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 10, Gems);
-        _game.ClosePanels();
-        Open(7);
+    }
+
+    [Fact]
+    public void Unclaimed_top_up_rewards_arrive_by_mail_after_the_week()
+    {
+        const int mailText = 677110;
+        Buy(_set);
+        _game.PassDays(7);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == mailText) == true);
+        Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
+        Assert.Equal(0u, TotalTopUp);
+    }
+
+    [Fact]
+    public void Top_up_tab_leads_to_other_screens()
+    {
+        Open(_totalTab);
         _game.Press("Button_Search"); // the island's looks aren't open yet
         _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row4/Button_State"); // a reward that hasn't been reached
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
-        _game.ClosePanels();
-
-        // The week is over. Two gifts of the first day weren't claimed.
-        const int leftBehind = 677110;
-        _game.PassDays(7);
-        MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == leftBehind) == true);
-        Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
-        Assert.Equal(0u, StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!));
     }
 
     [Fact]
@@ -73,16 +96,17 @@ public sealed class TopUpTests : IDisposable
         _game.Server!.Game.GiveItem(User, -(int)ResourceType.RT_Gem, 300);
         Buy(_set);
         IslandFundSys.GetInstance().BuyIslandFund(1);
-        _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4));
+        _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4)); // the spending event
         _game.ClosePanels();
-        Open(4);
+        Open(_spendingTab);
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
-        var pearls = ItemSys.GetInstance().GetItemCount(5402);
+        const int pearl = 5402;
+        var pearls = ItemSys.GetInstance().GetItemCount(pearl);
         _game.Claim("Activitie_Consume_Item1/Btn_Claim");
         _game.Claim("Activitie_Consume_Item2/Btn_Claim");
-        Assert.Equal(pearls + 1, ItemSys.GetInstance().GetItemCount(5402));
+        Assert.Equal(pearls + 1, ItemSys.GetInstance().GetItemCount(pearl));
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
-        _game.Press("Button_Page2");
+        _game.Press("Button_Page2"); // the rewards for topping up
         _game.Pass(1);
         Assert.Equal("300/420", _game.TextOf("Text_Value"));
         _game.Press("Button_GO");
@@ -96,16 +120,17 @@ public sealed class TopUpTests : IDisposable
     public void Event_day_changes_after_24_hours(long passed, int day) =>
         Assert.Equal(day, StoredActivitySys.GetDay(new ActivityMsg.ST_ACTIVITY_DATA { StartTime = SysMgr.Now - passed }));
 
+    /// <summary>Buys something in the store for real money.</summary>
     private void Buy(int product)
     {
-        var before = StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!);
+        var before = TotalTopUp;
         using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={User}&product={product}", "POST").Send();
-        _game.Until(() => StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!) > before);
+        _game.Until(() => TotalTopUp > before);
         _game.Pass(1);
         _game.ClosePanels();
     }
 
-    /// <param name="tab">Number of the tab, counted from 1 over all groups.</param>
+    /// <summary>Opens one of the weekly events. The group of the first four tabs has other names than the next one.</summary>
     private void Open(int tab)
     {
         _game.Press("Btn_LimitActivity");
