@@ -15,14 +15,18 @@ using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
 
-/// <summary>Tests the peak arena, which follows on the classes of the raids and where two players fight each other live.</summary>
+/// <summary>Tests the Peak Arena, where two players fight each other live. Players reach it through points in raids.</summary>
 public sealed class PeakArenaTests : IDisposable
 {
-    /// <summary>Points in raids with which a player rises to the peak arena, and begins there.</summary>
+    /// <summary>Points in raids that open the Peak Arena. The player begins there with the same number.</summary>
     private const int _entry = 3150;
 
     /// <summary>Length of a season in seconds.</summary>
     private const int _season = 28 * 86_400;
+
+    // Numbers of the arenas in the developer command that sets points.
+    private const int _peakArena = 1;
+    private const int _raids = 2;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -41,6 +45,7 @@ public sealed class PeakArenaTests : IDisposable
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
+    /// <summary>The player's points in the Peak Arena.</summary>
     private static int Points => ArenaSys.GetInstance().GetPoint(EArenaPeak);
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
@@ -51,7 +56,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Promotion_to_the_peak_arena_is_shown_once()
     {
         UserDataManager.GetInstance().SetBool("SendRationMsg2", false);
-        SetPoints(2, _entry);
+        SetPoints(_raids, _entry);
         _game.Press("Button_Arena");
         Assert.Equal("Champion", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Pass(3);
@@ -89,16 +94,16 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Matches_change_points_and_the_season_pays_a_reward()
+    public void Matches_change_the_players_points()
     {
-        const int search = 8;
+        const int search = 8; // seconds until an opponent is found
         Enter();
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search);
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
         // A match that was found at noon brings twice the points.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
         Assert.Equal(_entry + 120, Points);
-        Leave("Text_PointChange");
+        TapAway("Text_PointChange");
         _game.Clock.Pass(3600);
         Assert.True(_game.IsShown("Box0/Image_Box"));
         Fight(BATTLE_RESULT_TYPE.EDefWin);
@@ -107,28 +112,33 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_PlayVideo"); // an advert gives the lost points back
         _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
         Assert.Equal(_entry + 120, Points);
-        Leave("Text_PointChange");
+    }
 
-        SetPoints(1, 3440);
+    [Fact]
+    public void Promoted_player_gets_a_reward_at_the_end_of_the_season()
+    {
+        Enter();
+        _game.Clock.Pass(3600); // in the hour after noon, victories bring twice the points
+        SetPoints(_peakArena, 3440); // one victory before the next class
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new class");
         Assert.Equal("Peak Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
-        Leave("SkyArena_GradeUpGradeUnLockPanel(Clone)");
+        TapAway("SkyArena_GradeUpGradeUnLockPanel(Clone)");
         _game.Press("Button_Rank");
         _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 3");
         _game.Press("RankPanel(Clone)/Button_Close");
 
         var gems = Gems;
         _game.Clock.Pass(_season);
-        _game.Until(static () => Points == _entry + 175, "the next season");
+        _game.Until(static () => Points == _entry + 175, "the next season"); // half of the points above the first ones stay
         Assert.Equal(gems + 200, Gems);
         _game.Press("Button_Close");
         _game.Pass(1);
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("GO_Duan"), "the end of the season");
         Assert.Equal(("Peak Silver", "Peak Bronze"), (_game.TextOf("Text_SeasonFrom"), _game.TextOf("Text_SeasonTo")));
-        Leave("GO_Duan");
+        TapAway("GO_Duan");
         _game.Press("Button_Close");
         _game.Pass(1);
         _game.Press("Button_Arena");
@@ -161,7 +171,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.True(PlunderArenaSys.GetInstance().SeasonPoint > _entry);
         Assert.Equal($"{PlunderArenaSys.GetInstance().SeasonPoint}", _game.TextOf("SkyArena_GradePointChangePanel(Clone)/Text_Point"));
         Assert.Equal(_entry, Points);
-        Leave("SkyArena_GradePointChangePanel(Clone)");
+        TapAway("SkyArena_GradePointChangePanel(Clone)");
         Assert.Equal("Peak Arena", _game.TextOf("SkyArenaViewPanel(Clone)/Text_Title"));
         _game.Press("Button_Raids");
         _game.Until(() => _game.IsShown("BattleInlet_Plunder(Clone)/Image_ClaimTip"), "the unclaimed rewards for tiers");
@@ -173,7 +183,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
         Enter();
-        SetPoints(1, 3200);
+        SetPoints(_peakArena, 3200);
         foreach (var rival in _game.Server!.Game.SimulatedPlayers.All) // without defenders the battle can't end before the player is back
         {
             rival.Heroes.Data.Clear();
@@ -194,7 +204,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Cancelled_or_failed_search_resets_the_arena()
+    public void Cancelled_search_resets_the_arena()
     {
         Enter();
         _game.Press("Button_Battle");
@@ -204,7 +214,13 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => !_game.IsShown("Button_Exit"), "the end of the search");
         _game.Pass(10);
         Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+    }
 
+    [Fact]
+    public void Failed_search_resets_the_arena()
+    {
+        Enter();
+        // Without points, the simulated players aren't in the Peak Arena, so no opponent is found.
         ((List<PlayerState>)_game.Server!.Game.SimulatedPlayers.All).ForEach(static other => other.PeakPoint = 0);
         _game.Press("Button_Battle");
         _game.Pass(31);
@@ -217,42 +233,51 @@ public sealed class PeakArenaTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
         _game.Until(() => _game.IsShown("Text_Battle") && !RealTimeArenaSys.GetInstance().matchState);
         _game.Pass(1);
-        var words = new List<int>();
-        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (word, _) => words.Add(word));
-        var ownScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>(); // a second screen of the arena
+        var toasts = new List<int>();
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => toasts.Add(text));
+        var secondScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
         _game.Pass(1);
-        Assert.Equal([SharedTexts.ArenaIsClosed], words);
-        ownScreen.Close(Immediately: true);
-        _game.Pass(1);
+        Assert.Equal([SharedTexts.ArenaIsClosed], toasts); // although two screens show the arena
+        secondScreen.Close(Immediately: true);
+    }
 
+    [Fact]
+    public void No_search_begins_in_the_last_half_hour_of_a_season()
+    {
+        Enter();
+        var toastCount = 0;
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, _) => toastCount++);
         var season = RealTimeArenaSys.GetInstance();
         season.GetPeakArenaData()!.StartTime += 1800 - season.GetPeakArenaRemainTime();
-        _game.Press("Button_Battle"); // too late for this season
+        _game.Press("Button_Battle");
         _game.Pass(1);
-        Assert.Equal((2, false), (words.Count, season.matchState));
+        Assert.Equal((1, false), (toastCount, season.matchState));
         _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_READY());
         _game.Pass(31);
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
     }
 
     /// <summary>Sets the player's points, as if they had been won in battles.</summary>
-    /// <param name="arena">1 for the peak arena, 2 for raids.</param>
+    /// <param name="arena"><see cref="_peakArena"/> or <see cref="_raids"/>.</param>
     private void SetPoints(int arena, int points)
     {
         SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");
         _game.Until(() => Points == points);
     }
 
+    /// <summary>Promotes the player to the Peak Arena and opens it.</summary>
     private void Enter()
     {
-        SetPoints(2, _entry);
+        SetPoints(_raids, _entry);
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // the rise to this arena has already been shown
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Battle"));
     }
 
+    /// <summary>Finds an opponent, and ends the battle with a result.</summary>
+    /// <param name="lasts">Length of the battle in seconds.</param>
     private void Fight(BATTLE_RESULT_TYPE end, double lasts = 0)
     {
         _game.Press("Button_Battle");
@@ -264,6 +289,7 @@ public sealed class PeakArenaTests : IDisposable
         End(end);
     }
 
+    /// <summary>Asks the server to end the running battle, and closes the result.</summary>
     private void End(BATTLE_RESULT_TYPE end)
     {
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
@@ -276,7 +302,9 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => _game.IsShown("Text_PointChange"), "the change of points");
     }
 
-    private void Leave(string panel)
+    /// <summary>Closes a panel with a tap on its background.</summary>
+    /// <param name="panel">The panel, or an element in it.</param>
+    private void TapAway(string panel)
     {
         _game.Pass(0.5);
         _game.Press("Button_Bg");

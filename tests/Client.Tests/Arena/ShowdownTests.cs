@@ -13,10 +13,13 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Arena;
 
-/// <summary>Tests the showdown, from the main screen to the end of a season.</summary>
+/// <summary>Tests the showdown, an arena where the player places up to five heroes, who then fight by themselves.</summary>
 public sealed class ShowdownTests : IDisposable
 {
     private const int _day = 86_400;
+
+    /// <summary>How many challenges a player has at first.</summary>
+    private const int _challenges = 5;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -29,10 +32,8 @@ public sealed class ShowdownTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Showdown_remembers_placed_heroes_and_can_be_replayed()
+    public void Double_click_starts_only_one_showdown()
     {
-        (int Result, int Frame)? end = null;
-        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result, Battle.ActionFps));
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
@@ -40,8 +41,9 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("ArenaHero_0/img_HeroIcon");
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 0");
         _game.Press("ArenaHero_0/img_HeroIcon");
-        Assert.Equal(5, Showdown.GetFightCount());
-        var (starts, rival) = (0, _game.TextOf("ArenaMatchPanel(Clone)/Text_RCombat"));
+        Assert.Equal(_challenges, Showdown.GetFightCount());
+        var starts = 0;
+        var rivalPower = _game.TextOf("ArenaMatchPanel(Clone)/Text_RCombat");
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref starts, kind == MsgTypes._MSG_REQUEST_BATTLE_START_ARENA ? 1 : 0);
         var start = Scene.Find("Button_Start")!.GetComponent<Button>()!;
         start.Clicked.Invoke();
@@ -49,9 +51,19 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(1, starts);
         _game.Until(() => _game.IsShown("BattleInfoPanel(Clone)/Text_RCombat"));
-        Assert.Equal(rival, _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
-        Assert.Equal(4, Showdown.GetFightCount());
+        Assert.Equal(rivalPower, _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
+        Assert.Equal(_challenges - 1, Showdown.GetFightCount());
+    }
 
+    [Fact]
+    public void Showdown_remembers_placed_heroes_and_can_be_replayed()
+    {
+        (int Result, int Frame)? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result, Battle.ActionFps));
+        Open();
+        Challenge();
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Press("Button_Start");
         WaitForEnd();
         var live = end!.Value;
         _game.Press("Button_Quit");
@@ -61,7 +73,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"));
-        Assert.Equal(4, Showdown.GetFightCount());
+        Assert.Equal(_challenges - 1, Showdown.GetFightCount());
 
         WarReportListPanel.Open();
         _game.Until(() => _game.IsShown("Button_RePlay"), "the report");
@@ -85,7 +97,8 @@ public sealed class ShowdownTests : IDisposable
         Open();
         Challenge();
         _game.Pass(1);
-        Assert.True(Camera.Main!.WorldToViewportPoint(new Vector3(100.34f, 0, 130.7f)) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
+        var middleOfField = new Vector3(100.34f, 0, 130.7f);
+        Assert.True(Camera.Main!.WorldToViewportPoint(middleOfField) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
     }
 
     [Fact]
@@ -104,7 +117,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
         _game.Pass(3);
         Assert.Equal(position, Camera.Main!.Transform.Position);
-        Assert.Equal(4, Showdown.GetFightCount());
+        Assert.Equal(_challenges - 1, Showdown.GetFightCount());
         WaitForEnd();
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Btn_Battle"), "the way home");
@@ -151,14 +164,14 @@ public sealed class ShowdownTests : IDisposable
         heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010, 2002]).Select(static hero => new HERO_INFO { HeroId = hero, Level = 1, Star = 1 }));
         Open();
         Challenge();
-        List<object?> words = [];
-        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, word) => words.Add(word));
+        List<object?> toasts = [];
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => toasts.Add(text));
         for (var card = 0; card < 6; card++)
         {
-            Assert.Empty(words);
+            Assert.Empty(toasts);
             _game.Press($"ArenaHero_{card}/img_HeroIcon");
         }
-        Assert.Single(words);
+        Assert.Single(toasts);
         Assert.Equal("Heroes placed: 5", _game.TextOf("txt_BindsCnt"));
     }
 
@@ -167,14 +180,14 @@ public sealed class ShowdownTests : IDisposable
     {
         Open();
         Challenge();
-        var (first, second, free) = (Place(0), Place(1), Place(5));
-        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all places, so the hero still waits for one
+        var (first, second, free) = (FindSlot(0), FindSlot(1), FindSlot(5));
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all slots, so the hero isn't placed yet
         Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
-        _game.Touch(first.baseInfo.position);
+        _game.Touch(first.baseInfo.position); // places the hero
         var heroOnFirst = HeroOn(first);
         Assert.NotNull(heroOnFirst);
-        _game.Touch(second.baseInfo.position); // no hero waits for a place now
-        _game.Press("ArenaHero_1/img_HeroIcon"); // the hero waits for a place
+        _game.Touch(second.baseInfo.position); // does nothing, because no card is selected any more
+        _game.Press("ArenaHero_1/img_HeroIcon"); // selects the second hero
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
         Assert.Equal((null, heroOnFirst), (HeroOn(first), HeroOn(second)));
 
@@ -185,10 +198,20 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal((heroOnFirst, other), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
         Assert.Equal((null, other, heroOnFirst), (HeroOn(first), HeroOn(second), HeroOn(free)));
-        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all places
+        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all slots
         Assert.Equal(heroOnFirst, HeroOn(free));
+    }
 
-        _game.Touch(free.baseInfo.position, first.baseInfo.position);
+    [Fact]
+    public void Escape_returns_a_dragged_hero_to_their_slot()
+    {
+        Open();
+        Challenge();
+        var (first, free) = (FindSlot(0), FindSlot(5));
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // selects the card
+        _game.Touch(first.baseInfo.position);
+        var hero = HeroOn(first);
+        Assert.NotNull(hero);
         _game.Pass(1);
         for (var progress = 0f; progress < 0.9f; progress += 0.1f)
         {
@@ -199,7 +222,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press(Key.Escape); // only ends the drag
         Input.Feed.Finger(0, PointOf(free), isDown: false);
         _game.Pass(0.5);
-        Assert.Equal((heroOnFirst, null), (HeroOn(first), HeroOn(free)));
+        Assert.Equal((hero, null), (HeroOn(first), HeroOn(free)));
         Assert.True(_game.IsShown("txt_BindsCnt"));
 
         static Vector2 PointOf(HeroBaseActor slot)
@@ -207,28 +230,25 @@ public sealed class ShowdownTests : IDisposable
             var point = Camera.Main!.WorldToScreenPoint(slot.baseInfo.position);
             return new Vector2(point.X, point.Y);
         }
-
-        static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(slot => slot.index == index);
-        static int? HeroOn(HeroBaseActor slot) => slot.GetHeroInfoFunc(slot.baseInfo.baseId)?.armyId;
     }
 
     [Fact]
     public void Five_heroes_can_be_placed_but_no_hero_twice()
     {
-        const int real = 2010;
-        const int lent = 2110;
-        foreach (var hero in (int[])[2004, 2005, 2006, 2007, real, lent])
+        const int own = 2010;
+        const int guest = 2110; // the same hero, but as a guest
+        foreach (var hero in (int[])[2004, 2005, 2006, 2007, own, guest])
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(lent) != null, "the heroes");
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(guest) != null, "the heroes");
         Open();
         Challenge();
-        Choose(lent);
+        Choose(guest);
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
-        Choose(real, isChosen: false); // both are the same hero, so either card removes the hero
+        Choose(own, isChosen: false); // either card removes the hero
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
-        foreach (var hero in (int[])[real, 2004, 2005, 2006, 2007, 2001, 2002])
+        foreach (var hero in (int[])[own, 2004, 2005, 2006, 2007, 2001, 2002])
         {
             Choose(hero);
         }
@@ -251,7 +271,7 @@ public sealed class ShowdownTests : IDisposable
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
         var battle = Battle.comp_DataMgr!.battleID;
-        Battle.comp_DataMgr.battleID = ulong.MaxValue;
+        Battle.comp_DataMgr.battleID = ulong.MaxValue; // unknown to the server, which refuses to start it
         _game.Press("Button_Start");
         _game.Pass(1);
         Battle.comp_DataMgr.battleID = battle;
@@ -266,7 +286,7 @@ public sealed class ShowdownTests : IDisposable
     {
         _game.Press("Btn_Battle");
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
-        _game.Press("InletItem3");
+        _game.Press("InletItem3"); // the showdown's tab
         _game.Pass(0.1); // the server has sent the player's points
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
@@ -278,9 +298,7 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Rivals_appear_on_the_podium_and_in_the_ranking()
     {
-        SysMgr.GetInstance().SendGMCommand("points 0 1600");
-        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
-        _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 1600, "the points");
+        SetPoints(1600);
         Assert.Equal(2u, Showdown.GetShowdownRankData()!.Ranking);
         Open();
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") != "", "the podium");
@@ -295,9 +313,7 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Rank_gives_daily_boxes_and_a_season_reward()
     {
-        SysMgr.GetInstance().SendGMCommand("points 0 900");
-        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
-        _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 900, "the points");
+        SetPoints(900);
         _game.Clock.Pass(2 * _day);
         _game.Until(static () => Showdown.RewardBoxState == 1, "the box");
         Open();
@@ -309,7 +325,7 @@ public sealed class ShowdownTests : IDisposable
         var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("Button_Box");
         _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "the content of the box");
-        _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone == gems + (2 * 60));
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone == gems + (2 * 60)); // 60 for each day
         Assert.Equal(0, Showdown.RewardBoxState);
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Arena_DailyRewardTip(Clone)"));
@@ -352,7 +368,7 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Closing_notice_is_delayed_while_heroes_are_being_placed()
     {
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1900);
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1900); // the arena closes 1800 seconds before the season ends
         Open();
         Challenge();
         _game.Clock.Pass(200);
@@ -366,14 +382,15 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Challenges_run_out_come_back_and_can_be_bought()
     {
-        for (var i = 0; i < 5; i++)
+        const int recoveryTime = 7200; // seconds until one challenge comes back
+        for (var i = 0; i < _challenges; i++)
         {
             Showdown.UseFightTime();
         }
         Assert.Equal(0, Showdown.GetFightCount());
         Assert.Equal(5, Showdown.GetBuyLeftCount());
-        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // where all challenges are still left
-        (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
+        (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now); // the server hasn't noticed that the challenges were used
         Open();
         _game.Press("Button_BeginChallenge");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
@@ -383,7 +400,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(static () => Showdown.GetFightCount() == 1, "another challenge");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone < gems, "its price");
         Showdown.UseFightTime();
-        _game.Clock.Pass(2 * 7200);
+        _game.Clock.Pass(2 * recoveryTime);
         _game.Until(static () => Showdown.GetFightCount() == 2);
     }
 
@@ -415,6 +432,18 @@ public sealed class ShowdownTests : IDisposable
         Open();
         Assert.False(WinsWith(2, static () => { }));
         Assert.True(WinsWith(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
+    }
+
+    private static HeroBaseActor FindSlot(int index) => Scene.FindAll<HeroBaseActor>().Single(slot => slot.index == index);
+
+    /// <summary>Returns the id of the hero in a slot; null if it is free.</summary>
+    private static int? HeroOn(HeroBaseActor slot) => slot.GetHeroInfoFunc(slot.baseInfo.baseId)?.armyId;
+
+    private void SetPoints(int points)
+    {
+        SysMgr.GetInstance().SendGMCommand($"points 0 {points}"); // 0 stands for the showdown
+        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        _game.Until(() => Showdown.GetShowdownRankData()?.Point == points, "the points");
     }
 
     /// <summary>Gives all rivals a single hero, who is as strong as the player's, so that fights last long.</summary>
@@ -460,6 +489,7 @@ public sealed class ShowdownTests : IDisposable
         return end!.result == 1;
     }
 
+    /// <summary>Lets the battle run until its result is shown.</summary>
     private void WaitForEnd()
     {
         const int mostSeconds = 200;
@@ -478,6 +508,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the showdown");
     }
 
+    /// <summary>Chooses the first rival. Then the player can place heroes.</summary>
     private void Challenge()
     {
         _game.Press("Button_BeginChallenge");

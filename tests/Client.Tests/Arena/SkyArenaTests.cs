@@ -15,17 +15,23 @@ using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Arena;
 
-/// <summary>Tests the arena of raids: its seasons, points, reports and reward boxes.</summary>
+/// <summary>Tests the Sky Arena, in which players raid islands: its seasons, points, reports and reward boxes.</summary>
 public sealed class SkyArenaTests : IDisposable
 {
+    /// <summary>Points for a won raid.</summary>
     private const int _victory = 30;
+
+    /// <summary>Length of a season in seconds.</summary>
+    private const int _season = 28 * 86_400;
+
+    /// <summary>A box that raids bring, made of wood.</summary>
+    private const int _woodenBox = 5801;
 
     private readonly TestGame _game = TestGame.Playing();
 
     public SkyArenaTests()
     {
-        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
-        gate.Level = 1;
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!.Level = 1; // opens the arena for new players
     }
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
@@ -48,8 +54,9 @@ public sealed class SkyArenaTests : IDisposable
     [Fact]
     public void Arena_button_opens_the_training_until_raids_unlock()
     {
+        const int trainingBattles = 2;
         SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!.Level = 9;
-        for (var won = 0; won < 2; won++)
+        for (var won = 0; won < trainingBattles; won++)
         {
             _game.Press("Button_Arena");
             _game.Until(() => _game.IsShown("Text_Training"), "the camp");
@@ -85,7 +92,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("GO_Empty"), "the arena");
         var camera = Scene.Find("ArenaStage")!.GetComponentInChildren<Camera>(includeInactive: true)!;
-        for (var frame = 0; frame < 3; frame++)
+        for (var time = 0; time < 3; time++)
         {
             var mail = UIMgr.instance.OpenPanel<MailListPanel>();
             _game.Pass(1);
@@ -172,7 +179,8 @@ public sealed class SkyArenaTests : IDisposable
     [Fact]
     public void Boxes_opened_together_are_shown_one_after_another()
     {
-        int[] kinds = [5801, 5802, 5802];
+        const int ironBox = 5802;
+        int[] kinds = [_woodenBox, ironBox, ironBox];
         var opened = new List<int>();
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_RewardBar_Gains, (kind, _) => opened.Add(kind));
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.RewardBar.Bars.Add(
@@ -199,7 +207,7 @@ public sealed class SkyArenaTests : IDisposable
     {
         FinishTraining();
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
-            Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit - 1).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = 5801 })));
+            Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit - 1).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = _woodenBox })));
         _game.Press("Button_Arena");
         foreach (var isFull in (bool[])[false, true])
         {
@@ -238,52 +246,55 @@ public sealed class SkyArenaTests : IDisposable
         FinishTraining();
         _game.Press("Button_Arena");
         _game.Press("Button_Glory");
-        _game.Press("Step101/GoodsItem(Clone)");
+        _game.Press("Step101/GoodsItem(Clone)"); // the reward for the first class
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 
         ReturnAfterTheSeason();
-        Assert.DoesNotContain(Titles(), static title => title == "The season is over");
+        Assert.DoesNotContain(MailTitles(), static title => title == "The season is over");
         ReturnAfterTheSeason();
-        Assert.Contains(Titles(), static title => title == "The season is over");
+        Assert.Contains(MailTitles(), static title => title == "The season is over");
     }
 
     [Fact]
     public void Season_also_changes_while_the_player_is_online()
     {
-        SysMgr.GetInstance().SendGMCommand("points 2 480");
+        SysMgr.GetInstance().SendGMCommand("points 2 480"); // 2 stands for raids
         _game.Until(static () => Points == 480);
-        _game.Clock.Pass(28 * 86_400);
+        _game.Clock.Pass(_season);
         _game.Until(static () => Points == 0, "the new season");
     }
 
+    /// <summary>Restarts the game in the next season, and loads the player's mail.</summary>
     private void ReturnAfterTheSeason()
     {
-        _game.Clock.Pass(28 * 86_400);
+        _game.Clock.Pass(_season);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
     }
 
-    private static IEnumerable<string> Titles() => MailSys.GetInstance().GetMailList()!.MailData.Select(static mail => mail.GetTitle());
+    private static IEnumerable<string> MailTitles() => MailSys.GetInstance().GetMailList()!.MailData.Select(static mail => mail.GetTitle());
 
     private static void Send(Google.Protobuf.IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 
+    /// <summary>Tells the game that both training battles are won, so that the arena opens.</summary>
     private void FinishTraining()
     {
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
     }
 
+    /// <summary>Starts a raid and ends it with a result.</summary>
     private void Fight(BATTLE_RESULT_TYPE end)
     {
-        Begin();
+        StartRaid();
         Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
-        SeeResult();
+        ShowWholeResult();
     }
 
-    private void Begin()
+    private void StartRaid()
     {
         _game.Press("Button_Battle");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("GO_Loot"), "the opponent");
@@ -294,7 +305,7 @@ public sealed class SkyArenaTests : IDisposable
 
     private void FightWithAllHeroes()
     {
-        const int framesUntilCollision = 200;
+        const int framesUntilCollision = 200; // heroes can land once the player's island has reached the target
         const int mostSeconds = 180;
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > framesUntilCollision, "the battle");
         var data = Battle.comp_DataMgr!;
@@ -309,7 +320,8 @@ public sealed class SkyArenaTests : IDisposable
         }
     }
 
-    private void SeeResult()
+    /// <summary>Waits for the result of a battle, and skips its animation.</summary>
+    private void ShowWholeResult()
     {
         _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
         if (_game.IsShown("Button_Mask"))
