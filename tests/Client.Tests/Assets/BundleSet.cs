@@ -7,11 +7,16 @@ namespace Vantor.Tests.Assets;
 /// <summary>Writes small sets of bundles, as they come with the program or from a server.</summary>
 internal static class BundleSet
 {
+    /// <summary>The bundle with the version of the whole set.</summary>
     private const string _config = "config.vantor_ab";
+
     private const string _versionAsset = "config_v2.txt";
+
+    /// <summary>The file with the hashes and dependencies of all bundles.</summary>
     private const string _manifest = "StreamingAssets";
 
-    /// <param name="bundles">Names of the bundles, the content of their asset "text.txt", and the bundles that they depend on.</param>
+    /// <summary>Writes a set of bundles, each with a single asset, "text.txt".</summary>
+    /// <param name="bundles">The name of each bundle, the text in its asset, and the bundles that it depends on.</param>
     public static void Write(string folder, int version, params (string Name, string Text, string[] Needs)[] bundles)
     {
         Directory.CreateDirectory(folder);
@@ -20,7 +25,7 @@ internal static class BundleSet
         {
             var packed = BundleWriter.Pack([("text.txt", Encoding.UTF8.GetBytes(text))]);
             entries[name] = new BundleManifest.Entry(Convert.ToHexStringLower(SHA256.HashData(packed)), needs);
-            if (name == Path.GetFileName(name))
+            if (name == Path.GetFileName(name)) // unsafe names, such as "../a", only stand in the lists
             {
                 File.WriteAllBytes(Path.Combine(folder, name), packed);
             }
@@ -40,6 +45,7 @@ internal static class BundleSet
     /// <summary>Changes only the version of a complete set of bundles. It is in a bundle with other content.</summary>
     public static void ChangeVersion(string folder, int version) => Replace(folder, _config, _versionAsset, _ => BitConverter.GetBytes(version));
 
+    /// <summary>Changes the bytes of an asset, and the hash of its bundle in the manifest.</summary>
     private static void Replace(string folder, string bundle, string asset, Func<byte[], byte[]> change)
     {
         var file = Path.Combine(folder, bundle);

@@ -3,6 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Assets;
 
+/// <summary>Tests the queue that reads and writes files in the background.</summary>
 public sealed class FileTests
 {
     [Fact]
@@ -10,22 +11,22 @@ public sealed class FileTests
     {
         using var bare = new BareEngine();
         var done = new List<string>();
-        using var isOver = new ManualResetEventSlim();
+        using var isLastDone = new ManualResetEventSlim();
         var files = FileMgr.singleton;
         Assert.Equal(Path.Combine(Folders.Data, "0"), files.rootPath);
 
         // The first action may start at once, so it blocks until the others are queued.
-        using var isReady = new ManualResetEventSlim();
-        files.AddReadAction(isReady.Wait);
+        using var isQueued = new ManualResetEventSlim();
+        files.AddReadAction(isQueued.Wait);
         files.AddWriteAction(() => done.Add("write 1"));
         files.AddWriteAction(() => throw new IOException("a full disk"));
         files.AddReadAction(() => done.Add("read"));
         files.AddWriteAction(() => done.Add("write 2"));
-        files.Dispose();
+        files.Dispose(); // as when the player leaves
         FileMgr.singleton.AddReadAction(() => done.Add("next player"));
-        FileMgr.singleton.AddWriteAction(isOver.Set);
-        isReady.Set();
-        Assert.True(isOver.Wait(TestWait.Timeout));
+        FileMgr.singleton.AddWriteAction(isLastDone.Set);
+        isQueued.Set();
+        Assert.True(isLastDone.Wait(TestWait.Timeout));
 
         Assert.Equal(["read", "write 1", "write 2", "next player"], done);
         Assert.NotSame(files, FileMgr.singleton);

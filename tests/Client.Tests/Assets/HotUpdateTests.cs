@@ -6,8 +6,13 @@ using Vantor.Tools;
 namespace Vantor.Tests.Assets;
 
 /// <summary>Tests hot updates: newer assets that the game downloads before the login.</summary>
+/// <remarks>
+/// Each bundle contains its name and its version as text: "a7" is bundle "a" of version 7, which comes with the program. The server has
+/// version 8, where only "a" is different, and "c" is called "d".
+/// </remarks>
 public sealed class HotUpdateTests : IDisposable
 {
+    /// <summary>The file with the list of downloaded bundles.</summary>
     private const string _list = "ABResourcesManagerSerializ_v2";
 
     private readonly Installation _game = new();
@@ -26,7 +31,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.True(Installation.Loader.CheckHotupdate);
 
         // Only "a" has changed. "d" is new, but has the same content as another bundle.
-        Assert.Equal(200, _game.Update());
+        Assert.Equal(200, _game.Update()); // each bundle counts as 100 bytes
         Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
 
         _game.Start();
@@ -43,7 +48,7 @@ public sealed class HotUpdateTests : IDisposable
     {
         var file = Path.Combine(_game.Served, "d.vantor_ab");
         var whole = File.ReadAllBytes(file);
-        var unwritten = Path.Combine(_game.Data, "d.vantor_ab.waiting.new");
+        var unfinished = Path.Combine(_game.Data, "d.vantor_ab.waiting.new");
         switch (fault)
         {
             case "missing":
@@ -56,13 +61,13 @@ public sealed class HotUpdateTests : IDisposable
                 File.WriteAllBytes(file, whole[..^1]);
                 break;
             case "no room":
-                File.CreateSymbolicLink(unwritten, "/dev/full");
+                File.CreateSymbolicLink(unfinished, "/dev/full");
                 break;
         }
         _game.Start();
         _game.Update();
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
-        Assert.False(File.Exists(unwritten));
+        Assert.False(File.Exists(unfinished));
 
         File.WriteAllBytes(file, whole);
         _game.Start();
@@ -82,18 +87,18 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
     }
 
-    /// <summary>Before the new list of bundles is complete, the old set is kept. Afterwards the next start finishes the update.</summary>
+    /// <summary>Until the new list of bundles is complete, the old set is kept. After that, the next start finishes the update.</summary>
     [Theory]
     [InlineData(false, 7, "a7 b7 c7 -")]
     [InlineData(true, 8, "a8 b7 - c7")]
-    public void Interrupted_update_leaves_one_complete_set_of_bundles(bool isDecided, int version, string expected)
+    public void Interrupted_update_leaves_one_complete_set_of_bundles(bool isListComplete, int version, string expected)
     {
         _game.Start();
         var before = File.ReadAllBytes(Path.Combine(_game.Data, _list));
         _game.Update();
         // Goes back to the middle of the update: one file is in place, the other one still waits.
         File.Move(Path.Combine(_game.Data, "d.vantor_ab"), Path.Combine(_game.Data, "d.vantor_ab.waiting"));
-        File.Move(Path.Combine(_game.Data, _list), Path.Combine(_game.Data, _list + (isDecided ? ".next" : ".new")));
+        File.Move(Path.Combine(_game.Data, _list), Path.Combine(_game.Data, _list + (isListComplete ? ".next" : ".new")));
         File.WriteAllBytes(Path.Combine(_game.Data, _list), before);
 
         _game.Start();
@@ -136,7 +141,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Trouble = static _ => WebFault.None;
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
-        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        RemoveUpdateFromServer();
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
     }
@@ -146,14 +151,14 @@ public sealed class HotUpdateTests : IDisposable
     {
         _game.Start();
         _game.Update();
-        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
-        var own = Path.Combine(_game.Shipped, "b.vantor_ab");
-        var whole = File.ReadAllBytes(own);
-        Damage(own, "zeros");
+        RemoveUpdateFromServer();
+        var shipped = Path.Combine(_game.Shipped, "b.vantor_ab");
+        var whole = File.ReadAllBytes(shipped);
+        Damage(shipped, "zeros");
         _game.Start();
         Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
 
-        File.WriteAllBytes(own, whole); // as if the game had been installed again
+        File.WriteAllBytes(shipped, whole); // as if the game had been installed again
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
 
@@ -173,7 +178,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
 
-        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        RemoveUpdateFromServer();
         Directory.Delete(_game.Data, recursive: true);
         Directory.CreateDirectory(_game.Data);
         _game.Start();
@@ -199,13 +204,14 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         _game.Update();
         var list = File.ReadAllBytes(Path.Combine(_game.Data, _list));
-        for (var length = 0; length < list.Length; length += 7)
+        const int step = 7; // testing every byte would take too long
+        for (var length = 0; length < list.Length; length += step)
         {
             File.WriteAllBytes(Path.Combine(_game.Data, _list), list[..length]);
             _game.Start();
             Assert.Equal((7, "a7 b7 c7 -"), (_game.Version, _game.Read("a", "b", "c", "d")));
         }
-        for (var i = 4; i < list.Length; i += 7)
+        for (var i = 4; i < list.Length; i += step)
         {
             File.WriteAllBytes(Path.Combine(_game.Data, _list), [.. list[..i], (byte)(i % 2 == 0 ? 0 : list[i] ^ 1), .. list[(i + 1)..]]);
             _game.Start();
@@ -219,9 +225,9 @@ public sealed class HotUpdateTests : IDisposable
     {
         _game.Start();
         _game.Update();
-        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        RemoveUpdateFromServer();
 
-        // Version 8 uses "b" of the program, which now comes with another one.
+        // Version 8 also uses the program's bundle "b", which has changed.
         BundleSet.Write(_game.Shipped, 6, ("a.vantor_ab", "a6", []), ("b.vantor_ab", "b6", []));
         _game.Start();
         Assert.Equal("a6 b6 -", _game.Read("a", "b", "d"));
@@ -235,7 +241,7 @@ public sealed class HotUpdateTests : IDisposable
     [Fact]
     public void Changed_shipped_bundles_are_used_even_without_a_new_version()
     {
-        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        RemoveUpdateFromServer();
         _game.Start();
         BundleSet.Write(_game.Shipped, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "new", []), ("c.vantor_ab", "c7", []), ("d.vantor_ab", "d7", []));
         _game.Start();
@@ -251,7 +257,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         Assert.Equal("bad bad bad", _game.Read("a", "b", "c"));
 
-        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        RemoveUpdateFromServer();
         BundleSet.Write(_game.Shipped, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b8", []), ("c.vantor_ab", "c8", []));
         _game.Start();
         Assert.Equal((8, "a8 b8 c8"), (_game.Version, _game.Read("a", "b", "c")));
@@ -268,6 +274,7 @@ public sealed class HotUpdateTests : IDisposable
     {
         var forged = Path.Combine(_game.Served, "forged");
         BundleSet.Write(forged, 9, ("a.vantor_ab", "bad", []));
+        // A pack of sounds has, for each file, the length of the name, the name, the length of the content, and the content.
         BuildSettings.Set("BundleKey", Sign(_game.Served, "\u0001x\u0004\0\0\0good\0"));
         Sign(forged, "\u0001x\u0003\0\0\0bad\0");
         if (replaced != "")
@@ -281,6 +288,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal((version, sound), (_game.Version, File.Exists(bank) ? File.ReadAllText(bank) : null));
         Assert.Equal($"a{version}", _game.Read("a"));
 
+        // Signs an update with a new key, and returns the public key.
         static string Sign(string folder, string sounds)
         {
             using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
@@ -315,9 +323,9 @@ public sealed class HotUpdateTests : IDisposable
 
     [Theory]
     [InlineData("\u0005x.bnk\u0003\0\0\0new\0", "x.bnk=new")]
-    [InlineData("\u0008../x.bnk\u0003\0\0\0new\u0001y\0\0\0\0\0", "y=")]
-    [InlineData("\u0001x\u0009\0\0\0new\0", "")]
-    [InlineData("\u0001x\u0003\0\0\0new", "")]
+    [InlineData("\u0008../x.bnk\u0003\0\0\0new\u0001y\0\0\0\0\0", "y=")] // skips a file outside of the folder
+    [InlineData("\u0001x\u0009\0\0\0new\0", "")] // shorter than it says
+    [InlineData("\u0001x\u0003\0\0\0new", "")] // without the end mark
     [InlineData(null, "")]
     public void Sound_update_installs_a_complete_pack_or_nothing(string? pack, string expected)
     {
@@ -335,6 +343,9 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>Deletes the file that contains the server's version, so that the game finds no update.</summary>
+    private void RemoveUpdateFromServer() => File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
 
     /// <summary>Damages the packed content in the middle of a file, like a faulty disk or an incomplete copy does.</summary>
     private static void Damage(string file, string damage)

@@ -29,14 +29,18 @@ internal sealed class Installation : IDisposable
         BuildSettings.Set("BundleServer", _server.Address);
     }
 
+    /// <summary>The folder with the bundles that come with the program.</summary>
     public string Shipped { get; }
 
+    /// <summary>The folder from which the bundle server sends updates.</summary>
     public string Served { get; }
 
+    /// <summary>The game's data folder, into which it downloads updates.</summary>
     public string Data { get; }
 
     public static AssetBundleLoader Loader => AssetBundleLoader.GetInstance();
 
+    /// <summary>The version of the bundles in use.</summary>
     public int Version => Loader.ConfigInfo.ABVersion;
 
     public bool HasLogged(string text)

@@ -6,6 +6,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Assets;
 
+/// <summary>Tests that every asset can be loaded, and how bundles are loaded and unloaded.</summary>
 public sealed class LoadingTests
 {
     [Fact]
@@ -15,12 +16,13 @@ public sealed class LoadingTests
         BareEngine.LoadAssets();
         var count = 0;
         Visit(ABResourcesFolder.GetInstance());
-        Assert.True(count >= 901);
+        Assert.True(count >= 901); // the number of assets when this test was written
 
         var panel = ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab;
         Assert.Equal("ui_guild_guildinvite_prefab.vantor_ab/InviteJoinPanel.prefab", panel.path);
         Assert.Same(panel, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab);
 
+        // Loads all assets of a folder and the folders in it.
         void Visit(object folder)
         {
             foreach (var field in folder.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
@@ -59,26 +61,26 @@ public sealed class LoadingTests
         var first = Installation.Loader.AsyncLoadAsset(asset);
         var second = Installation.Loader.AsyncLoadAsset(new AssetInfo("a.vantor_ab", "text.txt"));
 
-        // Two requests load over several frames, the third one at once.
+        // While two requests are loading over several frames, a third one loads at once.
         first.MoveNext();
         second.MoveNext();
         Assert.Equal("a", game.Read("a"));
-        Assert.Equal("a.vantor_ab b.vantor_ab c.vantor_ab", Loaded());
+        Assert.Equal("a.vantor_ab b.vantor_ab c.vantor_ab", LoadedBundles());
         CoroutineRunner.Run(first);
         CoroutineRunner.Run(second);
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
 
-        Installation.Loader.UnloadAssetBundle("a.vantor_ab", false);
+        Installation.Loader.UnloadAssetBundle("a.vantor_ab", false); // keeps its assets
         Assert.Same(asset.AssetObject, Installation.Loader.SyncLoadAsset(asset));
-        Assert.Equal("b.vantor_ab c.vantor_ab", Loaded());
+        Assert.Equal("b.vantor_ab c.vantor_ab", LoadedBundles());
 
         CoroutineRunner.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
         CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
-        Installation.Loader.UnloadAssetBundle("a.vantor_ab", true);
+        Installation.Loader.UnloadAssetBundle("a.vantor_ab", true); // destroys its assets
         Assert.True(asset.AssetObject == null);
         Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
         Installation.Loader.UnloadAll(true);
-        Assert.Equal("", Loaded());
+        Assert.Equal("", LoadedBundles());
     }
 
     [Fact]
@@ -94,6 +96,7 @@ public sealed class LoadingTests
         Assert.Equal("a c - -", game.Read("a", "c", "b", "x"));
     }
 
-    private static string Loaded() =>
+    /// <summary>Returns the names of all loaded bundles.</summary>
+    private static string LoadedBundles() =>
         string.Join(' ', AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.Where(bundle => bundle.AssetBundleObj != null).Select(bundle => bundle.BundleInfo.bundleName));
 }

@@ -15,13 +15,13 @@ public sealed class PlayedUpdateTests
             CopyShipped(folder);
             BundleSet.Change(folder, int.MaxValue, "assembly.vantor_ab", "mtest.txt", static _ => "code");
         });
-        var begun = 0;
-        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => begun++);
+        var starts = 0;
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => starts++);
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        Assert.Equal(1, begun);
+        Assert.Equal(1, starts);
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_mainScreen));
-        Assert.Equal((2, true), (begun, AssetBundleLoader.GetInstance().GetUpdateAssembly));
+        Assert.Equal((2, true), (starts, AssetBundleLoader.GetInstance().GetUpdateAssembly));
     }
 
     [Fact]
@@ -69,6 +69,7 @@ public sealed class PlayedUpdateTests
     [Fact]
     public void Game_starts_after_damaged_tables_are_replaced()
     {
+        // A copy of the program's folder, in which half of the tables are overwritten with zeros.
         var program = Folders.Shipped;
         var damaged = Directory.CreateTempSubdirectory("vantor-test-").FullName;
         foreach (var folder in Directory.GetDirectories(program))
@@ -98,6 +99,7 @@ public sealed class PlayedUpdateTests
         }
     }
 
+    /// <summary>Copies the bundles that come with the program.</summary>
     private static void CopyShipped(string folder)
     {
         foreach (var file in Directory.GetFiles(Path.Combine(Folders.Shipped, "bundles")))

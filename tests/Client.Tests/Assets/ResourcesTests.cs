@@ -5,10 +5,12 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Assets;
 
+/// <summary>Tests how assets are loaded and instantiated, and how pools reuse objects.</summary>
 public sealed class ResourcesTests : IDisposable
 {
     private readonly BareEngine _bare = new();
-    private readonly AssetInfo _box = new("ui_summon.vantor_ab", "Card.prefab");
+    /// <summary>The asset that the tests load.</summary>
+    private readonly AssetInfo _card = new("ui_summon.vantor_ab", "Card.prefab");
 
     public ResourcesTests() => BareEngine.LoadAssets();
 
@@ -18,15 +20,15 @@ public sealed class ResourcesTests : IDisposable
     public void Asynchronous_loads_call_back_in_order()
     {
         var answers = new List<string>();
-        Resources.LoadAsync(_box, asset => answers.Add($"first {asset!.Name}"));
+        Resources.LoadAsync(_card, asset => answers.Add($"first {asset!.Name}"));
         Resources.LoadAsync(new("ui_summon.vantor_ab", "Card.prefab"), _ => throw new InvalidOperationException("a caller's mistake"));
-        Resources.LoadAsync(_box, asset => answers.Add($"third {asset!.Name}"));
+        Resources.LoadAsync(_card, asset => answers.Add($"third {asset!.Name}"));
         Resources.LoadAsync(new("ui_summon.vantor_ab", "nothing"), asset => answers.Add(asset == null ? "nothing" : "?"));
         Assert.Empty(answers);
         Until(() => answers.Contains("nothing"));
         Assert.Equal("first Card", answers[0]);
 
-        Resources.LoadAsync(_box, _ => answers.Add("at once"));
+        Resources.LoadAsync(_card, _ => answers.Add("at once"));
         Assert.Equal("at once", answers[^1]);
 
         // After ClearTask, earlier requests aren't answered any more, but new ones are.
@@ -41,13 +43,13 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void Slow_instantiation_creates_a_few_objects_per_frame()
     {
-        Resources.Load(_box);
+        Resources.Load(_card);
         var created = 0;
         for (var i = 0; i < 20; i++)
         {
-            Resources.InstantiateAsyncSlowly(_box, (box, number) => created += box!.Name == "Card(Clone)" ? (int)number! : 0, 1);
+            Resources.InstantiateAsyncSlowly(_card, (box, number) => created += box!.Name == "Card(Clone)" ? (int)number! : 0, 1);
         }
-        _bare.Pass(0.03);
+        _bare.Pass(0.03); // one frame
         Assert.Equal(11, created);
         _bare.Pass(0.03);
         Assert.Equal(20, created);
@@ -56,28 +58,28 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void Pool_respects_its_limit_and_forgets_destroyed_objects()
     {
-        var item = ((SceneObject)Resources.Load(_box)!).AddComponent<GoPoolItem>();
+        var item = ((SceneObject)Resources.Load(_card)!).AddComponent<GoPoolItem>();
         (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2);
         var map = new SceneObject("map");
         map.Transform.LocalScale = new Vector3(2);
-        var first = Resources.Instantiate(_box, map.Transform, false)!;
-        var second = Resources.Instantiate(_box)!;
-        Assert.Null(Resources.Instantiate(_box));
+        var first = Resources.Instantiate(_card, map.Transform, false)!;
+        var second = Resources.Instantiate(_card)!;
+        Assert.Null(Resources.Instantiate(_card));
 
         Resources.Destroy(second);
         Resources.Destroy(second);
         Assert.False(second.ActiveInHierarchy);
-        Assert.Same(second, Resources.Instantiate(_box));
-        Assert.Null(Resources.Instantiate(_box));
+        Assert.Same(second, Resources.Instantiate(_card));
+        Assert.Null(Resources.Instantiate(_card));
 
         // The object is destroyed with its map and then makes room for another one.
         Resources.Destroy(first);
-        Assert.Same(first, Resources.Instantiate(_box, map.Transform, false));
+        Assert.Same(first, Resources.Instantiate(_card, map.Transform, false));
         Assert.Equal(new Vector3(2), first.Transform.WorldScale);
         EngineObject.Destroy(map);
         _bare.Pass(0.03);
-        Assert.NotNull(Resources.Instantiate(_box));
-        Assert.Null(Resources.Instantiate(_box));
+        Assert.NotNull(Resources.Instantiate(_card));
+        Assert.Null(Resources.Instantiate(_card));
     }
 
     [Fact]
@@ -86,7 +88,8 @@ public sealed class ResourcesTests : IDisposable
         var created = 0;
         var (idle, destroyed) = (new List<int>(), new List<int>());
         var pool = new ObjectPool<int, int>();
-        pool.Init(10, first => first + created++, idle.Add, item => idle.Remove(item), destroyed.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
+        // The original is 10, and copies are 11, 12 and so on.
+        pool.Init(10, original => original + created++, idle.Add, item => idle.Remove(item), destroyed.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
         Assert.Equal((10, 3), (pool.original, pool.totalCount));
         Assert.Equal([11, 12, 13, 14], Enumerable.Range(0, 4).Select(_ => pool.GetItem()));
         Assert.Throws<InvalidOperationException>(() => pool.Recycle(10));
@@ -118,9 +121,9 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void Pools_are_emptied_after_a_minute_during_the_opening_story()
     {
-        ((SceneObject)Resources.Load(_box)!).AddComponent<GoPoolItem>();
-        Resources.Destroy(Resources.Instantiate(_box));
-        var pool = GoPoolMgr.GetInstance().GetPool(_box.path);
+        ((SceneObject)Resources.Load(_card)!).AddComponent<GoPoolItem>(); // makes its copies return to a pool
+        Resources.Destroy(Resources.Instantiate(_card));
+        var pool = GoPoolMgr.GetInstance().GetPool(_card.path);
         Pass(130);
         Assert.Equal(1, pool.avaliableCount);
         GuideSys.FirstShow = true;
@@ -139,24 +142,24 @@ public sealed class ResourcesTests : IDisposable
         var bundles = new AssetBundleMgr();
         bundles.UpdateLastLoadTime(new AssetInfo("a.vantor_ab", "text.txt"));
         var platform = (Headless)Loop.Platform;
-        Turn(29);
+        platform.RunFrame(29);
         bundles.UnloadUnusedBundle();
         Assert.NotNull(Find("a"));
         bundles.UpdateLastLoadTime(new AssetInfo("ui_x.vantor_ab", "text.txt")); // interface bundles stay loaded, with all that they depend on
-        Turn(2);
+        platform.RunFrame(2);
         bundles.UnloadUnusedBundle();
         Assert.Null(Find("a"));
-        Turn(100);
+        platform.RunFrame(100);
         bundles.UnloadUnusedBundle();
         Assert.NotNull(Find("ui_x"));
         Assert.NotNull(Find("game_shader"));
 
-        void Turn(double seconds) => platform.RunFrame(seconds);
         static Bundle? Find(string name) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(name + ".vantor_ab")!.AssetBundleObj;
     }
 
     public void Dispose() => _bare.Dispose();
 
+    /// <summary>Lets time pass in frames of a quarter of a second.</summary>
     private void Pass(double seconds)
     {
         for (; seconds > 0; seconds -= 0.25)
