@@ -12,13 +12,15 @@ public sealed class BattlefieldTests : IDisposable
 {
     private readonly Stage _stage = new();
     private readonly MapData _data = MapData.GetInstance();
-    private readonly List<int> _chosen = [];
+
+    /// <summary>The sides from which the player has chosen to attack, see <see cref="E_Direction"/>.</summary>
+    private readonly List<int> _chosenSides = [];
 
     public BattlefieldTests()
     {
         Stage.LoadTables();
         PlayerSys.GetInstance().SetUserId(Attacker, "");
-        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(message => _chosen.Add(message.dir));
+        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(message => _chosenSides.Add(message.dir));
     }
 
     private static MapFight Fight => MapFight.GetInstance();
@@ -34,14 +36,14 @@ public sealed class BattlefieldTests : IDisposable
         _stage.Pass(0.1);
         Assert.Equal(["2", "4"], ShownArrows());
 
-        Tap(Arrow("3"));
+        Tap(Arrow("3")); // isn't offered
         Input.Feed.Pointer(PointOf(Arrow("4")));
         Input.Feed.Wheel(2);
         _stage.Pass(0.5);
-        Assert.Empty(_chosen);
+        Assert.Empty(_chosenSides); // the mouse wheel doesn't choose a side, either
         Tap(Arrow("4"));
-        Tap(Arrow("2"));
-        Assert.Equal([4], _chosen);
+        Tap(Arrow("2")); // ignored, because a side has been chosen
+        Assert.Equal([4], _chosenSides);
         Assert.Empty(ShownArrows());
     }
 
@@ -68,6 +70,7 @@ public sealed class BattlefieldTests : IDisposable
         Trigger(5, 6, 6);
         Assert.Equal([false], payloads);
 
+        // Triggers spells one after another, and releases the last one.
         static void Trigger(params int[] spells)
         {
             Array.ForEach(spells, static spell => Fight.magicTrigger(spell, true));
@@ -103,7 +106,7 @@ public sealed class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(side).Position += OffsetBefore(side);
         var contact = Arrive(-OffsetBefore(side));
-        Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
+        Assert.Equal(new Vector3(x, 0, y) * BaseGrid.CellSize, contact!.Value);
         Assert.Null(Arrive(default)); // the island has already arrived
         _stage.Pass(2);
         var link = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
@@ -125,7 +128,7 @@ public sealed class BattlefieldTests : IDisposable
         Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
         Assert.Equal(whole, GetCameraTarget(Fight.PanelBack));
 
-        static int Cell(float position) => (int)MathF.Round(position / 1.5f);
+        static int Cell(float position) => (int)MathF.Round(position / BaseGrid.CellSize);
 
         Vector3 GetCameraTarget(Action move)
         {
@@ -144,8 +147,9 @@ public sealed class BattlefieldTests : IDisposable
         var island = battle.AddAttacker(E_Direction.Left);
         island.Position += new Vector3(-15, 0, 0);
         var contact = Arrive(default)!.Value;
-        Assert.InRange(contact.X, (21 + 37 - 10) * 1.5f, (40 + 37 - 10) * 1.5f);
-        Assert.InRange(contact.Z, (21 + 58) * 1.5f, (40 + 58) * 1.5f);
+        // The island's buildings reach from cell 21 to cell 40 of their own grid, which begins at the cell 37, 58 of the field, moved by 10 cells.
+        Assert.InRange(contact.X, (21 + 37 - 10) * BaseGrid.CellSize, (40 + 37 - 10) * BaseGrid.CellSize);
+        Assert.InRange(contact.Z, (21 + 58) * BaseGrid.CellSize, (40 + 58) * BaseGrid.CellSize);
     }
 
     [Fact]
@@ -161,7 +165,7 @@ public sealed class BattlefieldTests : IDisposable
         }
 
         Assert.True(MovesWhenDragged());
-        battle.Data.targetUID = 1001001;
+        battle.Data.targetUID = 1001001; // the target at which the camera can be locked
         Fight.lockCamera(true, true);
         Assert.False(MovesWhenDragged());
 
@@ -189,13 +193,13 @@ public sealed class BattlefieldTests : IDisposable
             }
             var ground = Camera.Main!.ScreenToRay(Screen.Size / 2);
             Assert.True(ground.Meets(new Plane(Vector3.UnitY, 0), out var distance));
-            Assert.InRange(ground.At(distance).X, 55 * 1.5f, 100 * 1.5f);
-            Assert.InRange(ground.At(distance).Z, 75 * 1.5f, 100 * 1.5f);
+            Assert.InRange(ground.At(distance).X, 55 * BaseGrid.CellSize, 100 * BaseGrid.CellSize);
+            Assert.InRange(ground.At(distance).Z, 75 * BaseGrid.CellSize, 100 * BaseGrid.CellSize);
         }
     }
 
     [Fact]
-    public void Heroes_can_land_where_a_building_was_destroyed()
+    public void Plot_of_a_destroyed_building_belongs_to_the_attacker()
     {
         var battle = Open(E_CombatType.Plunder);
         var target = battle.Targets.First();
@@ -214,7 +218,7 @@ public sealed class BattlefieldTests : IDisposable
         Arrive(default);
         var core = Sys_DataMgr.Get_HomeEntity(AttackerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
-        Assert.True(_data.GetdelUIStop());
+        Assert.True(_data.GetdelUIStop()); // the hero who is being dragged must be dropped
     }
 
     /// <summary>The attacker's core covers the cells 62 to 71 along x and 83 to 92 along y.</summary>
@@ -228,7 +232,7 @@ public sealed class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        var point = new Vector3(x, 0, y) * 1.5f;
+        var point = new Vector3(x, 0, y) * BaseGrid.CellSize;
         var cell = Sys_InputOperation.FindCellBesideBuilding(Sys_InputOperation.GetGridInfo(point), point);
         Assert.Equal(canLand, cell != null && MapData.CheckGridValid(cell, Attacker));
         Assert.True(!canLand || Vector3.Distance(Sys_InputOperation.PositionOn(cell!), point) < 5);
@@ -237,14 +241,15 @@ public sealed class BattlefieldTests : IDisposable
     [Fact]
     public void Crowded_fighters_are_drawn_apart_without_changing_position()
     {
-        const float seenApart = 2;
+        const float seenApart = 2; // least distance between the fighters' models
         Open(E_CombatType.Plunder);
         var world = new EntityWorld();
         var crowd = new SystemGroup(world).Add(new Sys_Crowd());
-        var goal = new Vector3(76.2f, 0, 88) * 1.5f; // just before cell 77, where the defender's ground begins
+        var goal = new Vector3(76.2f, 0, 88) * BaseGrid.CellSize; // just before cell 77, where the defender's ground begins
+        // Four fighters at the same point, one next to a building, and one in the air.
         var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
-        var guard = Add(new Vector3(88, 0, 88) * 1.5f);
-        var leaper = Add(new Vector3(74, 1, 60) * 1.5f, isInAir: true);
+        var guard = Add(new Vector3(88, 0, 88) * BaseGrid.CellSize);
+        var leaper = Add(new Vector3(74, 1, 60) * BaseGrid.CellSize, isInAir: true);
         crowd.Init();
         for (var tick = 0; tick < 90; tick++)
         {
@@ -276,7 +281,7 @@ public sealed class BattlefieldTests : IDisposable
         var first = Open(E_CombatType.Plunder);
         Fight.SearchTarget();
         _stage.Pass(2);
-        Assert.Equal((true, 0UL), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+        Assert.Equal((true, 0UL), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID)); // nobody owns the middle of the field
 
         EngineObject.DestroyNow(first.Field);
         PrepareBattle(E_CombatType.Plunder);
@@ -337,21 +342,24 @@ public sealed class BattlefieldTests : IDisposable
     {
         var before = Scene.FindAll<Transform>().Count;
         BuildingController.GetInstance().OpenGridDikuaiNoStatic();
-        Assert.True(Scene.FindAll<Transform>().Count >= before + (7 * 15));
+        const int looks = 7;
+        const int plots = 15;
+        Assert.True(Scene.FindAll<Transform>().Count >= before + (looks * plots));
     }
 
     [Fact]
     public void Added_buildings_can_be_removed_from_the_field()
     {
         Open(E_CombatType.Dungeon);
-        var house = Fight.addUnit(0, 500, 31, 100, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
-        var tower = Fight.addUnit(0, 501, 31, 110, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        var first = Fight.addUnit(0, 500, 31, 100, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        var second = Fight.addUnit(0, 501, 31, 110, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
         Assert.Equal((true, false), (Fight.DelGridBuilding(500), Fight.DelGridBuilding(777)));
-        Fight.delBuilding(new SceneObject("building", new Transform(), tower.Transform.Find("GD/BuildingGD")));
+        Fight.delBuilding(new SceneObject("building", new Transform(), second.Transform.Find("GD/BuildingGD")));
         _stage.Pass(0.1);
-        Assert.True(house == null && tower == null);
+        Assert.True(first == null && second == null);
     }
 
+    /// <summary>Opens the battlefield with the defender's island.</summary>
     private SampleBattle Open(E_CombatType type)
     {
         Fight.MapInit(1, 1);
@@ -378,8 +386,10 @@ public sealed class BattlefieldTests : IDisposable
         return contact;
     }
 
+    /// <summary>Returns the arrow with which the player chooses a side, see <see cref="E_Direction"/>.</summary>
     private Transform Arrow(string side) => _data.MapObj[3]!.Transform.Find($"moveScope/{side}/{side}")!;
 
+    /// <summary>Returns the numbers of the sides whose arrow is shown.</summary>
     private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
 
     /// <summary>Drags a finger from the middle of the screen.</summary>

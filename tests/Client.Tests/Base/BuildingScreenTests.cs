@@ -15,7 +15,7 @@ namespace Vantor.Tests;
 /// <summary>Tests the building screens with a local server.</summary>
 public sealed class BuildingScreenTests
 {
-    // Buildings, the items that are their cards, and an item that shortens an upgrade.
+    // Kinds of buildings, and the items that are their cards.
     private const int _goldMine = 2;
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;
@@ -26,7 +26,13 @@ public sealed class BuildingScreenTests
     private const int _arrowTowerCards = 1400040;
     private const int _catapultCards = 1400041;
     private const int _ballistaCards = 1400045;
+
+    /// <summary>An item that shortens an upgrade.</summary>
     private const int _hourglass = 5102;
+
+    // Resources, which have negative numbers among the items.
+    private const int _gold = -1;
+    private const int _crystal = -3;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
@@ -34,10 +40,10 @@ public sealed class BuildingScreenTests
     public void Building_chosen_from_the_list_is_placed_on_the_island()
     {
         using var game = AtHome();
-        var race = -1;
+        var selectedRace = -1;
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
         list.InitLayList(0);
-        list.OnLayListPanelCloseEvent += last => race = last;
+        list.OnLayListPanelCloseEvent += race => selectedRace = race;
 
         Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // buildings that already stand come last
         game.Press("Button_Race_Item3");
@@ -53,7 +59,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
         Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // its level rises with the core
-        Assert.Equal(1, race);
+        Assert.Equal(1, selectedRace); // the last one
     }
 
     [Fact]
@@ -93,7 +99,7 @@ public sealed class BuildingScreenTests
     {
         const int vault = 30;
         using var game = AtHome();
-        Give(game, 1_400_000 + vault, 1);
+        Give(game, 1_400_000 + vault, 1); // its card
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         UIMgr.instance.CloseAll(false);
         game.Pass(1);
@@ -115,8 +121,8 @@ public sealed class BuildingScreenTests
     public void Locked_upgrade_links_to_the_required_building()
     {
         using var game = AtHome();
-        Give(game, -1, 100_000);
-        Give(game, -3, 100_000);
+        Give(game, _gold, 100_000);
+        Give(game, _crystal, 100_000);
         var mine = Buildings.GetBuildingData(_goldMine, -1)!;
         Upgrade(game, mine, 4);
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
@@ -193,8 +199,8 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         Give(game, _hourglass, 5);
-        Give(game, -1, 100_000);
-        Give(game, -3, 100_000);
+        Give(game, _gold, 100_000);
+        Give(game, _crystal, 100_000);
         game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
         Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
@@ -242,6 +248,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
 
+        // Once nothing can be built any more, the builder leads to the buildings' cards.
         while (Buildings.GetCityUnBuildCount() > 0)
         {
             Buildings.GetCityBuildingInfoList().Add(new BuildingData { BuildingId = _heroCamp });
@@ -270,12 +277,13 @@ public sealed class BuildingScreenTests
         Assert.Equal("Siege tower", game.TextOf("Text_BName"));
         game.Press("Button_Change");
         Assert.Equal(_watchtower, tower.BuildingId);
-        Give(game, -1, 1);
+        Give(game, _gold, 1);
         game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // the selection is reset when the player's resources change
         game.Press("Button_Change");
         game.Until(() => tower.BuildingId == _skywardTower);
     }
 
+    /// <summary>Starts a game, and waits until it has loaded the player's buildings and items.</summary>
     private static TestGame AtHome()
     {
         var game = TestGame.Playing();
@@ -283,12 +291,14 @@ public sealed class BuildingScreenTests
         return game;
     }
 
+    /// <summary>Returns the names of the buildings in the list, from left to right.</summary>
     private static string[] Cards() =>
         [.. Scene.FindAll<BuildingLayListItem>().OrderBy(static card => card.Transform.LocalPosition.X).Select(static card => card.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text)];
 
     /// <summary>Presses the button with this name in one of several cells.</summary>
     private static void PressIn(string button, int cell) => Scene.FindAll<Button>().Where(found => found.Owner.Name == button).ElementAt(cell).Click();
 
+    /// <summary>Gives the player an item or a resource.</summary>
     private static void Give(TestGame game, int item, int count)
     {
         var before = Held();
@@ -298,6 +308,7 @@ public sealed class BuildingScreenTests
         long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
     }
 
+    /// <summary>Upgrades a new building, and finishes each upgrade at once.</summary>
     private static void Upgrade(TestGame game, BuildingData building, int times)
     {
         for (var level = 1; level <= times; level++)

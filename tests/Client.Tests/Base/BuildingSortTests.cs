@@ -2,6 +2,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.Tests;
 
+/// <summary>Tests the order of the cards in the list of buildings.</summary>
 public sealed class BuildingSortTests
 {
     private static readonly SortBuildingData[] _buildings =
@@ -13,6 +14,9 @@ public sealed class BuildingSortTests
         Building(14, level: 4, arena: 1, race: 1),
     ];
 
+    /// <param name="direction">1 for the normal order, 2 for the reverse one.</param>
+    /// <param name="race">The selected race; 0 for all.</param>
+    /// <param name="expected">The ids of the buildings, or of the first ones.</param>
     [Theory]
     [InlineData(SortBuildingType_Enum.SortLevel, 1, 0, "12 14 11 10 13")]
     [InlineData(SortBuildingType_Enum.SortArenaLv, 1, 0, "14 11 10 12 13")]
@@ -36,9 +40,13 @@ public sealed class BuildingSortTests
         var sorting = new BuildingListSortMgr();
         sorting.SortType.ResetSort(SortBuildingType_Enum.SortLevel);
 
-        Assert.Equal(6_005_007_007, sorting.GetSortId(Building(10005, level: 4, arena: 3, race: 2)));
+        const long owned = 6000;
+        const long key = ((((owned + 4) * 1000) + (1000 - 3)) * 1000) + 2 + 10005; // level, arena class, race and id
+        Assert.Equal(key, sorting.GetSortId(Building(10005, level: 4, arena: 3, race: 2)));
     }
 
+    /// <param name="level">Level of the building's card; -1 if the player doesn't have it.</param>
+    /// <param name="arena">The arena class in which players first get the card.</param>
     private static SortBuildingData Building(int id, int level, byte arena, sbyte race) =>
         new() { CardLevel = level, aInfo = new BuildingBaseInfo { Id = id, ArenaLv = arena, Race = race } };
 }

@@ -28,6 +28,8 @@ public sealed class BuildingTests : IDisposable
     private const int _builderContract = 5111;
 
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The short messages that the player has seen.</summary>
     private readonly List<string> _messages = [];
 
     public BuildingTests() => SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, data) =>
@@ -45,7 +47,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Building_can_be_placed_after_a_refused_attempt()
     {
-        Island.CreateBuilding(_tower, 45, 45, 0);
+        Island.CreateBuilding(_tower, 45, 45, 0); // refused, because it touches no other building
         Island.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Buildings.Count == 4);
 
@@ -53,6 +55,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(0, Island.GetCanBuildingNum(_tower));
     }
 
+    /// <summary>The connection breaks before or after the server has received a request. All three requests concern a tower.</summary>
     [Theory]
     [InlineData(MsgTypes._MSG_REQUEST_CREATEBUILD, false)]
     [InlineData(MsgTypes._MSG_REQUEST_CREATEBUILD, true)]
@@ -67,20 +70,7 @@ public sealed class BuildingTests : IDisposable
         var layout = LayoutManagerSys.GetInstance().GetLayout(0)!.Clone();
         layout.Data.Add(new LAYOUT_DATA { BuildingId = _tower, PosX = 27, PosY = 21 });
         var before = Describe();
-        var received = new ManualResetEventSlim();
-        _game.Server!.Game.Received += (type, _) =>
-        {
-            if (type != request)
-            {
-                return;
-            }
-            received.Set();
-            if (!isReceived)
-            {
-                throw new IOException("the connection was lost");
-            }
-        };
-
+        var received = NoticeRequest(request, isLost: !isReceived);
         switch (request)
         {
             case MsgTypes._MSG_REQUEST_CREATEBUILD:
@@ -234,7 +224,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Mines_fill_offline_and_pause_after_each_collection()
     {
-        const int tooEarly = 3;
+        const int tooEarly = 3; // what CheckCanCollect returns while the mine pauses
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
         Reconnect();
@@ -322,7 +312,7 @@ public sealed class BuildingTests : IDisposable
         Island.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Buildings.Count == 5);
         var tower = Island.GetBuildingData(_tower, -1)!;
-        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2);
+        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // the state of its flag
         _game.Until(() => Island.GetHeroBaseStatus(tower.IndexId) == 2);
 
         var layouts = LayoutManagerSys.GetInstance();
@@ -332,23 +322,46 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(0, layouts.SaveLayout(layout));
         _game.Until(() => Buildings.Count == 4);
 
-        Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
+        (int Id, int Kind)[] expected = [(1, 1), (2, 2), (3, 4), (10, _tower)];
+        Assert.Equal(expected, Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
         Assert.Same(tower, Island.GetBuildingData(10));
         Assert.Equal(2, Island.GetHeroBaseStatus(10));
         Assert.Equal(1, Island.GetCenterBuildingData()!.IndexId);
         Reconnect();
         Assert.Equal(2, Island.GetHeroBaseStatus(10));
-        Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
+        Assert.Equal(expected, Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
+    }
+
+    /// <summary>Returns an event that is set when the server receives a request.</summary>
+    /// <param name="isLost">Whether the server then fails to handle the request, as if it hadn't arrived.</param>
+    private ManualResetEventSlim NoticeRequest(MsgTypes request, bool isLost)
+    {
+        var received = new ManualResetEventSlim();
+        _game.Server!.Game.Received += (type, _) =>
+        {
+            if (type != request)
+            {
+                return;
+            }
+            received.Set();
+            if (isLost)
+            {
+                throw new IOException("the connection was lost");
+            }
+        };
+        return received;
     }
 
     private static (int X, int Y, int Level) GetState(BuildingData building) => (building.PosX, building.PosY, building.Level);
 
+    /// <summary>Describes the buildings, the gold and the blueprints that the player has.</summary>
     private static string Describe() =>
         $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
         + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, blueprints {ItemSys.GetInstance().GetItemCount(_blueprints)}";
 
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 
+    /// <summary>Starts an upgrade of the gold mine.</summary>
     private void StartUpgrade()
     {
         Island.UpgradeBuilding(_mine, false);

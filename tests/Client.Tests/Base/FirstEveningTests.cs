@@ -10,7 +10,7 @@ using Vantor.UI.Build.Info;
 namespace Vantor.Tests.Base;
 
 /// <summary>Plays as a new player does on the first evening.</summary>
-public sealed class FirstEveningTests
+public sealed class FirstEveningTests : IDisposable
 {
     // Buildings, and the item that is the card of the tower.
     private const int _mine = 2;
@@ -18,141 +18,166 @@ public sealed class FirstEveningTests
     private const int _tower = 40;
     private const int _blueprints = 1_400_040;
 
+    private readonly TestGame _game = TestGame.Playing();
+
     private static BuildingSys Island => BuildingSys.GetInstance();
 
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
+    public void Dispose() => _game.Dispose();
+
     [Fact]
     public void Progress_of_the_first_evening_survives_a_restart()
     {
-        using var game = TestGame.Playing();
         Assert.Equal([1, 2, 4], Island.GetCityBuildingInfoList().Select(building => building.BuildingId));
-
-        // The player builds a hero camp, chosen from the list, and a tower.
-        game.Press("Btn_Building");
-        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
-        Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
-        game.Until(() => Island.GetBuildingCount(_heroCamp) == 1);
-        game.Until(BuildingMove.GetInstance().GetIsMove);
-        var core = Island.GetBuildingData(1, -1)!;
-        // Puts the camp down beside the core.
-        game.Touch(MapView.GetInstance().GetBuildingPosi(1, new Vector2(core.PosX, core.PosY - 8)));
-        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
-        game.Press(Key.Escape);
-        Island.CreateBuilding(_tower, 27, 21, 0);
-        game.Until(() => Island.GetBuildingCount(_tower) == 1);
-        HeroSys.GetInstance().BindHero(2001, Island.GetBuildingData(_heroCamp, -1)!.IndexId);
-
-        // The player selects the mine and upgrades it twice. The first upgrade takes its full time, the second one is sped up.
-        var (gold, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, -1)!);
-        SendBuilders(game, mine);
-        Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), game.TextOf("Text_BuildingList")));
-        game.Until(() => mine.Level == 1);
-        SendBuilders(game, mine);
-        Select(game, mine);
-        game.Press("Btn_Upgrade");
-        game.Press("Button_Upgrade");
-        game.Until(() => mine.Level == 2);
-        game.Press("Btn_Close");
-        game.Pass(1);
-        game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside the mine
-
-        // All this has raised the player's level, which allows building vaults.
-        CloseNewBuildings(game);
-        Select(game, mine);
-        game.Press(Key.Escape); // puts the mine down without asking
-        game.Until(() => !game.IsShown("Btn_Upgrade"));
-        Assert.False(game.IsShown("Btn_Cancel"));
-
-        // Blueprints upgrade all towers at once.
-        Give(game, _blueprints, 1);
-        UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
-        game.Press("Button_Upgrade");
-        game.Until(() => Island.GetBuildingData(_tower, -1)!.Level == 1);
-        UIMgr.instance.CloseAll(false);
-
-        // Meanwhile the mine has produced gold. A sign floats over it until the player collects the gold.
-        game.Clock.Pass(400);
-        game.Until(() => game.IsShown("BuildingTip(Clone)"));
-        var stored = Stored();
-        game.Press("BuildingTip(Clone)");
-        game.Until(() => Stored() > stored);
-        Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
-
-        // Now the player may have a second layout. It gets one building, is used, and then replaced by the first one.
-        game.Server!.Game.GiveItem(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
-        game.Until(() => Player.GetPlayerData().Level >= 7);
-        CloseNewBuildings(game);
-        game.Press("Btn_LayoutManager");
-        game.Pass(1);
-        game.Press("LayoutItem2");
-        game.Press("Button_Edit");
-        game.Pass(1);
-        game.Press("Item0"); // the best building, which is the upgraded tower
-        game.Pass(1);
-        game.Press("Button_Save");
-        game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
-        game.Press("Btn_Close");
-        game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
-        game.Pass(2);
-        Layouts.SetLayoutName(1, "Fortress");
-        game.Press("Btn_Use");
-        game.Until(() => Layouts.CurLayoutId == 1);
-        Assert.Equal(4, Island.GetCityBuildingInfoList().Count);
-        game.Pass(1);
-        game.Press("LayoutItem1");
-        game.Press("Btn_Use");
-        game.Until(() => Layouts.CurLayoutId == 0);
-        Assert.Equal(5, Island.GetCityBuildingInfoList().Count);
-        Assert.Equal(_heroCamp, Island.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(2001)!.BaseId)!.BuildingId);
+        BuildCampAndTower();
+        UpgradeMineTwice();
+        UpgradeTowers();
+        CollectGold();
+        TryAnotherLayout();
 
         var progress = Describe();
         var cameraPosition = new Vector3(-20.5f, 70, -14);
         CameraMove.GetInstance().SetCameraHeight(cameraPosition);
-        game.Restart();
-        game.Until(() => game.IsShown("Canvas_Main(Clone)"));
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)"));
         Assert.Equal(progress, Describe());
         Assert.Equal(cameraPosition, CameraMove.GetInstance().GetCameraPosi());
     }
 
-    private static void SendBuilders(TestGame game, BuildingData building)
+    /// <summary>Builds a hero camp, chosen from the list, and a tower. A hero moves into the camp.</summary>
+    private void BuildCampAndTower()
     {
-        Select(game, building);
-        game.Press("Btn_Upgrade");
-        game.Press("Button_Upgrade");
-        game.Until(() => game.IsShown("UpdateProcess(Clone)"));
+        _game.Press("Btn_Building");
+        _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)"));
+        Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
+        _game.Until(() => Island.GetBuildingCount(_heroCamp) == 1);
+        _game.Until(BuildingMove.GetInstance().GetIsMove);
+        var core = Island.GetBuildingData(1, -1)!;
+        // Puts the camp down beside the core.
+        _game.Touch(MapView.GetInstance().GetBuildingPosi(1, new Vector2(core.PosX, core.PosY - 8)));
+        _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
+        _game.Press(Key.Escape);
+        Island.CreateBuilding(_tower, 27, 21, 0);
+        _game.Until(() => Island.GetBuildingCount(_tower) == 1);
+        HeroSys.GetInstance().BindHero(2001, Island.GetBuildingData(_heroCamp, -1)!.IndexId);
     }
 
-    private static void Select(TestGame game, BuildingData building)
+    /// <summary>Upgrades the gold mine. The first upgrade takes its full time, the second one is sped up.</summary>
+    private void UpgradeMineTwice()
     {
-        game.Pass(1); // until the camera rests
-        if (!game.IsShown("Btn_Upgrade"))
+        var (gold, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, -1)!);
+        SendBuilders(mine);
+        Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), _game.TextOf("Text_BuildingList")));
+        _game.Until(() => mine.Level == 1);
+        SendBuilders(mine);
+        Select(mine);
+        _game.Press("Btn_Upgrade");
+        _game.Press("Button_Upgrade");
+        _game.Until(() => mine.Level == 2);
+        _game.Press("Btn_Close");
+        _game.Pass(1);
+        _game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside the mine
+
+        CloseNewBuildings(); // the player has reached a new level, which allows building vaults
+        Select(mine);
+        _game.Press(Key.Escape); // puts the mine down without asking
+        _game.Until(() => !_game.IsShown("Btn_Upgrade"));
+        Assert.False(_game.IsShown("Btn_Cancel"));
+    }
+
+    /// <summary>Upgrades all towers at once, with blueprints.</summary>
+    private void UpgradeTowers()
+    {
+        Give(_blueprints, 1);
+        UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
+        _game.Press("Button_Upgrade");
+        _game.Until(() => Island.GetBuildingData(_tower, -1)!.Level == 1);
+        UIMgr.instance.CloseAll(false);
+    }
+
+    /// <summary>Collects what the mine has produced, with a tap on the sign that floats over it.</summary>
+    private void CollectGold()
+    {
+        _game.Clock.Pass(400);
+        _game.Until(() => _game.IsShown("BuildingTip(Clone)"));
+        var stored = Stored();
+        _game.Press("BuildingTip(Clone)");
+        _game.Until(() => Stored() > stored);
+        Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
+
+        static long Stored() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
+    }
+
+    /// <summary>Fills the second layout, uses it, and returns to the first one.</summary>
+    private void TryAnotherLayout()
+    {
+        _game.Server!.Game.GiveItem(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        _game.Until(() => Player.GetPlayerData().Level >= 7); // allows a second layout
+        CloseNewBuildings();
+        _game.Press("Btn_LayoutManager");
+        _game.Pass(1);
+        _game.Press("LayoutItem2");
+        _game.Press("Button_Edit");
+        _game.Pass(1);
+        _game.Press("Item0"); // the best building, which is the upgraded tower
+        _game.Pass(1);
+        _game.Press("Button_Save");
+        _game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
+        _game.Press("Btn_Close");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
+        _game.Pass(2);
+        Layouts.SetLayoutName(1, "Fortress");
+        _game.Press("Btn_Use");
+        _game.Until(() => Layouts.CurLayoutId == 1);
+        Assert.Equal(4, Island.GetCityBuildingInfoList().Count);
+        _game.Pass(1);
+        _game.Press("LayoutItem1");
+        _game.Press("Btn_Use");
+        _game.Until(() => Layouts.CurLayoutId == 0);
+        Assert.Equal(5, Island.GetCityBuildingInfoList().Count);
+        Assert.Equal(_heroCamp, Island.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(2001)!.BaseId)!.BuildingId);
+    }
+
+    /// <summary>Starts an upgrade as a player does.</summary>
+    private void SendBuilders(BuildingData building)
+    {
+        Select(building);
+        _game.Press("Btn_Upgrade");
+        _game.Press("Button_Upgrade");
+        _game.Until(() => _game.IsShown("UpdateProcess(Clone)"));
+    }
+
+    /// <summary>Taps a building, unless its buttons are already shown.</summary>
+    private void Select(BuildingData building)
+    {
+        _game.Pass(1); // until the camera rests
+        if (!_game.IsShown("Btn_Upgrade"))
         {
-            game.Touch(MapView.GetInstance().GetBuildingPosi(building.BuildingId, new Vector2(building.PosX, building.PosY)));
-            game.Until(() => game.IsShown("Btn_Upgrade"));
+            _game.Touch(MapView.GetInstance().GetBuildingPosi(building.BuildingId, new Vector2(building.PosX, building.PosY)));
+            _game.Until(() => _game.IsShown("Btn_Upgrade"));
         }
     }
 
-    private static void CloseNewBuildings(TestGame game)
+    /// <summary>Waits for the panels that present new buildings, and closes them.</summary>
+    private void CloseNewBuildings()
     {
-        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        while (game.IsShown("UnLockNewBuildingPanel(Clone)"))
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        while (_game.IsShown("UnLockNewBuildingPanel(Clone)"))
         {
-            game.Press("Button_Bg");
-            game.Pass(1);
+            _game.Press("Button_Bg");
+            _game.Pass(1);
         }
     }
 
-    private static void Give(TestGame game, int item, int count)
+    private void Give(int item, int count)
     {
         var held = ItemSys.GetInstance().GetItemCount(item);
-        game.Server!.Game.GiveItem(Player.GetUserId(), item, count);
-        game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held + count);
+        _game.Server!.Game.GiveItem(Player.GetUserId(), item, count);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held + count);
     }
-
-    private static long Stored() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
 
     /// <summary>Describes everything whose loss the player would notice.</summary>
     private static string Describe() => string.Join('\n',

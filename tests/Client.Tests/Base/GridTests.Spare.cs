@@ -6,7 +6,8 @@ public sealed partial class GridTests
     [Fact]
     public void Touching_cells_are_listed_for_each_side()
     {
-        _data.SetGlLs(2, 2, 15, 25, 0, 0, new Vector2(6), 0);
+        AddBuilding(2, 15, 25, size: 6);
+        // A building at this position would touch the core on its right and the other building on its left.
         Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
         Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
         Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);

@@ -3,8 +3,15 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Base;
 
+/// <summary>Tests the grids on which buildings stand: where they may stand, and what is stored in their cells. The core is at 25, 25.</summary>
 public sealed partial class GridTests : IDisposable
 {
+    /// <summary>A kind of building.</summary>
+    private const int _watchtower = 9;
+
+    /// <summary>A kind of small building, which stands on others.</summary>
+    private const int _lookout = 19;
+
     private readonly BareEngine _game = new();
     private readonly MapData _data = MapData.GetInstance();
     private readonly MapVerify _rules = MapVerify.GetInstance();
@@ -13,7 +20,7 @@ public sealed partial class GridTests : IDisposable
     {
         BareEngine.LoadAssets();
         SchemeMgr.singleton.SetBuildingInfoList(SchemeTable.Read<BuildingInfoList>());
-        _data.SetGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
+        _data.SetGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2); // the core
         _data.SetGridSize(42);
     }
 
@@ -36,8 +43,8 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void The_island_grows_with_the_core()
     {
-        _data.SetGlLs(2, 2, 35, 25, 0, 0, new Vector2(6), 0);
-        _data.SetGlLs(3, 2, 41, 25, 0, 0, new Vector2(6), 0);
+        AddBuilding(2, 35, 25, size: 6);
+        AddBuilding(3, 41, 25, size: 6);
         Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), true));
 
         _data.SetGridSize(_data.GetMapSize(2));
@@ -50,13 +57,13 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Building_that_connects_others_cannot_be_moved()
     {
-        _data.SetGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
-        _data.SetGlLs(3, 9, 39, 25, 0, 0, new Vector2(4), 0);
+        AddBuilding(2, 35, 25, size: 4);
+        AddBuilding(3, 39, 25, size: 4);
         Assert.False(CanBeMoved(2, 35, 25));
         Assert.True(CanBeMoved(3, 39, 25));
 
-        _data.SetGlLs(4, 9, 35, 29, 0, 0, new Vector2(4), 0);
-        _data.SetGlLs(5, 9, 39, 29, 0, 0, new Vector2(4), 0);
+        AddBuilding(4, 35, 29, size: 4);
+        AddBuilding(5, 39, 29, size: 4);
         Assert.True(CanBeMoved(2, 35, 25));
     }
 
@@ -68,8 +75,8 @@ public sealed partial class GridTests : IDisposable
         Assert.False(_rules.IsCreatebuildingType5(middle, new Vector2(2), true));
         Assert.False(_rules.IsCreatebuildingType5(free, new Vector2(2), true));
 
-        _data.AddSubType(7, 19, 25, 25, 0, 0);
-        _data.AddSubType(7, 19, 25, 25, 0, 0);
+        _data.AddSubType(7, _lookout, 25, 25, 0, 0);
+        _data.AddSubType(7, _lookout, 25, 25, 0, 0);
         Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
         Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
 
@@ -82,13 +89,15 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Removed_building_leaves_no_data_in_its_cells()
     {
-        _data.SetGlLs(2, 9, 35, 25, 1, 3, new Vector2(4), 0);
+        const short upgrading = 1;
+        const short level = 3;
+        _data.SetGlLs(2, _watchtower, 35, 25, upgrading, level, new Vector2(4), 0);
         _data.SetGlLsHeroInfo(35, 25, 2, 1001);
-        _data.AddSubType(7, 19, 35, 25, 0, 0);
+        _data.AddSubType(7, _lookout, 35, 25, 0, 0);
         _data.SetLevelUp(35, 25, true);
         _data.BuildingReset(35, 25, new Vector2(4));
 
-        var next = _data.SetGlLs(3, 9, 35, 25, 0, 0, new Vector2(4), 0)[35, 25];
+        var next = _data.SetGlLs(3, _watchtower, 35, 25, 0, 0, new Vector2(4), 0)[35, 25];
         Assert.Equal((3, 0, 0, 0), (next.SeverID, next.level, next.heroID.Length, next.childBuilding.Length));
         Assert.False(next.levelUpStatue);
     }
@@ -97,7 +106,7 @@ public sealed partial class GridTests : IDisposable
     public void Editing_a_layout_does_not_change_the_island()
     {
         _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2);
-        _data.SetMapLayoutGlLs(2, 9, 41, 31, 0, 0, new Vector2(4), 0);
+        AddToLayout(2, 41, 31, size: 4);
         _data.SetMapLayoutGlLsHeroInfo(41, 31, 2, 1001);
 
         Assert.Equal((25, 0), (_data.GetHomeCenter()!.posX, _data.GetHomeCenter()!.level));
@@ -111,11 +120,12 @@ public sealed partial class GridTests : IDisposable
     public void Layout_and_guild_territory_grids_can_be_edited()
     {
         _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
-        _data.AddMapLayoutGridSubType(7, 19, 25, 25, 0, 0);
-        _data.AddMapLayoutGridSubType(8, 19, 27, 25, 0, 0);
+        _data.AddMapLayoutGridSubType(7, _lookout, 25, 25, 0, 0);
+        _data.AddMapLayoutGridSubType(8, _lookout, 27, 25, 0, 0);
         _data.RemoveMapLayoutGridSubType(_data.GetMapLayoutCenter()!.childBuilding[0], 25, 25);
         Assert.Equal(8, Assert.Single(_data.GetMapLayoutCenter()!.childBuilding).SeverID);
 
+        // The guild's territory.
         _data.SetAllianceGlLs(4, 101, 31, 25, 0, 2, new Vector2(3));
         Assert.All(_data.GetAllianceGrid().Cast<MapGridData>(), static cell => Assert.Equal((0, 0), (cell.blockType, cell.buildingSize)));
         _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]);
@@ -129,8 +139,8 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Grid_remembers_which_buildings_can_be_upgraded()
     {
-        _data.SetGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
-        _data.SetGlLs(3, 9, 39, 25, 0, 0, new Vector2(4), 0);
+        AddBuilding(2, 35, 25, size: 4);
+        AddBuilding(3, 39, 25, size: 4);
         _data.SetLevelUp(35, 25, true);
         _data.RemoveBuildingDic(3);
         _data.ClearLevelUpDic();
@@ -142,10 +152,10 @@ public sealed partial class GridTests : IDisposable
     public void Disconnected_building_in_a_layout_is_reported()
     {
         _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
-        _data.SetMapLayoutGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
+        AddToLayout(2, 35, 25, size: 4);
         Assert.True(_rules.IsMapLayoutBuildingConnection());
 
-        _data.SetMapLayoutGlLs(3, 9, 41, 25, 0, 0, new Vector2(4), 0);
+        AddToLayout(3, 41, 25, size: 4);
         Assert.False(_rules.IsMapLayoutBuildingConnection());
         Assert.Equal(3, _rules.GetErrorGrid()!.SeverID);
     }
@@ -155,8 +165,10 @@ public sealed partial class GridTests : IDisposable
     public void An_island_moves_over_the_field_as_a_whole()
     {
         _data.GetResetFightGrid();
-        _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);
-        _data.SetGlLsFight(123, 9, 63, 60, 0, 1, 0, new Vector2(3), 77);
+        AddToField(12, 60, 60, size: 3, user: 77);
+        AddToField(123, 63, 60, size: 3, user: 77);
+
+        // These steps move the island: choose its buildings, store copies, set each one's target, and move them.
         _data.SaveMoveMarkID(12);
         _data.SaveMoveMarkID(123);
         _data.AddUserData();
@@ -172,18 +184,18 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
         Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
 
-        _data.SetGlLsFight(9, 9, 78, 80, 0, 1, 0, new Vector2(4), 5);
-        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover(4, 77)));
+        AddToField(9, 78, 80, size: 4, user: 5);
+        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover((int)E_Direction.Right, 77))); // where the islands touch
     }
 
     [Fact]
     public void Removing_an_island_also_clears_its_lost_plots()
     {
         _data.GetResetFightGrid();
-        _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);
-        _data.SetGlLsFight(123, 9, 63, 60, 0, 1, 0, new Vector2(3), 77);
-        _data.SetGlLsFight(5, 9, 70, 60, 0, 1, 0, new Vector2(3), 8);
-        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8);
+        AddToField(12, 60, 60, size: 3, user: 77);
+        AddToField(123, 63, 60, size: 3, user: 77);
+        AddToField(5, 70, 60, size: 3, user: 8);
+        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers the plot
         Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1)));
 
         _data.GetUserhome(77);
@@ -200,8 +212,8 @@ public sealed partial class GridTests : IDisposable
         _data.GetResetFightGrid();
         Assert.Equal([0, 0, 0, 0], _data.GetDataLenght());
         PlayerSys.GetInstance().SetUserId(77, "");
-        _data.SetGlLsFight(1, 9, 60, 62, 0, 1, 0, new Vector2(3), 77);
-        _data.SetGlLsFight(2, 9, 70, 50, 0, 1, 0, new Vector2(4), 5);
+        AddToField(1, 60, 62, size: 3, user: 77);
+        AddToField(2, 70, 50, size: 4, user: 5);
         _data.GetFightHomeSizeBorder();
         Assert.Equal([60, 62, 63, 65], _data.GetHomeBorder());
         _data.GetFightTargetSizeBorder();
@@ -222,10 +234,10 @@ public sealed partial class GridTests : IDisposable
             var (x, y) = (1 + (4 * (i % 14)), 1 + (4 * (i / 14)));
             if (_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(4), true) || i == 0)
             {
-                _data.SetGlLs(i + 2, 9, (short)x, (short)y, 0, 0, new Vector2(4), 0);
+                AddBuilding(i + 2, x, y, size: 4);
             }
         }
-        const int times = 2000;
+        const int times = 2000; // measured after as many calls that only warm up
         var start = 0.0;
         for (var i = 0; i < times * 2; i++)
         {
@@ -238,11 +250,21 @@ public sealed partial class GridTests : IDisposable
         Assert.InRange((ThreadClock.Milliseconds - start) / times, 0, 0.1);
     }
 
-    private bool CanBeMoved(int severID, short x, short y)
+    /// <summary>Adds a building to the player's island. The position is its first cell.</summary>
+    private void AddBuilding(int id, int x, int y, int size) => _data.SetGlLs(id, _watchtower, (short)x, (short)y, 0, 0, new Vector2(size), 0);
+
+    /// <summary>Adds a building to the layout that is being edited.</summary>
+    private void AddToLayout(int id, int x, int y, int size) => _data.SetMapLayoutGlLs(id, _watchtower, (short)x, (short)y, 0, 0, new Vector2(size), 0);
+
+    /// <summary>Adds a player's building to the battlefield.</summary>
+    private void AddToField(int id, int x, int y, int size, ulong user) => _data.SetGlLsFight(id, _watchtower, (short)x, (short)y, 0, 1, 0, new Vector2(size), user);
+
+    /// <summary>Whether all other buildings stay connected without this one.</summary>
+    private bool CanBeMoved(int id, short x, short y)
     {
         _data.BuildingReset(x, y, new Vector2(4));
-        var canBeMoved = _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), 9, 1);
-        _data.SetGlLs(severID, 9, x, y, 0, 0, new Vector2(4), 0);
+        var canBeMoved = _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), _watchtower, 1);
+        AddBuilding(id, x, y, size: 4);
         return canBeMoved;
     }
 }

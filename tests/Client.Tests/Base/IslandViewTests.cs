@@ -8,15 +8,17 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Base;
 
+/// <summary>Tests what the player sees and touches on the island: buildings, heroes, the ground and the camera.</summary>
 public sealed partial class IslandViewTests
 {
-    // Buildings. The player doesn't have the locked one yet.
+    // Kinds of buildings. The player doesn't have the locked one yet.
     private const int _arrowTower = 40;
     private const int _locked = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
     private const int _crystalWell = 4;
     private const int _heroCamp = 7;
+
     // A kind of soldier, and a hero.
     private const int _militia = 60001;
     private const int _bramble = 2001;
@@ -25,6 +27,7 @@ public sealed partial class IslandViewTests
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
+    /// <summary>Moves buildings with the player's finger.</summary>
     private static BuildingMove Hand => BuildingMove.GetInstance();
 
     [Fact]
@@ -33,16 +36,16 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var tower = Build(game, _arrowTower);
         Assert.True(Hand.GetIsMove());
-        var first = PlaceOf(tower);
-        // Shows the tower like during its construction.
+        var first = PositionOf(tower);
+        // Shows the tower's range, as during its construction.
         BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, -1);
         Assert.True(ObjectAt(first)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
         var next = AnotherPlaceFor(tower);
 
         Drag(game, tower, next);
-        Assert.Equal(first, PlaceOf(tower)); // unchanged until the tower is put down
+        Assert.Equal(first, PositionOf(tower)); // unchanged until the tower is put down
         game.Touch(Corner);
-        game.Until(() => PlaceOf(tower) == next);
+        game.Until(() => PositionOf(tower) == next);
 
         Assert.False(Hand.GetIsMove());
         Assert.Equal(next, MapData.GetInstance().GetIndexIsSever(tower.IndexId));
@@ -57,15 +60,16 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var (from, size) = Hold();
         var next = AnotherPlace(from, size);
-        var middle = new Vector3(from.X + (size / 2), 0, from.Y + (size / 2)) * 1.5f;
-        game.Touch(middle, middle + (new Vector3(next.X - from.X, 0, next.Y - from.Y) * 1.5f));
+        var middle = new Vector3(from.X + (size / 2), 0, from.Y + (size / 2)) * BaseGrid.CellSize;
+        game.Touch(middle, middle + (new Vector3(next.X - from.X, 0, next.Y - from.Y) * BaseGrid.CellSize));
         game.Until(() => Find(_arrowTower) != null);
-        Assert.Equal((next, false), (PlaceOf(Find(_arrowTower)), Hand.GetcreateBuilding()));
+        Assert.Equal((next, false), (PositionOf(Find(_arrowTower)), Hand.GetcreateBuilding()));
 
         Hold();
         game.Touch(Corner);
         Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
 
+        // Picks up a tower that doesn't exist on the server yet.
         (Vector2 Position, float Size) Hold()
         {
             var marks = Scene.Find("Map")!.Transform;
@@ -82,14 +86,14 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var tower = Build(game, _arrowTower);
-        var position = PlaceOf(tower);
+        var position = PositionOf(tower);
 
         Drag(game, tower, new Vector2(27, 27)); // onto the core
         Assert.Null(ObjectAt(new Vector2(27, 27)));
         game.Touch(Corner);
         game.Pass(1);
 
-        Assert.Equal(position, PlaceOf(tower));
+        Assert.Equal(position, PositionOf(tower));
         Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)position.X, (int)position.Y].SeverID);
         Assert.NotNull(ObjectAt(position));
         Assert.False(game.IsShown("Text_Msg1"));
@@ -101,7 +105,7 @@ public sealed partial class IslandViewTests
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));
-        Assert.Equal(position, PlaceOf(tower));
+        Assert.Equal(position, PositionOf(tower));
     }
 
     [Fact]
@@ -110,7 +114,7 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         game.Pass(1);
         var mine = Find(_goldMine);
-        var (from, target) = (PlaceOf(mine), AnotherPlaceFor(mine));
+        var (from, target) = (PositionOf(mine), AnotherPlaceFor(mine));
         Home.SetGuideMoveBuilding(mine.IndexId, target);
 
         game.Touch(MiddleOf(Find(_crystalWell)));
@@ -124,7 +128,7 @@ public sealed partial class IslandViewTests
         game.Touch(MiddleOf(mine));
         Drag(game, mine, target);
         Assert.Equal((false, false), (Hand.GetIsMove(), Hand.GetGuideBool()));
-        game.Until(() => PlaceOf(mine) == target);
+        game.Until(() => PositionOf(mine) == target);
     }
 
     [Fact]
@@ -177,6 +181,7 @@ public sealed partial class IslandViewTests
         MapView.GetInstance().SetMapFlag(); // reads the grid again
         Assert.Equal((true, grown), (grown != before, Plants()));
 
+        // Counts the visible plants.
         static int Plants() => Scene.FindAll<MeshCopies>().Sum(static plants => plants.ShownCount);
     }
 
@@ -313,11 +318,12 @@ public sealed partial class IslandViewTests
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
         player.UnlockedBuildings.Data[_lookout] = 4;
-        game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), 1400019, 50);
+        const int lookoutCards = 1400019;
+        game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), lookoutCards, 50);
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
 
         var lookout = Build(game, _lookout);
-        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell, too
+        Assert.Equal(new Vector2(25), PositionOf(lookout)); // the core's first cell, too
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
         Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
         game.Touch(Corner);
@@ -389,7 +395,7 @@ public sealed partial class IslandViewTests
         Home.CreateBuilding(_arrowTower);
         MapView.GetInstance().EditPlotSkin(3);
         game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
-        Assert.True(ObjectAt(PlaceOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
+        Assert.True(ObjectAt(PositionOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
     }
 
     [Fact]
@@ -398,9 +404,10 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
         game.Touch(Corner);
-        var (view, corner) = (MapView.GetInstance(), PlaceOf(camp) + Vector2.One);
+        var (view, corner) = (MapView.GetInstance(), PositionOf(camp) + Vector2.One);
 
         view.AddSoldier(camp.IndexId, _militia, 0, 0, 5);
+        // The soldiers stand along two sides of the camp.
         Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - corner));
         view.AddHero(camp.IndexId, _bramble, 0, 0);
         view.DelHero(camp.IndexId);
@@ -467,7 +474,7 @@ public sealed partial class IslandViewTests
         Assert.True(Hand.GetIsMove());
 
         MapView.GetInstance().AddHero(camp.IndexId, _bramble, 0, 0);
-        game.Until(() => PlaceOf(camp) == next);
+        game.Until(() => PositionOf(camp) == next);
         Assert.Equal(next + new Vector2(2), Assert.Single(Figures(camp, _bramble)));
     }
 
@@ -481,7 +488,7 @@ public sealed partial class IslandViewTests
         Home.LookAtBuilding(mine.IndexId, Vector2.Zero, false, false);
         game.Pass(1);
 
-        var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * 1.5f);
+        var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * BaseGrid.CellSize);
         Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy);
 
@@ -508,7 +515,7 @@ public sealed partial class IslandViewTests
 
         static Texture? Picture()
         {
-            const int own = 1;
+            const int own = 1; // slot of the player's own island
             MapView.GetInstance().GetuserImage();
             return MapData.GetInstance().GetTexture(own);
         }
@@ -517,6 +524,7 @@ public sealed partial class IslandViewTests
     /// <summary>A point on free ground that is visible on the screen.</summary>
     private static Vector3 Corner => new(34, 0, 55);
 
+    /// <summary>Builds a building and leaves it in the player's hand.</summary>
     private static BuildingData Build(TestGame game, int kind)
     {
         Home.CreateBuilding(kind);
@@ -527,10 +535,11 @@ public sealed partial class IslandViewTests
 
     private static BuildingData Find(int kind) => Buildings.GetCityBuildingInfoList().Find(building => building.BuildingId == kind)!;
 
-    private static Vector2 PlaceOf(BuildingData building) => new(building.PosX, building.PosY);
+    private static Vector2 PositionOf(BuildingData building) => new(building.PosX, building.PosY);
 
-    private static Vector3 MiddleOf(BuildingData building) => MapView.GetInstance().GetBuildingPosi(building.BuildingId, PlaceOf(building));
+    private static Vector3 MiddleOf(BuildingData building) => MapView.GetInstance().GetBuildingPosi(building.BuildingId, PositionOf(building));
 
+    /// <summary>Returns the names of the buildings' objects, which are their positions.</summary>
     private static List<string> Shown()
     {
         var panel = Scene.Find("MapPanel")!.Transform;
@@ -540,15 +549,15 @@ public sealed partial class IslandViewTests
     /// <summary>Returns the positions of a hero's figures, in cells.</summary>
     private static IEnumerable<Vector2> Figures(BuildingData building, int hero)
     {
-        var position = ObjectAt(PlaceOf(building))!.Find("GD/BuildingGD")!;
+        var position = ObjectAt(PositionOf(building))!.Find("GD/BuildingGD")!;
         return Enumerable.Range(0, position.ChildCount).Select(position.Child).Where(figure => figure.Owner.Name == $"Hero{hero}")
-            .Select(static figure => new Vector2(MathF.Round(figure.Position.X / 1.5f), MathF.Round(figure.Position.Z / 1.5f)));
+            .Select(static figure => new Vector2(MathF.Round(figure.Position.X / BaseGrid.CellSize), MathF.Round(figure.Position.Z / BaseGrid.CellSize)));
     }
 
     private static Transform? ObjectAt(Vector2 position) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)position.X, (int)position.Y));
 
     /// <summary>Finds another place for a building where it touches other buildings.</summary>
-    internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PlaceOf(building), building.aInfo!.aBuildingBaseInfo.Width);
+    internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PositionOf(building), building.aInfo!.aBuildingBaseInfo.Width);
 
     private static Vector2 AnotherPlace(Vector2 current, float size)
     {
@@ -558,9 +567,10 @@ public sealed partial class IslandViewTests
             .MinBy(position => Vector2.Distance(position, new Vector2(27)));
     }
 
+    /// <summary>Drags a building so that its first cell comes to a position.</summary>
     private static void Drag(TestGame game, BuildingData building, Vector2 position)
     {
         var from = MiddleOf(building);
-        game.Touch(from, from + (new Vector3(position.X - building.PosX, 0, position.Y - building.PosY) * 1.5f));
+        game.Touch(from, from + (new Vector3(position.X - building.PosX, 0, position.Y - building.PosY) * BaseGrid.CellSize));
     }
 }

@@ -10,8 +10,10 @@ namespace Vantor.Tests.Base;
 /// <summary>Tests layouts: saved arrangements of the island's buildings, and their editor.</summary>
 public sealed class LayoutTests
 {
-    // Index of the second layout, two kinds of buildings, and a hero.
+    /// <summary>Index of the second layout.</summary>
     private const uint _second = 1;
+
+    // Two kinds of buildings, and a hero.
     private const int _house = 31;
     private const int _lookout = 19;
     private const int _bramble = 2001;
@@ -27,30 +29,7 @@ public sealed class LayoutTests
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
-        Assert.Null(Layouts.GetLayout(_second)?.Data.FirstOrDefault());
-        game.Press("LayoutItem2");
-        game.Press("Button_Edit");
-        game.Pass(1);
-        game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
-        game.Drag("Item3", new Vector2(500, 0));
-        var list = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
-        // The list begins with the newest kinds.
-        var campIndex = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
-            kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
-        list.SetContentPosByItemId(campIndex);
-        game.Pass(1);
-        HoldFinger(game, list.GetItem(campIndex)!.Name); // shows a description and then places the building
-        game.Pass(1);
-        game.Press("Btn_Garrison");
-        game.Pass(1);
-        game.Press("Item0");
-        game.Press(Key.Escape);
-        game.Pass(1);
-        game.Press("Button_Save");
-        game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
-        var saved = Layouts.GetLayout(_second)!.Data.Count;
-        Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, saved);
-        Assert.Contains(Layouts.GetLayout(_second)!.Data, static entry => entry.HeroId > 0);
+        var count = AddCampToSecondLayout(game);
 
         game.Press("Btn_Close");
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
@@ -58,7 +37,7 @@ public sealed class LayoutTests
         game.Press("Btn_Use");
         game.Until(() => Layouts.CurLayoutId == _second);
         game.Pass(1);
-        Assert.Equal(saved, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
+        Assert.Equal(count, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
         BuildingSys.GetInstance().UpgradeBuilding(1, false);
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
@@ -67,7 +46,7 @@ public sealed class LayoutTests
         game.Until(() => game.TextOf("Text_Msg1") == "The layout could not be applied.\nYour builders have to finish first.", "the refusal");
 
         game.Restart();
-        game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == saved);
+        game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == count);
     }
 
     [Fact]
@@ -101,38 +80,37 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void Layout_editor_moves_buildings_only_to_valid_places()
+    public void Layout_buildings_can_arrive_in_any_order()
     {
         using var game = TestGame.Playing();
-        UIMgr.instance.SetMainUIVisible(false);
-        SceneController.singleton.EnterLayoutManager(1);
-        var view = MapLayoutView.GetInstance();
-        view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
-        view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
+        var view = OpenEditor();
+        AddHouseWithLookout(view);
         var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
         view.AddBuilding(unplaced, 0);
         view.AddHero(10, _bramble, 0, 0);
         Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a selected building: the island's size isn't known without the core
-        view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
+        AddCore(view);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
-        view.DelHero(10);
         // It has been placed between the others.
         Assert.Equal($"{unplaced.posX},{unplaced.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13));
-        Assert.Equal(100, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25"));
-        view.DelBuilding(13);
+        Assert.Equal(100, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25")); // the core's cells
+    }
+
+    [Fact]
+    public void Layout_editor_moves_buildings_only_to_valid_places()
+    {
+        using var game = TestGame.Playing();
+        var view = OpenEditor();
+        AddCore(view);
+        AddHouseWithLookout(view);
         view.MineReset();
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
-
         UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
         game.Pass(1);
-        var building = Camera.Main.WorldToScreenPoint(CellAt(21, 29));
-        Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: true);
-        game.Pass(0.4); // a longer touch would pick the building up
-        Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: false);
-        game.Pass(0.5);
+        TapShortly(game, CellAt(21, 29));
 
-        game.Touch(CellAt(21, 29)); // picks the building up
+        game.Touch(CellAt(21, 29)); // picks the house up
         game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core
         game.Touch(CellAt(40, 40));
         Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
@@ -140,7 +118,7 @@ public sealed class LayoutTests
         game.Touch(CellAt(21, 29));
         game.Touch(CellAt(21, 29), CellAt(21, 33));
         view.AddHero(10, _bramble, 0, 0); // the hero moves in while the building is held
-        Assert.Equal(new Vector2(21, 33) * 1.5f, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
+        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
         Assert.Equal("1:25,25 10:19,31 11:23,35", DescribePositions(view));
 
         game.Touch(CellAt(21, 33));
@@ -156,13 +134,30 @@ public sealed class LayoutTests
         Assert.Equal("1:25,25 10:19,27", DescribePositions(view));
         view.DelBuilding(10);
         Assert.Equal("1:25,25", DescribePositions(view));
+    }
 
-        const int shadows = 3;
+    [Fact]
+    public void Layout_editor_can_change_the_islands_look()
+    {
+        const int shadows = 3; // a race
+        const int lookOfShadows = 7;
+        using var game = TestGame.Playing();
+        var view = OpenEditor();
+        AddCore(view);
+        game.Pass(1);
         var before = Scene.Find("MapLayoutBuildsing")!.Transform.Find("25,25");
         view.EditPlotSkin(shadows);
         game.Pass(0.1);
-        Assert.Equal((7, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), DescribePositions(view), before == null));
+        Assert.Equal((lookOfShadows, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), DescribePositions(view), before == null));
+    }
 
+    [Fact]
+    public void New_building_in_a_layout_can_be_cancelled_refused_or_confirmed()
+    {
+        using var game = TestGame.Playing();
+        var view = OpenEditor();
+        AddCore(view);
+        game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell (33, 33)
         Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
         Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12));
@@ -180,7 +175,7 @@ public sealed class LayoutTests
         view.EditBuilding(granted);
         view.DelBuilding(12);
 
-        (unplaced.posX, unplaced.posY) = (-1, -1);
+        var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
         view.AddBuilding(unplaced, 0);
         Assert.Equal($"1:25,25 13:{unplaced.posX},{unplaced.posY}", DescribePositions(view));
         Assert.InRange(unplaced.posX, 1, 59);
@@ -204,7 +199,7 @@ public sealed class LayoutTests
     [Fact]
     public void Core_keeps_its_level_when_its_look_changes_back()
     {
-        const int look = 33;
+        const int look = 33; // another look of the core, which is a building of its own in the tables
         using var game = TestGame.Playing();
         Layouts.CopyLayout(0, _second);
         game.Until(static () => Layouts.GetLayout(_second)?.Data.Count > 0);
@@ -215,6 +210,63 @@ public sealed class LayoutTests
         });
         Layouts.CopyLayout(_second, 0);
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(1) == 2);
+    }
+
+    /// <summary>Opens the editor for the second layout, without any buildings.</summary>
+    private static MapLayoutView OpenEditor()
+    {
+        UIMgr.instance.SetMainUIVisible(false);
+        SceneController.singleton.EnterLayoutManager(1);
+        return MapLayoutView.GetInstance();
+    }
+
+    private static void AddCore(MapLayoutView view) => view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
+
+    /// <summary>Adds a house with the id 10, and a lookout on it with the id 11.</summary>
+    private static void AddHouseWithLookout(MapLayoutView view)
+    {
+        view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
+        view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
+    }
+
+    /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>
+    private static int AddCampToSecondLayout(TestGame game)
+    {
+        Assert.Null(Layouts.GetLayout(_second)?.Data.FirstOrDefault());
+        game.Press("LayoutItem2");
+        game.Press("Button_Edit");
+        game.Pass(1);
+        game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
+        game.Drag("Item3", new Vector2(500, 0));
+        var list = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
+        // The list begins with the newest kinds.
+        var campIndex = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
+            kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
+        list.SetContentPosByItemId(campIndex);
+        game.Pass(1);
+        HoldFinger(game, list.GetItem(campIndex)!.Name); // shows a description and then places the building
+        game.Pass(1);
+        game.Press("Btn_Garrison");
+        game.Pass(1);
+        game.Press("Item0");
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Press("Button_Save");
+        game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
+        var count = Layouts.GetLayout(_second)!.Data.Count;
+        Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, count);
+        Assert.Contains(Layouts.GetLayout(_second)!.Data, static entry => entry.HeroId > 0);
+        return count;
+    }
+
+    /// <summary>Taps a point. A longer touch would pick up the building that stands there.</summary>
+    private static void TapShortly(TestGame game, Vector3 position)
+    {
+        var point = Camera.Main!.WorldToScreenPoint(position);
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
+        game.Pass(0.4);
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
+        game.Pass(0.5);
     }
 
     /// <summary>Waits until the player's island is shown. Its core is named after the cell where it begins.</summary>
@@ -236,11 +288,12 @@ public sealed class LayoutTests
     }
 
     /// <summary>Returns a point that a finger can touch to reach a cell. In the middle of a cell, rounding would decide which one is reached.</summary>
-    private static Vector3 CellAt(int x, int y) => new((x + 0.7f) * 1.5f, 0, (y + 0.7f) * 1.5f);
+    private static Vector3 CellAt(int x, int y) => new((x + 0.7f) * BaseGrid.CellSize, 0, (y + 0.7f) * BaseGrid.CellSize);
 
     /// <summary>Returns the id and the first cell of each building, such as "1:25,25 10:19,27". Fails if a building isn't connected with the core.</summary>
     private static string DescribePositions(MapLayoutView view) =>
         string.Join(' ', view.IsBuildingConnection()!.OrderBy(static building => building.SeverID).Select(static building => $"{building.SeverID}:{building.posX},{building.posY}"));
 
+    /// <summary>Returns the first cell of each building.</summary>
     private static MapGridData[] BuildingsOf(MapGridData[,] grid) => [.. grid.Cast<MapGridData>().Where(static cell => cell.SeverID != -1)];
 }

@@ -4,6 +4,7 @@ using Vantor.Sys.Visitor;
 
 namespace Vantor.Tests.Base;
 
+/// <summary>Tests visits to the islands of other players.</summary>
 public sealed class VisitTests
 {
     // User id of a simulated player, and a kind of building that heroes guard.
@@ -28,14 +29,7 @@ public sealed class VisitTests
         var camp = VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ConfigId == _camp);
         game.Touch(PointAt(camp.PosX + 2, camp.PosY + 2));
         Assert.True(IsFramed());
-        var core = Camera.Main!.WorldToScreenPoint(PointAt(30, 30));
-        Input.Feed.Finger(0, new Vector2(core.X, core.Y), isDown: true);
-        game.Pass(0.1);
-        Assert.False(IsFramed()); // no building is framed while the finger is down
-        Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: true);
-        game.Pass(0.1);
-        Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: false);
-        game.Pass(0.1);
+        DragFromCore(game);
         game.Touch(PointAt(25, 45), PointAt(22, 42)); // moves the camera without selecting anything
         game.Touch(PointAt(20, 40));
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(payloads[0]).SeverID);
@@ -48,6 +42,7 @@ public sealed class VisitTests
         Assert.True(Scene.Find("MapLookPanel") == null);
         Assert.Equal(own, NamesIn(MapData.GetInstance().GetInteriorGrid()));
 
+        // Listens to the selection of buildings. The argument is the building, or its id when it is no longer selected.
         bool Record(SysMessageTypes kind, int result, object? data)
         {
             payloads.Add(data);
@@ -55,9 +50,26 @@ public sealed class VisitTests
         }
     }
 
+    /// <summary>Drags a finger from the core. Meanwhile no building may be framed.</summary>
+    private static void DragFromCore(TestGame game)
+    {
+        var point = Camera.Main!.WorldToScreenPoint(PointAt(30, 30));
+        var (from, to) = (new Vector2(point.X, point.Y), new Vector2(point.X, point.Y + 200));
+        Input.Feed.Finger(0, from, isDown: true);
+        game.Pass(0.1);
+        Assert.False(IsFramed());
+        Input.Feed.Finger(0, to, isDown: true);
+        game.Pass(0.1);
+        Input.Feed.Finger(0, to, isDown: false);
+        game.Pass(0.1);
+    }
+
+    /// <summary>Whether a selected building has a frame around it.</summary>
     private static bool IsFramed() => Scene.FindAll<MeshRenderer>().Any(static mesh => mesh.Owner.Path.Contains("/select", StringComparison.Ordinal) && mesh.Owner.ActiveInHierarchy);
 
-    private static Vector3 PointAt(int x, int y) => new(x * 1.5f, 0, y * 1.5f);
+    /// <summary>Returns the corner of a cell.</summary>
+    private static Vector3 PointAt(int x, int y) => new(x * BaseGrid.CellSize, 0, y * BaseGrid.CellSize);
 
+    /// <summary>Describes which building each cell of a grid belongs to.</summary>
     private static string NamesIn(MapGridData[,] grid) => string.Join(' ', grid.Cast<MapGridData>().Select(static cell => $"{cell.SeverID}{cell.buildingName}"));
 }
