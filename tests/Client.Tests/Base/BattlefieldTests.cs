@@ -8,9 +8,12 @@ using static Vantor.SampleBattle;
 namespace Vantor.Tests.Base;
 
 /// <summary>Tests what the player sees of a battlefield. The battle itself doesn't run.</summary>
+/// <remarks>Attacker and Defender are the user ids of the two players, AttackerId and DefenderId their ids in the battle.</remarks>
 public sealed class BattlefieldTests : IDisposable
 {
+    /// <summary>Runs the interface without the rest of the game.</summary>
     private readonly Stage _stage = new();
+
     private readonly MapData _data = MapData.GetInstance();
 
     /// <summary>The sides from which the player has chosen to attack, see <see cref="E_Direction"/>.</summary>

@@ -19,9 +19,9 @@ public sealed partial class GridTests
     {
         var template = new SceneObject("Name");
         template.AddComponent<WorldText>();
-        _data.GetMapGridGo(template, false);
-        _data.GetMapGridGo(template, true);
-        _data.GetMapGridGo2(template, true);
+        _data.GetMapGridGo(template, false); // hides the labels of the battlefield
+        _data.GetMapGridGo(template, true); // shows them
+        _data.GetMapGridGo2(template, true); // shows the labels of the player's island
         Assert.Equal("60-70", ((SceneObject)_data.GetFightGrid()[60, 70].gridTxt!).GetComponent<WorldText>()!.Text);
         Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
     }

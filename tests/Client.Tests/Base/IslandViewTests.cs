@@ -27,7 +27,10 @@ public sealed partial class IslandViewTests
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
-    /// <summary>Moves buildings with the player's finger.</summary>
+    /// <summary>
+    /// Moves buildings with the player's finger. GetIsMove says whether a building is held, GetcreateBuilding whether it is a new one, and
+    /// GetGuideBool whether the tutorial waits for a move.
+    /// </summary>
     private static BuildingMove Hand => BuildingMove.GetInstance();
 
     [Fact]
@@ -48,7 +51,7 @@ public sealed partial class IslandViewTests
         game.Until(() => PositionOf(tower) == next);
 
         Assert.False(Hand.GetIsMove());
-        Assert.Equal(next, MapData.GetInstance().GetIndexIsSever(tower.IndexId));
+        Assert.Equal(next, MapData.GetInstance().GetIndexIsSever(tower.IndexId)); // the tower's position in the grid
         Assert.NotNull(ObjectAt(next));
         Assert.Null(ObjectAt(first));
     }
@@ -160,7 +163,7 @@ public sealed partial class IslandViewTests
         }
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // touches its roof
         Assert.False(Hand.GetIsMove()); // the core can't be moved
-        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy);
+        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy); // the frame around the core
         game.Touch(MiddleOf(Find(_goldMine)));
         Assert.True(Hand.GetIsMove());
         game.Touch(Corner);
@@ -490,8 +493,9 @@ public sealed partial class IslandViewTests
 
         var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * BaseGrid.CellSize);
         Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
-        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy);
+        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy); // the frame around the mine
 
+        // The camera can also follow an object. SetoldtargetGo moves it a step, and returns false once it has arrived.
         var (camera, stroller) = (CameraMove.GetInstance(), new SceneObject("stroller"));
         stroller.Transform.Position = new Vector3(40, 0, 50);
         Assert.True(camera.CameraMoveTime(stroller, 1) > 0);
