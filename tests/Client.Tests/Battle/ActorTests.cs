@@ -12,13 +12,17 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests what the player sees when the battle rules send their messages.</summary>
 public sealed class ActorTests : IDisposable
 {
+    // How the triggers of a battle event are combined.
+    private const byte _any = 0;
+    private const byte _all = 1;
+
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<BattleMessageEnum.OnHomesCollide> _collisions = [];
 
     public ActorTests()
     {
         MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // the player gets the buildings of dungeon 1, and attacks dungeon 2
         _game.Pass(8);
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on, the test sends the messages
         _game.Pass(3);
@@ -66,7 +70,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Lightning_bends_and_distant_effects_hide_parts()
+    public void Lightning_bends_between_its_ends()
     {
         var bolt = new SceneObject("Bolt");
         var line = bolt.AddComponent<LineRenderer>();
@@ -79,64 +83,80 @@ public sealed class ActorTests : IDisposable
         lightning.show = false;
         _game.Pass(0.02);
         Assert.False(bolt.ActiveSelf);
+        SceneObject.Destroy(bolt);
+    }
 
-        var (near, far) = (bolt.AddComponent<LineRenderer>(), line);
-        var effect = bolt.AddComponent<EffectProcessor>();
-        (effect.m_ListA, effect.m_ListB) = ([near], [far]);
+    [Fact]
+    public void Parts_of_distant_effects_are_hidden()
+    {
+        var owner = new SceneObject("Effect");
+        var (near, far) = (owner.AddComponent<LineRenderer>(), owner.AddComponent<LineRenderer>());
+        var effect = owner.AddComponent<EffectProcessor>();
+        (effect.m_ListA, effect.m_ListB) = ([near], [far]); // parts that are seen only from near, and from further away
         foreach (var (gear, isNearSeen, isFarSeen) in ((short, bool, bool)[])[(0, true, true), (1, false, true), (2, false, false), (7, false, false), (0, true, true)])
         {
             effect.SetGear(gear);
             Assert.Equal((isNearSeen, isFarSeen), (near.Enabled, far.Enabled));
         }
-        SceneObject.Destroy(bolt);
+        SceneObject.Destroy(owner);
     }
 
     [Fact]
-    public void Hero_moves_attacks_and_dies_on_messages_of_the_rules()
+    public void Hero_moves_and_stops_on_messages_of_the_rules()
     {
         var hero = FindHero();
-        var (id, actor) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Animation>()!);
+        var animation = hero.Get<Comp_Animation>()!;
         var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
-        var (x, z) = ((int)(start.X * 1000), (int)(start.Z * 1000));
-
-        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 30, id = id, type = (int)E_Entity.Hero, time = 1000, PosX = x, PosY = z, TargetX = 3000 });
+        Move(hero, seconds: 1);
         _game.Pass(0.4);
-        Assert.Equal(E_AnimState.Move, actor.curModule!.state);
+        Assert.Equal(E_AnimState.Move, animation.curModule!.state);
         _game.Pass(1);
-        Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
+        Assert.Equal(E_AnimState.Idle, animation.curModule!.state);
         Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f);
+    }
 
-        var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = id, skillId = 182101, dataLen = 1 };
+    [Fact]
+    public void Attacking_hero_turns_to_the_target()
+    {
+        var hero = FindHero();
+        var animation = hero.Get<Comp_Animation>()!;
+        var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = hero.Get<Comp_Entity>()!.MarkID, skillId = 182101, dataLen = 1 };
         var target = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0];
         (skill.taretIds[0], skill.time[0]) = (target.Get<Comp_Entity>()!.MarkID, 100);
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
         _game.Pass(0.3);
-        Assert.Equal(E_AnimState.Skill, actor.curModule!.state);
-        Assert.Equal("Attack", actor.m_Animator!.State.Name);
+        Assert.Equal(E_AnimState.Skill, animation.curModule!.state);
+        Assert.Equal("Attack", animation.m_Animator!.State.Name);
         var body = hero.Get<Comp_ActorNode>()!;
         var offset = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
-        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(offset), body.MovableModel!.Forward), 0.01f); // looks at the target
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(offset), body.MovableModel!.Forward), 0.01f);
         _game.Pass(1.5);
-        Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
+        Assert.Equal(E_AnimState.Idle, animation.curModule!.state);
+    }
 
+    [Fact]
+    public void Dying_hero_stops_and_returns_to_the_pool()
+    {
+        var hero = FindHero();
         var army = Sys_DataMgr.singleton.Get_DataMgr()!.roleDatas[hero.Get<Comp_Subjection>()!.playerID].Armies[hero.Get<Comp_Subjection>()!.armyID];
         var pool = Sys_ActorPoolMgr.GetPool(army.UnitDatas[0].tableId, E_Entity.Hero)!;
-        var waiting = pool.Count;
-        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 90, id = id, type = (int)E_Entity.Hero, time = 3000, PosX = x, PosY = z, TargetX = 9000 });
+        var unusedModels = pool.Count;
+        Move(hero, seconds: 3);
         _game.Pass(0.3);
         var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
-        (death.id[0], death.deathType[0]) = (id, (short)E_DeathType.Damage);
+        (death.id[0], death.deathType[0]) = (hero.Get<Comp_Entity>()!.MarkID, (short)E_DeathType.Damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
         _game.Pass(0.5);
-        Assert.Equal(E_AnimState.Die, actor.curModule!.state);
+        Assert.Equal(E_AnimState.Die, hero.Get<Comp_Animation>()!.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
+        var body = hero.Get<Comp_ActorNode>()!;
         var position = body.actorTrans.Pos;
         Assert.Single(body.MovableModel!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // the ring and the bars are hidden
         _game.Pass(0.3);
         Assert.Equal(position, body.actorTrans.Pos);
         _game.Pass(3);
         Assert.False(hero.IsAlive);
-        Assert.Equal(waiting + 1, pool.Count);
+        Assert.Equal(unusedModels + 1, pool.Count);
     }
 
     [Fact]
@@ -163,6 +183,7 @@ public sealed class ActorTests : IDisposable
     [Fact]
     public void Damage_numbers_do_not_overlap()
     {
+        // Width and height of a digit of size 1. Numbers may overlap a little, so less than half of it counts.
         const float digit = 1.15f;
         const float line = 1.45f;
         var id = FindHero().Get<Comp_Entity>()!.MarkID;
@@ -202,24 +223,22 @@ public sealed class ActorTests : IDisposable
     public void Battle_event_is_sent_when_its_conditions_are_met()
     {
         var received = new List<string>();
-        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(moment => received.Add($"{moment.EventID}: {string.Join(" ", moment.MarkID)}"));
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(message => received.Add($"{message.EventID}: {string.Join(" ", message.MarkID)}"));
         var hero = FindHero();
         var id = hero.Get<Comp_Entity>()!.MarkID;
-        const byte any = 0;
-        const byte all = 1;
-        var moments = new Dictionary<int, TriggerEvent>
+        var events = new Dictionary<int, TriggerEvent>
         {
-            [1] = When(1, any, ("Born", 70, 0)),
-            [2] = When(2, all, ("Born", 70, 0), ("Died", 71, 0)),
-            [3] = When(1, any, ("Energy", 72, 50), ("Died", 99, 0)),
+            [1] = When(1, _any, ("Born", 70, 0)),
+            [2] = When(2, _all, ("Born", 70, 0), ("Died", 71, 0)),
+            [3] = When(1, _any, ("Energy", 72, 50), ("Died", 99, 0)),
             [4] = When(1, 2, ("Born", 70, 0)), // an unknown kind of condition
-            [5] = When(1, any, ("Energy", 73, 50)),
+            [5] = When(1, _any, ("Energy", 73, 50)),
         };
-        foreach (var (number, moment) in moments)
+        foreach (var (number, battleEvent) in events)
         {
-            moment.EventID = number;
+            battleEvent.EventID = number;
         }
-        using (new BattleEventsService(5, new BattleEvent { TriggerEvents = moments }))
+        using (new BattleEventsService(5, new BattleEvent { TriggerEvents = events }))
         {
             Create(70, 7);
             Create(70, 8);
@@ -235,35 +254,26 @@ public sealed class ActorTests : IDisposable
             _game.Pass(0.1);
             Assert.Equal(["1: 7", "5: 0", "2: 7 9", "2: 7 9", $"3: {id}"], received);
         }
-        new BattleEventsService(5, null).Dispose();
+        new BattleEventsService(5, null).Dispose(); // a battle without events
+    }
 
-        var parameters = moments[3].Triggers["Energy"].Refs;
+    [Fact]
+    public void Trigger_values_are_read_only_if_all_exist()
+    {
+        var parameters = When(1, _any, ("Energy", 72, 50)).Triggers["Energy"].Refs;
         Assert.True(BattleEventsService.GetAllRef(parameters, ["Energy", "TableID"], out var found));
         Assert.Equal(["50", "72"], found.Select(static value => value.Value));
         Assert.False(BattleEventsService.GetAllRef(parameters, ["Energy", "Health"], out _));
-
-        static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
-
-        static TriggerEvent When(int times, byte condition, params (string Name, int Table, int Energy)[] triggers) => new()
-        {
-            TriggerCnt = times,
-            Triggers = triggers.ToDictionary(static known => known.Name, known => new Trigger
-            {
-                Name = known.Name,
-                Condition = condition,
-                Refs = new() { ["TableID"] = new() { Value = $"{known.Table}" }, ["Energy"] = new() { Value = $"{known.Energy}" } },
-            }),
-        };
     }
 
     [Fact]
     public void Actor_transforms_can_have_parents_and_children()
     {
-        var bound = 0;
-        var (outer, inner, none) = (new ActorTrans { OnSetUTranform = () => bound++ }, default(ActorTrans), default(ActorTrans));
+        var bindings = 0;
+        var (outer, inner, none) = (new ActorTrans { OnSetUTranform = () => bindings++ }, default(ActorTrans), default(ActorTrans));
         outer.SetUTransform(new SceneObject("outer", new Transform()).Transform);
         inner.SetUTransform(new SceneObject("inner", new Transform()).Transform);
-        Assert.Equal((1, "inner", null), (bound, inner.GetObjName(), none.GetObjName()));
+        Assert.Equal((1, "inner", null), (bindings, inner.GetObjName(), none.GetObjName()));
         Assert.NotEqual(outer.GetUInstanceID(), inner.GetUInstanceID());
 
         Assert.True(outer.SetUChild(inner));
@@ -312,19 +322,56 @@ public sealed class ActorTests : IDisposable
     [Fact]
     public void Display_errors_do_not_stop_the_battle_rules()
     {
-        var heard = 0;
+        var ticks = 0;
         Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("a mark without a model"));
         BattleRuleMessages.Send(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
         _game.ExpectError();
 
         Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("a skill without a figure"));
-        Comp_FrameScheduler.Register_Action_TimeTick((_, _) => heard++);
+        Comp_FrameScheduler.Register_Action_TimeTick((_, _) => ticks++);
         Comp_FrameScheduler.Invoke_Action_TimeTick(Next, 33);
         _game.ExpectError();
-        Assert.Equal(1, heard);
+        Assert.Equal(1, ticks);
     }
 
+    /// <summary>The next frame of the battle.</summary>
     private static int Next => BattleScheduler.singleton.NextAFPS;
+
+    /// <summary>Tells the game that a unit has appeared.</summary>
+    /// <param name="table">The unit's id in the design tables.</param>
+    private static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
+
+    /// <summary>Returns an event of a battle that is sent when something happens to a unit.</summary>
+    /// <param name="times">How often the event is sent each time.</param>
+    /// <param name="condition">Whether <see cref="_any"/> or <see cref="_all"/> of the triggers must occur.</param>
+    /// <param name="triggers">What happens ("Born", "Died" or "Energy"), the unit's id in the design tables, and the energy that it must have.</param>
+    private static TriggerEvent When(int times, byte condition, params (string Name, int Table, int Energy)[] triggers) => new()
+    {
+        TriggerCnt = times,
+        Triggers = triggers.ToDictionary(static trigger => trigger.Name, trigger => new Trigger
+        {
+            Name = trigger.Name,
+            Condition = condition,
+            Refs = new() { ["TableID"] = new() { Value = $"{trigger.Table}" }, ["Energy"] = new() { Value = $"{trigger.Energy}" } },
+        }),
+    };
+
+    /// <summary>Moves a hero along x, by 3 units a second.</summary>
+    private static void Move(Entity hero, int seconds)
+    {
+        var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
+        {
+            fps = Next,
+            endFps = Next + (30 * seconds),
+            id = hero.Get<Comp_Entity>()!.MarkID,
+            type = (int)E_Entity.Hero,
+            time = 1000 * seconds,
+            PosX = (int)(start.X * 1000),
+            PosY = (int)(start.Z * 1000),
+            TargetX = 3000 * seconds,
+        });
+    }
 
     private static Entity FindHero() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);
 }

@@ -9,6 +9,10 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests the screen that the battle button of the main screen opens.</summary>
 public sealed class BattleChoiceTests : IDisposable
 {
+    // The buttons that select a kind of battle.
+    private const string _raids = "InletItem2";
+    private const string _showdown = "InletItem3";
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
@@ -22,9 +26,9 @@ public sealed class BattleChoiceTests : IDisposable
     {
         _game.Press("Btn_Battle");
         Assert.Equal("Raid", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
-        _game.Press("InletItem3");
+        _game.Press(_showdown);
         AssertRefused("Unlocks at level 12");
-        _game.Press("Button_Enter");
+        _game.Press("Button_Enter"); // the raids are still selected
         AssertRefused("Unlocks at level 9");
         Assert.True(_game.IsShown("BattleInlet_Plunder(Clone)"));
 
@@ -77,14 +81,15 @@ public sealed class BattleChoiceTests : IDisposable
     {
         Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
-        _game.Press("InletItem3");
+        _game.Press(_showdown);
         Assert.False(_game.IsShown("Button_Enter"));
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
         var first = Scene.Find("Button_Challenge");
         _game.Press("Button_Challenge");
         _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
         _game.Pass(1);
-        Assert.True(Camera.Main!.WorldToViewportPoint(new Vector3(100.34f, 0, 130.7f)) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
+        var middleOfField = new Vector3(100.34f, 0, 130.7f);
+        Assert.True(Camera.Main!.WorldToViewportPoint(middleOfField) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
         _game.Press("Button_Exit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != first, "the others");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
@@ -96,14 +101,14 @@ public sealed class BattleChoiceTests : IDisposable
     {
         Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
-        _game.Press("InletItem3");
+        _game.Press(_showdown);
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
         var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // the client doesn't notice this change
         (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
         _game.Press("Button_Challenge");
         _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
         Assert.Equal("The match could not start. Please try again.", _game.TextOf("Text_Msg1"));
-        _game.Press("InletItem3");
+        _game.Press(_showdown);
         Assert.True(_game.IsShown("Button_Challenge"));
         Assert.False(ArenaSystem.IsClickMatch);
     }
@@ -113,7 +118,7 @@ public sealed class BattleChoiceTests : IDisposable
     {
         Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
-        _game.Press("InletItem3");
+        _game.Press(_showdown);
         _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1000);
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
@@ -126,13 +131,13 @@ public sealed class BattleChoiceTests : IDisposable
     {
         Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
-        var shown = 0;
-        UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => shown++);
+        var refreshes = 0;
+        UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => refreshes++);
         _game.Pass(0.1);
-        shown = 0;
+        refreshes = 0;
         _game.Clock.Pass(PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime() - 1);
         _game.Pass(1.9);
-        Assert.Equal(1, shown);
+        Assert.Equal(1, refreshes);
     }
 
     [Fact]
@@ -146,7 +151,7 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
         _game.Pass(0.2);
         Assert.Equal(InletType.TypeCount, received);
-        _game.Press("InletItem2");
+        _game.Press(_raids);
         choice.OpenPeakArenaTab();
         _game.Pass(0.2);
         Assert.Equal(InletType.Plunder, received);
@@ -164,5 +169,6 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
     }
 
+    /// <summary>Opens a feature for new players.</summary>
     private static void Unlock(FunctionOpenType feature) => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)!.Level = 1;
 }

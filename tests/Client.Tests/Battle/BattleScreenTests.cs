@@ -14,11 +14,15 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests the screens of a battle, without the battle rules.</summary>
 public sealed class BattleScreenTests : IDisposable
 {
+    // Ids of the player's two heroes in this battle. Both are of the same kind.
     private const int _army = 7;
     private const int _otherArmy = 8;
     private const int _hero = 2002;
 
+    /// <summary>Runs the interface without the rest of the game.</summary>
     private readonly Stage _stage = new();
+
+    /// <summary>Two islands on a battlefield. The attacker is the player: Attacker is their user id, AttackerId their id in the battle.</summary>
     private readonly SampleBattle _battle;
 
     public BattleScreenTests()
@@ -42,6 +46,7 @@ public sealed class BattleScreenTests : IDisposable
         _stage.Pass(0.5);
     }
 
+    /// <summary>What the player is doing with a finger. Its markID is the dragged hero, or -1.</summary>
     private static Comp_Operation Operation => Sys_DataMgr.Get_CompOperation()!;
 
     public void Dispose() => _stage.Dispose();
@@ -98,9 +103,9 @@ public sealed class BattleScreenTests : IDisposable
         var returns = 0;
         using var back = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);
         SetEnergy(100);
-        Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
+        SendFallenHero(seconds: 2);
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
-        Comp_FrameScheduler.Invoke_Action_TimeTick(1, 1900);
+        Comp_FrameScheduler.Invoke_Action_TimeTick(1, 1900); // 1.9 seconds pass
         Assert.Equal(0, returns);
         Comp_FrameScheduler.Invoke_Action_TimeTick(2, 200);
         Assert.Equal(1, returns);
@@ -138,7 +143,7 @@ public sealed class BattleScreenTests : IDisposable
             messages.Add($"{text}");
             return true;
         });
-        Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 20, 1));
+        SendFallenHero(seconds: 20);
         Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
         _stage.Pass(0.1);
         Assert.Equal([$"Back in 20 s, then for {price} energy"], messages);
@@ -190,7 +195,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Speech_bubbles_stay_on_the_screen()
     {
-        const int stage = 806;
+        const int stage = 806; // a dungeon in which units speak
         var speaker = _battle.Targets.First();
         var head = speaker.Add<Comp_HangPoint>().point_HpBar = new SceneObject("Head").Transform;
         Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (stage, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
@@ -222,6 +227,7 @@ public sealed class BattleScreenTests : IDisposable
         Agree();
         Assert.True(Stage.Panels.GetBlocksRaycasts());
 
+        // Confirms that the player gives up.
         void Agree()
         {
             _stage.Pass(0.5);
@@ -248,6 +254,8 @@ public sealed class BattleScreenTests : IDisposable
         Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
     }
 
+    /// <param name="enemy">Power of the enemy; the player has 100.</param>
+    /// <param name="fallenAlone">How many heroes have fallen without others at their side.</param>
     [Theory]
     [InlineData(140, 1, E_EndType.PlayerExit, "How to win")]
     [InlineData(140, 1, E_EndType.NormalEnd, "Don't save your energy")]
@@ -263,7 +271,7 @@ public sealed class BattleScreenTests : IDisposable
         SetEnergy(energy);
         for (var i = 0; i < fallenAlone; i++)
         {
-            Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
+            SendFallenHero(seconds: 2);
         }
         if (end == E_EndType.NormalEnd)
         {
@@ -293,12 +301,17 @@ public sealed class BattleScreenTests : IDisposable
             Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
     }
 
+    /// <summary>Tells the game that the player's first hero has fallen, and returns after some seconds.</summary>
+    private static void SendFallenHero(int seconds) => Send<BattleMessageEnum.RevivoHeroCD>(message =>
+        (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, seconds, 1));
+
     private void SetEnergy(int energy)
     {
         Send<BattleMessageEnum.SummonEnergy>(message => (message.playerId, message.summonEnergy) = (AttackerId, energy));
         _stage.Pass(0.1);
     }
 
+    /// <summary>Drags the first hero from the card onto the field.</summary>
     /// <param name="endDrag">Ends the drag at a position on the field; null to lift the finger there.</param>
     private void Drag(Action<Vector2>? endDrag = null)
     {

@@ -11,7 +11,7 @@ public sealed partial class BehaviourTests
     {
         var (hero, other) = (AddHero(60, 60), AddHero(64, 60));
         var done = new List<string>();
-        var isUnknownTold = false;
+        var isUnknownLogged = false;
         var (now, then) = (BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 10);
         BattleScheduler.AddTriggerActions(
             new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
@@ -35,14 +35,15 @@ public sealed partial class BehaviourTests
         Log.Written += OnLogged;
         _game.Pass(0.8);
         Log.Written -= OnLogged;
-        Assert.True(isUnknownTold); // an unknown action doesn't prevent the others
+        Assert.True(isUnknownLogged); // an unknown action doesn't prevent the others
         Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
         Assert.True(FindByName("fire").IsAlive);
         _game.Pass(1);
         Assert.False(FindByName("fire").IsAlive);
 
-        void OnLogged(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
+        void OnLogged(LogLevel level, string message) => isUnknownLogged |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
+        // Returns a callback that records how an action has ended.
         Action<FinishedCallBackParams> Note(string action) => end => done.Add(end.IsSuccess ? action : $"{action} failed");
     }
 
@@ -51,17 +52,18 @@ public sealed partial class BehaviourTests
     {
         OpenField();
         var battle = BattleScheduler.singleton;
-        var isHeard = false;
+        var hasEnded = false;
         battle.ECSWorld_Stop();
-        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { onFinished = _ => isHeard = true });
+        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { onFinished = _ => hasEnded = true });
         _game.Pass(0.3);
-        Assert.False(isHeard);
+        Assert.False(hasEnded);
         battle.ECSWorld_Run();
         _game.Pass(0.3);
-        Assert.True(isHeard);
+        Assert.True(hasEnded);
         Assert.NotNull(battle.GetSystem<Sys_TriggerMgr>(battle.serverSystems, nameof(Sys_TriggerMgr)));
         Assert.Null(battle.GetSystem<Sys_TriggerMgr>(battle.runtimeSystems, nameof(Sys_TriggerMgr)));
     }
 
+    /// <summary>An action of a kind that no system handles.</summary>
     private sealed class UnknownAction(int frame) : BaseTriggerData(E_Action.Cheer, 0, frame, frame);
 }

@@ -17,10 +17,14 @@ public sealed partial class BehaviourTests : IDisposable
 {
     private const int _hero = 2001;
 
-    // Ids of effects, except for the buff of a burning unit.
-    private const int _arrow = 3002;
+    /// <summary>The buff of a burning unit.</summary>
     private const int _burning = 700101;
+
+    // Ids of effects.
+    private const int _arrow = 3002;
     private const int _flames = 3017;
+
+    /// <summary>The units that the tests place have higher marks than this one.</summary>
     private const int _firstMark = 900_000;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -223,15 +227,15 @@ public sealed partial class BehaviourTests : IDisposable
             new() { Name = "recOwner", Value = "Recipient" }, new() { Name = "recTblID", Value = $"{dust}" }, new() { Name = "recDestroyTime", Value = "0.4" })),
             fighter, [target], onEnd: (_, isSuccess) => end = isSuccess);
         _game.Pass(0.2);
-        Assert.Equal((1, 0, null), (Seen(_flames).Count(), Seen(dust).Count(), end));
+        Assert.Equal((1, 0, null), (VisibleEffects(_flames).Count(), VisibleEffects(dust).Count(), end));
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = target, value = new(0, 0, 30) });
         _game.Pass(0.4);
-        Assert.Equal((0, true), (Seen(_flames).Count(), end));
-        Assert.InRange(Vector3.Distance(position, Assert.Single(Seen(dust)).Pos), 0, 3);
+        Assert.Equal((0, true), (VisibleEffects(_flames).Count(), end));
+        Assert.InRange(Vector3.Distance(position, Assert.Single(VisibleEffects(dust)).Pos), 0, 3);
         _game.Pass(0.5);
         Assert.Equal(0, Count(dust));
 
-        static IEnumerable<ActorTrans> Seen(int effect) =>
+        static IEnumerable<ActorTrans> VisibleEffects(int effect) =>
             Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
@@ -347,7 +351,7 @@ public sealed partial class BehaviourTests : IDisposable
         var body = Find(hero).Get<Comp_ActorNode>()!.MovableModel!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
         Sys_BevAgent.Play(ChainOf(unseen), hero, [hero]);
         _game.Pass(0.2);
-        Assert.Equal(0.553f, Visibility());
+        Assert.Equal(0.553f, Visibility()); // half transparent
         BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = hero });
         _game.Pass(0.2);
         Assert.Equal(1, Visibility());
@@ -419,7 +423,7 @@ public sealed partial class BehaviourTests : IDisposable
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.Pass(0.3);
-        Assert.Empty(ends); // -5 isn't the number of an end
+        Assert.Empty(ends); // the path leads to -5, but only -1 ends it
         Sys_BevAgent.singleton.Tick(agent);
         _game.Pass(0.1);
         agent.status = E_BevAgentStatus.INTERRUPT;
@@ -483,10 +487,10 @@ public sealed partial class BehaviourTests : IDisposable
     {
         OpenField();
         var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
-        var looksAround = new Module();
-        actor.animModules[(short)E_AnimState.Idle] = looksAround;
+        var idle = new IdleModule();
+        actor.animModules[(short)E_AnimState.Idle] = idle;
         BattleScheduler.singleton.FinishBattle(null);
-        Assert.True(looksAround.IsDisposed);
+        Assert.True(idle.IsDisposed);
     }
 
     [Fact]
@@ -503,13 +507,15 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID);
     }
 
-    private sealed class Module() : BaseIdleModule(0, null, [])
+    /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>
+    private sealed class IdleModule() : BaseIdleModule(0, null, [])
     {
         public bool IsDisposed { get; private set; }
 
         public override void Dispose() => IsDisposed = true;
     }
 
+    /// <summary>Starts a practice battle, and stops its rules. From then on, only the test's actions happen.</summary>
     private void OpenField()
     {
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
@@ -518,8 +524,10 @@ public sealed partial class BehaviourTests : IDisposable
         _game.Pass(3);
     }
 
+    /// <summary>Sets a unit on fire, or puts the fire out.</summary>
     private void Buff(E_BuffBevOp change, int holder) => Buff(change, _burning, isGood: false, holder);
 
+    /// <summary>Adds a buff to a unit, or removes it.</summary>
     private void Buff(E_BuffBevOp change, int buff, bool isGood, int holder)
     {
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.Add(
@@ -527,8 +535,10 @@ public sealed partial class BehaviourTests : IDisposable
         _game.Pass(0.2);
     }
 
+    /// <summary>Places a hero on a cell of the field. Returns the hero's mark.</summary>
     private int AddHero(int x, int y) => Add(E_Entity.Hero, _hero, x, y);
 
+    /// <summary>Places a unit with 100 health on a cell of the field. Returns its mark.</summary>
     private int Add(E_Entity kind, int id, int x, int y)
     {
         if (_lastMark == _firstMark)
@@ -563,15 +573,21 @@ public sealed partial class BehaviourTests : IDisposable
 
     private static Entity FindByName(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
 
+    /// <summary>Counts the objects of an effect.</summary>
     private static int Count(int effect) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(entity => entity.Get<Comp_Subjection>()!.tableID == effect);
 
     private static Vector3 PositionOf(Entity entity) => entity.Get<Comp_ActorNode>()!.actorTrans.Pos;
 
+    /// <summary>Returns a behaviour from the design tables.</summary>
     private static BevChain ChainOf(int id) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, id)!;
 
+    /// <summary>Returns a new behaviour that begins with some of its nodes.</summary>
     private static BevChain Chain(List<int> starts, params ActionNode[] nodes) =>
         new() { bev = new Bev { BevID = 1, StartIDs = starts }, nodes = nodes.ToDictionary(static node => node.ID) };
 
+    /// <summary>Returns a node of a behaviour.</summary>
+    /// <param name="function">Which function of the action is called; 0 for the first or only one.</param>
+    /// <param name="next">The nodes that follow; -1 ends the path.</param>
     private static ActionNode Node(int id, E_NodeType action, int function, List<int> next, params List<Ref> parameters) =>
         new() { ID = id, Action = (int)action, NodeType = function, NextList = [new() { NextIDs = next }], RefList = parameters };
 }

@@ -11,19 +11,23 @@ public sealed class DefenceBalanceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <param name="opponent">Name of the simulated player whose island the player gets.</param>
+    /// <param name="heroes">Number of the player's heroes. All have the same level and stars.</param>
+    /// <param name="buildings">Level of the player's buildings.</param>
+    /// <param name="isHeld">Whether the player wins all three rounds.</param>
     [Theory]
     [InlineData(5, "Bjorn", 5, 22, 3, 4, true)]
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
     [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
     [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
     public void Later_stages_require_stronger_heroes_and_buildings(int stage, string opponent, int heroes, int level, int star, int buildings, bool isHeld) =>
-        Assert.Equal(isHeld, CountWon(stage, opponent, heroes, level, star, buildings) == 3);
+        Assert.Equal(isHeld, CountWonRounds(stage, opponent, heroes, level, star, buildings) == 3);
 
-    /// <param name="opponent">Name of the simulated player whose island the player gets.</param>
-    /// <returns>Number of rounds that the player has won.</returns>
-    private int CountWon(int stage, string opponent, int heroes, int level, int star, int buildings)
+    /// <summary>Plays a stage. Returns the number of rounds that the player has won.</summary>
+    private int CountWonRounds(int stage, string opponent, int heroes, int level, int star, int buildings)
     {
-        const int longest = 500;
+        const int mostSeconds = 500;
+        const int firstDecoration = 90; // decorations aren't upgraded
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
         var model = server.SimulatedPlayers.All.First(other => other.Role.Name == opponent);
@@ -34,7 +38,7 @@ public sealed class DefenceBalanceTests : IDisposable
             BuildingId = building.BuildingId,
             X = building.X,
             Y = building.Y,
-            Level = building.BuildingId >= 90 ? building.Level : buildings,
+            Level = building.BuildingId >= firstDecoration ? building.Level : buildings,
         }));
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(model.Heroes.Data.TakeLast(heroes).Select(static hero => hero.Clone()));
@@ -50,7 +54,7 @@ public sealed class DefenceBalanceTests : IDisposable
         _game.Until(() => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
         _game.Pass(2);
         _game.Press("Button_Battle");
-        for (var second = 0; end == null && second < longest; second++)
+        for (var second = 0; end == null && second < mostSeconds; second++)
         {
             DefenceTests.SendHeroes();
             _game.Pass(1);

@@ -7,11 +7,17 @@ using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests the defence of the player's own island.</summary>
+/// <summary>Tests the Homeland Defence, in which monsters attack the player's own island in three rounds.</summary>
 public sealed class DefenceTests : IDisposable
 {
+    /// <summary>The button that selects the defence in the choice of battles.</summary>
+    private const string _defence = "InletItem1";
+
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The numbers of the rounds that have begun.</summary>
     private readonly List<int> _rounds = [];
+
     private BattleMessageEnum.BattleEnd? _end;
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
@@ -49,10 +55,10 @@ public sealed class DefenceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Cancelled_defence_returns_to_the_battle_choice(bool isLost)
+    public void Cancelled_defence_returns_to_the_battle_choice(bool isDisconnected)
     {
         Prepare();
-        if (isLost)
+        if (isDisconnected)
         {
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false);
         }
@@ -142,7 +148,7 @@ public sealed class DefenceTests : IDisposable
         var player = PlayerSys.GetInstance().GetPlayerData();
         (player.Level, player.HomeDefStage, player.HomeDefRound) = (12, stage, round);
         _game.Press("Btn_Battle");
-        _game.Press("InletItem1");
+        _game.Press(_defence);
         _game.Pass(0.5);
         var list = Scene.FindAll<HomeLandDefense_BarrierItem2>().OrderBy(static cell => cell.GetItemId());
         Assert.Contains(marks, string.Join(' ', list.Select(static cell =>
@@ -159,12 +165,13 @@ public sealed class DefenceTests : IDisposable
         _game.Press("Button_Battle");
     }
 
+    /// <summary>Opens the first stage. The enemies wait until the player begins.</summary>
     private void Prepare()
     {
-        const int openTo = 12;
-        PlayerSys.GetInstance().GetPlayerData().Level = openTo;
+        const int levelForDefence = 12;
+        PlayerSys.GetInstance().GetPlayerData().Level = levelForDefence;
         _game.Press("Btn_Battle");
-        _game.Press("InletItem1");
+        _game.Press(_defence);
         Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
         _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
@@ -181,6 +188,7 @@ public sealed class DefenceTests : IDisposable
             .Subscribe(static message => message.comp_Data!.TryGetRoleData(message.comp_Data.ownerUID)!.Armies.Values.ToList().ForEach(static army => army.Level = strong));
     }
 
+    /// <summary>Sends the heroes again and again, for at most 400 seconds.</summary>
     private void FightUntil(Func<bool> isOver)
     {
         for (var second = 0; !isOver() && second < 400; second++)

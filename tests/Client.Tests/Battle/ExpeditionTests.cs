@@ -15,6 +15,7 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.Tests.Battle;
 
+/// <summary>Tests the expedition: its map of islands, its stages and their rewards. Stage 100103 is the third one of chapter 1.</summary>
 public sealed class ExpeditionTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -46,7 +47,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Won_stage_invites_the_player_to_the_newcomer_ranking()
     {
         GainLevel();
-        SysMgr.GetInstance().SendGMCommand("stage 100103");
+        SetLastStage(100103);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-4 ", StringComparison.Ordinal), "the stage");
         Assert.False(_game.IsShown("Button_Join"));
@@ -70,7 +71,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.False(_game.IsShown("GO_Tip")); // a player's first rank isn't shown as a change
 
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
-        SysMgr.GetInstance().SendGMCommand("stage 100406");
+        SetLastStage(100406);
         _game.Pass(1);
         KingExpeditionSys.GetInstance().ShowRankChange = true; // as if the player had won the stage
         ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
@@ -108,7 +109,7 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Special_offer_appears_when_leaving_the_expedition()
     {
-        const int gift = 4;
+        const int gift = 4; // an offer, which this test lets appear in the expedition
         _game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.KingExp;
         SceneController.singleton.EnterKingExpedition();
@@ -125,7 +126,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Star_dust_is_not_lost_by_frequent_collecting()
     {
         const int dust = 134;
-        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SetLastStage(100101);
         Collect();
         var before = ItemSys.GetInstance().GetItemCount(dust);
         for (var i = 0; i < 5; i++)
@@ -149,15 +150,15 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Islands_open_their_stage_and_change_only_after_a_victory()
     {
-        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
         _game.Pass(2);
         var map = Scene.Find("Expedition")!;
-        var isTold = false;
-        using var info = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Info, (_, _) => isTold = true);
+        var isAnswered = false;
+        using var info = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Info, (_, _) => isAnswered = true);
         KingExpeditionSys.GetInstance().RequestKingExpeditionInfo();
-        _game.Until(() => isTold, "the answer");
+        _game.Until(() => isAnswered, "the answer");
         _game.Pass(0.1);
         Assert.Equal(map, Scene.Find("Expedition"));
 
@@ -173,7 +174,7 @@ public sealed class ExpeditionTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
         _game.Until(() => _game.IsShown("Text_Stage"), "the refusal");
-        SysMgr.GetInstance().SendGMCommand("stage 100102");
+        SetLastStage(100102);
         _game.Until(() => Scene.Find("Expedition") != map, "the next one");
         var flag = Scene.Find("Expedition")!.Transform.Find("3")!.Find("Own2")!.Owner;
         Assert.False(flag.ActiveSelf);
@@ -222,7 +223,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Quick_rewards_are_limited_each_day()
     {
         GainLevel();
-        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Button_FastReward"));
         _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // a refusal also tells how many are left
@@ -239,7 +240,7 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void The_end_of_a_chapter_is_celebrated_once()
     {
-        SysMgr.GetInstance().SendGMCommand("stage 100105");
+        SetLastStage(100105);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
@@ -247,7 +248,7 @@ public sealed class ExpeditionTests : IDisposable
         UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue();
         Assert.Equal("1-2 Stony shore", _game.TextOf("Text_TaskKingExpPro"));
 
-        SysMgr.GetInstance().SendGMCommand("stage 100106");
+        SetLastStage(100106);
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
         PlayerSys.GetInstance().GetPlayerData().Level++;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, PlayerSys.GetInstance().GetPlayerData().Level, null);
@@ -255,7 +256,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.False(_game.IsShown("Text_Levelup"));
         _game.Press("GO_Chapter");
         _game.Until(() => _game.IsShown("Text_Levelup"), "the new level");
-        SysMgr.GetInstance().SendGMCommand("stage 100201");
+        SetLastStage(100201);
         _game.Until(() => _game.TextOf("Text_Stage").StartsWith("2-2 ", StringComparison.Ordinal), "the next stage");
         Assert.False(_game.IsShown("GO_Chapter"));
     }
@@ -264,7 +265,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Unlocked_features_give_one_reward_and_locked_ones_a_preview()
     {
         const uint quickRewards = 44;
-        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("FunctioNotice_Flag"), "the sign");
         Assert.Equal("1-6", _game.TextOf("FunctioNoticeItem1/Text_Name"));
@@ -280,6 +281,10 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "what comes next");
     }
 
+    /// <summary>Sets the last stage that the player has won.</summary>
+    private static void SetLastStage(int stage) => SysMgr.GetInstance().SendGMCommand($"stage {stage}");
+
+    /// <summary>Raises the player to level 2, and closes the panels that open because of it.</summary>
     private void GainLevel()
     {
         const int experience = -10;
@@ -288,6 +293,8 @@ public sealed class ExpeditionTests : IDisposable
         _game.ClosePanels();
     }
 
+    /// <summary>Starts the selected stage, and ends it with a victory.</summary>
+    /// <param name="during">Called during the battle.</param>
     private void Win(Action? during = null)
     {
         const short victory = 1;

@@ -8,14 +8,16 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests that each machine computes the same battle.</summary>
 public sealed class LockstepTests
 {
+    /// <param name="frames">Lengths of the frames in seconds. A tick of the battle rules takes a thirtieth of a second.</param>
+    /// <param name="ticks">How many ticks are computed in each frame.</param>
     [Theory]
     [InlineData("0.05 0.05", "1 2")]
     [InlineData("0.02 0.02 0.02", "0 1 0")]
     [InlineData("0.0333 1", "1 30")]
-    public void Remaining_frame_time_counts_towards_the_next_tick(string frames, string steps)
+    public void Remaining_frame_time_counts_towards_the_next_tick(string frames, string ticks)
     {
         var left = 0.0;
-        Assert.Equal(steps, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
+        Assert.Equal(ticks, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
     }
 
     /// <summary>A player who returns to a battle computes it again with all actions. The first difference is the frame where both diverge.</summary>

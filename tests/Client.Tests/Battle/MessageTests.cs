@@ -2,6 +2,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Battle;
 
+/// <summary>Tests the messages that are reused during a battle.</summary>
 public sealed class MessageTests
 {
     [Fact]
@@ -13,7 +14,7 @@ public sealed class MessageTests
         bare.Pass(0.1);
         var second = Send();
         Assert.NotSame(first, second);
-        bare.PassInSteps(0.15);
+        bare.PassInSteps(0.15); // the first message has been delivered and can be reused
         Assert.Same(first, Send());
         BattleMessageEnum.Clear();
         Assert.NotSame(second, Send());

@@ -16,7 +16,7 @@ public sealed partial class NodeParameterTests
     [InlineData("Recipient", E_Executor.Recipient)]
     [InlineData(7, "7")]
     public void Parameters_can_be_texts_or_values<T>(object value, T read) =>
-        Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["it"] = value }, "it"));
+        Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["name"] = value }, "name"));
 
     [Fact]
     public void Invalid_parameters_throw_and_missing_ones_have_defaults()

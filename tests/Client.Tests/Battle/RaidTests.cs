@@ -14,14 +14,18 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests battles that the game server starts.</summary>
+/// <summary>Tests battles that the game server starts, mostly raids.</summary>
 public sealed class RaidTests : IDisposable
 {
     /// <summary>Number of frames until the islands have collided.</summary>
     private const int _framesUntilCollision = 150;
 
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The messages that the server has received.</summary>
     private readonly ConcurrentQueue<MsgTypes> _requests = [];
+
+    /// <summary>The results of the battle: first that of the rules, then that of the server.</summary>
     private readonly List<BattleMessageEnum.BattleEnd> _ends = [];
 
     public RaidTests()
@@ -41,7 +45,7 @@ public sealed class RaidTests : IDisposable
     {
         const int room = 10;
         var before = ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold) - room;
-        SysMgr.GetInstance().SendGMCommand($"give -1 {before - PlayerSys.GetInstance().GetResource_Gold()}");
+        SysMgr.GetInstance().SendGMCommand($"give {-(int)ResourceType.RT_Gold} {before - PlayerSys.GetInstance().GetResource_Gold()}");
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == before);
         FindOpponent();
         Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
@@ -97,6 +101,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
     }
 
+    /// <param name="perSquare">The player's power, divided by the square of the level.</param>
     [Theory]
     [InlineData(10, 45)]
     [InlineData(16, 45)]
@@ -170,10 +175,10 @@ public sealed class RaidTests : IDisposable
         {
             var camera = Camera.Main!;
             Assert.InRange(camera.WorldToViewportPoint(front).Y, 0.3f, 0.6f);
-            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.DuringBattle(heroes: 5).IsVisible(camera, CastleOf(user))));
+            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.DuringBattle(heroes: 5).IsVisible(camera, CoreOf(user))));
         }
 
-        static Vector3 CastleOf(ulong user) => PositionOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
+        static Vector3 CoreOf(ulong user) => PositionOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
     }
 
     [Fact]
@@ -198,6 +203,8 @@ public sealed class RaidTests : IDisposable
     }
 
     /// <summary>The touch ends before the battle reads the finger's position. At the edge of the island, the hero lands further inside.</summary>
+    /// <param name="fromEdge">Cells between the tap and the edge of the island's core.</param>
+    /// <param name="inwards">How much further inside the hero lands along both axes, in units.</param>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
@@ -220,7 +227,7 @@ public sealed class RaidTests : IDisposable
         }
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var half = core.Get<Comp_BattleUnit>()!.size / 2f;
-        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * 1.5f);
+        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * BaseGrid.CellSize);
         var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f));
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, 0.004);
@@ -338,10 +345,10 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
-        const int veteran = 99;
+        const int allTrainingBattles = 99;
         _game.ReachLevel(14);
         _game.CloseNewPanels();
-        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = veteran);
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = allTrainingBattles);
         FindOpponent();
         Fight();
         SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
@@ -385,7 +392,7 @@ public sealed class RaidTests : IDisposable
             _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
             _game.Pass(0.5);
         }
-        Vector2[] positions = [PlaceOf(first), PlaceOf(second)];
+        Vector2[] positions = [PointOf(first), PointOf(second)];
         foreach (var isDown in (bool[])[true, false])
         {
             for (var finger = 0; finger < positions.Length; finger++)
@@ -397,7 +404,7 @@ public sealed class RaidTests : IDisposable
         _game.Pass(3);
         Assert.Equal((view, view == E_ViewStatus.BATTLE_A, false), (SceneController.CurView, _game.IsShown("Button_Exit"), UIMgr.instance.PanelOpened<BattleResultPanel>()));
 
-        static Vector2 PlaceOf(string name)
+        static Vector2 PointOf(string name)
         {
             var button = Scene.FindAll<Button>().Last(button => button.Owner.Name == name).RectTransform;
             return button.ToScreen(button.Rect.Center);
@@ -425,9 +432,9 @@ public sealed class RaidTests : IDisposable
     [InlineData(E_CombatType.PVP)]
     public void Player_sees_the_result_of_a_battle_decided_offline(E_CombatType kind)
     {
-        const int strong = 60;
-        const int away = 90;
-        const int patience = 15;
+        const int strong = 60; // a level with which the heroes win soon
+        const int secondsOffline = 90;
+        const int secondsToReturn = 15;
         const int mirabel = 1005;
         foreach (var hero in _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
         {
@@ -447,10 +454,10 @@ public sealed class RaidTests : IDisposable
         }
         _game.Until(() => OwnHeroes() > 0, "the heroes' entry");
 
-        _game.Clock.Pass(away);
+        _game.Clock.Pass(secondsOffline);
         _game.Restart();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the way back");
-        _game.Pass(patience);
+        _game.Pass(secondsToReturn);
         Assert.Equal(CloudStatus.Out, CloudPlayer.GetInstance().Status);
         _game.Press("Button_Quit");
         _game.Until(IsHome, "the way home");
@@ -471,11 +478,11 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Invalid_or_unanswered_battle_requests_do_not_block_others()
     {
-        const int patience = 31;
-        const int noPlace = -1;
+        const int timeout = 31; // a little longer than the game waits for an answer
+        const int noRival = -1;
         Battle.RequestBattle(E_CombatType.Dungeon, 0);
-        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noPlace));
-        _game.Pass(patience);
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noRival));
+        _game.Pass(timeout);
         Assert.True(IsHome());
         FindOpponent();
     }
@@ -485,7 +492,7 @@ public sealed class RaidTests : IDisposable
     {
         FindOpponent();
         var battle = Data.battleID;
-        Data.battleID = ulong.MaxValue;
+        Data.battleID = ulong.MaxValue; // unknown to the server, which refuses to start it
         _game.Press("Button_Battle");
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_START), "the question");
         _game.Pass(1);
@@ -525,6 +532,7 @@ public sealed class RaidTests : IDisposable
 
     private static bool IsHome() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME;
 
+    /// <summary>Counts the player's heroes on the field.</summary>
     private static int OwnHeroes() =>
         Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
 
@@ -536,6 +544,7 @@ public sealed class RaidTests : IDisposable
         _game.Pass(2);
     }
 
+    /// <summary>Starts the battle, and waits until the islands have collided.</summary>
     private void Fight()
     {
         _game.Press("Button_Battle");
@@ -543,6 +552,7 @@ public sealed class RaidTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _framesUntilCollision, "the fight");
     }
 
+    /// <summary>Returns the distance of each of the player's buildings from the core.</summary>
     private static List<int> DistancesFromCore()
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;

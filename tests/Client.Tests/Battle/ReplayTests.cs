@@ -11,7 +11,11 @@ namespace Vantor.Tests.Battle;
 public sealed class ReplayTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The file with the report that is replayed.</summary>
     private readonly string _file = Path.GetTempFileName();
+
+    /// <summary>The folder of a report server.</summary>
     private readonly string _server = Directory.CreateTempSubdirectory("reports").FullName;
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
@@ -36,7 +40,7 @@ public sealed class ReplayTests : IDisposable
     [InlineData(true, 1)]
     public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
-        const int twoMinutes = 3600;
+        const int twoMinutes = 3600; // in frames
         var report = NewQuietReport();
         report.EndTag = 90; // has no effect on a replay
         if (isOwnIsland)
@@ -70,14 +74,14 @@ public sealed class ReplayTests : IDisposable
         foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(), false), (report, true)])
         {
             SaveReport(id, sent);
-            Assert.Equal(isFound, HasReport(id));
+            Assert.Equal(isFound, CanReplay(id));
         }
         var kept = Path.Combine(Folders.Data, "gzc", "19691231", "19", $"{BuildSettings.Get("GameId")}.{id}.gz");
         Assert.Equal(report, File.ReadAllBytes(kept));
 
         Battle.FinishBattle(null);
         using var inUse = new FileStream(kept, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        Assert.True(HasReport(id)); // the report is downloaded again
+        Assert.True(CanReplay(id)); // the report is downloaded again
     }
 
     [Fact]
@@ -169,6 +173,7 @@ public sealed class ReplayTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the sea");
     }
 
+    /// <summary>Creates the report of a raid between two players with the buildings and heroes of dungeons.</summary>
     internal static byte[] NewReport() => new MSG_BATTLE_REPORT
     {
         BattleId = 77,
@@ -192,6 +197,7 @@ public sealed class ReplayTests : IDisposable
         return report;
     }
 
+    /// <summary>Creates a report with more heroes than a battle can have.</summary>
     private static byte[] NewHugeReport()
     {
         var report = NewQuietReport();
@@ -199,6 +205,7 @@ public sealed class ReplayTests : IDisposable
         return report.ToByteArray();
     }
 
+    /// <param name="dungeon">The dungeon whose buildings and heroes the player gets.</param>
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
     {
         Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, 1, out var builds, out var heroes);
@@ -213,8 +220,8 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 
-    /// <returns>Whether the server has a report.</returns>
-    private bool HasReport(ulong id)
+    /// <summary>Replays a report from the report server. Returns whether it was found.</summary>
+    private bool CanReplay(ulong id)
     {
         bool? answer = null;
         Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
@@ -222,7 +229,7 @@ public sealed class ReplayTests : IDisposable
         return answer!.Value;
     }
 
-    /// <returns>The last frame and the result.</returns>
+    /// <summary>Plays the report in the file to its end. Returns the last frame and the result, which is 1 if the player has won.</summary>
     private (int Frame, int Result) PlayReplay()
     {
         const int mostSeconds = 150;

@@ -11,7 +11,7 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests stages of the expedition.</summary>
 public sealed class StageTests : IDisposable
 {
-    private const int _first = 100101;
+    private const int _firstStage = 100101;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -31,7 +31,7 @@ public sealed class StageTests : IDisposable
         MapView.GetInstance().LoadingSet(static () =>
         {
             Battle.RequestBattle(E_CombatType.Dungeon);
-            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(1, _first);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(1, _firstStage);
         });
         _game.Until(() => isLoaded, "the loading");
         var data = Battle.comp_DataMgr!;
@@ -42,7 +42,7 @@ public sealed class StageTests : IDisposable
 
         Assert.False(_game.IsShown("Button_Battle")); // the player chooses a side before that
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
-        _game.Until(() => _game.IsShown("Button_Battle"), "the beginning once more");
+        _game.Until(() => _game.IsShown("Button_Battle"), "the button to start");
         _game.Press("Button_Battle");
         Assert.False(_game.IsShown("Button_Battle"));
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
@@ -62,7 +62,8 @@ public sealed class StageTests : IDisposable
     /// <summary>Drags the first hero onto the field. The hero's target must be marked, and dust must rise at the landing place.</summary>
     private void SendFirstHero()
     {
-        const int dust = 3010, mark = 2999;
+        const int dust = 3010; // an effect
+        const int mark = 2999; // the buff of a marked target
         var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
         _game.Pass(2); // until the cards have slid in

@@ -19,7 +19,7 @@ public sealed class TrialTests : IDisposable
     {
         const int mostSeconds = 180;
         const int victory = 1;
-        var results = new List<(int Source, int Result)>();
+        var results = new List<(int Source, int Result)>(); // the source is 0 for the rules and 1 for the server, which is simulated here
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 40);
@@ -79,11 +79,12 @@ public sealed class TrialTests : IDisposable
     [Fact]
     public void Third_player_joins_the_newcomer_battle_from_a_free_side()
     {
-        Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12);
+        Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12); // the dungeons whose buildings and heroes the three players have
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         var data = Battle.comp_DataMgr!;
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, 90);
         _game.Until(() => data.roleDatas.Count == 3, "the third");
+        // The third player joins in frame 57.
         Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));
         Assert.All(data.roleDatas.Values, static role => Assert.Equal(($"{role.userID}", "4"), (role.nickName, role.faceName)));
         Assert.All(data.roleDatas[30000].Armies.Values.Where(static army => army.eEntity == E_Entity.Hero), static army => Assert.Equal(($"12{army.configId}", 0), ($"{army.ArmyId}", army.Cost)));
@@ -93,7 +94,7 @@ public sealed class TrialTests : IDisposable
     public void Camps_with_defending_heroes_show_a_flag()
     {
         const int camp = 7;
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106);
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106); // against dungeon 106, which has such camps
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var camps = Battle.comp_DataMgr!.roleDatas.Values.SelectMany(static role => role.Armies.Values).SelectMany(static army => army.UnitDatas)
             .Where(static unit => unit.tableId == camp && unit.model != null).ToList();
