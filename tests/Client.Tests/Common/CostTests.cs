@@ -9,18 +9,20 @@ using static Vantor.UI.Compents.UpdateButton_ItemType;
 
 namespace Vantor.Tests.Common;
 
+/// <summary>Tests buttons that show a cost, and the icons of rewards. A Stage runs the interface without the rest of the game.</summary>
 public sealed class CostTests
 {
     private const int _gold = (int)ResourceType.RT_Gold;
     private const int _gem = (int)ResourceType.RT_Gem;
 
+    /// <summary>How often the button has performed its action.</summary>
     private int _clicks;
 
     [Fact]
     public void Upgrade_button_works_only_when_all_conditions_are_met()
     {
         using var stage = new Stage();
-        var button = Make(gold: 1000);
+        var button = CreateButton(gold: 1000);
         Assert.True(button.SetCondtion(0, Resource, _gold, 1000));
         Assert.False(button.SetCondtion(1, Custom, 0, 5, ShowNum: true, CustomNum: 3));
         Assert.True(button.SetCondtion(2, Item, 5001, 0));
@@ -38,6 +40,9 @@ public sealed class CostTests
         Assert.Equal((1, true), (_clicks, Stage.Panels.PanelOpened<ItemShowPanel>()));
     }
 
+    /// <param name="gemstoneMode">Whether the button is never grey.</param>
+    /// <param name="autoToMall">Whether a click offers the gem shop if the player has too few gems.</param>
+    /// <param name="opened">The panel that a click opens; null for none.</param>
     [Theory]
     [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
     [InlineData(false, false, _gem, false, null, 0)]
@@ -45,22 +50,23 @@ public sealed class CostTests
     public void Upgrade_button_shows_where_to_get_missing_resources(bool gemstoneMode, bool autoToMall, int resource, bool isEnabled, Type? opened, int clicks)
     {
         using var stage = new Stage();
-        var button = Make(gold: 0);
+        var button = CreateButton(gold: 0);
         button.AutoToMall = autoToMall;
         button.SetGemstoneMode(gemstoneMode);
         button.SetCondtion(0, Resource, resource, 10);
         Assert.Equal(isEnabled, button.GetButtonEnable());
         stage.Pass(0.1);
         stage.Tap(Middle(button, "Button"));
-        var (question, ways) = (Stage.Panels.PanelOpened<ConfirmPanel>(), Stage.Panels.PanelOpened<AcquisitionModePanle>());
-        Assert.Equal((opened == typeof(ConfirmPanel), opened == typeof(AcquisitionModePanle), clicks), (question, ways, _clicks));
+        Assert.Equal(opened == typeof(ConfirmPanel), Stage.Panels.PanelOpened<ConfirmPanel>()); // offers the gem shop
+        Assert.Equal(opened == typeof(AcquisitionModePanle), Stage.Panels.PanelOpened<AcquisitionModePanle>()); // lists where to get gold
+        Assert.Equal(clicks, _clicks);
     }
 
     [Fact]
     public void Long_press_repeats_until_the_resources_run_out()
     {
         using var stage = new Stage();
-        var button = Make(gold: 30);
+        var button = CreateButton(gold: 30);
         button.InitLongPress(0.2f);
         button.SetCondtion(0, Resource, _gold, 10);
         button.OnUpgradeButtonClickEvent += () =>
@@ -80,7 +86,7 @@ public sealed class CostTests
     public void Click_handler_can_stop_the_long_press()
     {
         using var stage = new Stage();
-        var button = Make(gold: 30);
+        var button = CreateButton(gold: 30);
         button.InitLongPress(0.2f);
         button.SetCondtion(0, Resource, _gold, 10);
         button.OnUpgradeButtonClickEvent += button.StopLongPress;
@@ -111,7 +117,8 @@ public sealed class CostTests
             }
         }
         Assert.Equal(3, icons.Count);
-        Assert.All(last, static end => Assert.InRange(Vector2.Distance(end, new(1080, 720)), 0, 150));
+        var goldOfPlayer = new Vector2(1080, 720); // where the icons fly to
+        Assert.All(last, end => Assert.InRange(Vector2.Distance(end, goldOfPlayer), 0, 150));
         stage.Pass(0.2);
         Assert.Null(canvas.Find("IconAniContainer_Image_Icon"));
     }
@@ -131,7 +138,8 @@ public sealed class CostTests
         Assert.True(content.ActiveInHierarchy);
     }
 
-    private UpgradeButton Make(uint gold)
+    /// <summary>Creates a button for a player who has some gold.</summary>
+    private UpgradeButton CreateButton(uint gold)
     {
         PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold] = gold;
         PrefabReader.GetInstance().ShowsSamples = true;

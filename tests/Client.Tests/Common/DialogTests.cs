@@ -9,9 +9,20 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel.ConfirmPanelResult;
 
 namespace Vantor.Tests.Common;
 
+/// <summary>Tests questions, messages, tips and the panels that show rewards. A Stage runs the interface without the rest of the game.</summary>
 public sealed class DialogTests
 {
-    private readonly List<string> _heard = [];
+    /// <summary>An item that is a box of rewards.</summary>
+    private const int _box = 5811;
+
+    /// <summary>The number of the text above the field of an input dialog.</summary>
+    private const int _inputText = 12;
+
+    /// <summary>
+    /// What the dialogs have answered. "OK first False" is the answer to a question, the object that the caller passed, and whether the box
+    /// "Don't ask again" was ticked.
+    /// </summary>
+    private readonly List<string> _answers = [];
 
     [Fact]
     public void Each_question_gets_exactly_one_answer()
@@ -20,7 +31,7 @@ public sealed class DialogTests
         var dialogs = MessagePanelMgr.GetInstance();
         dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer, "first");
         dialogs.ShowSingleConfirmPanel("The event is over.", RecordAnswer);
-        Assert.Equal(["NONE first False"], _heard);
+        Assert.Equal(["NONE first False"], _answers);
         Assert.Equal(("Notice", "The event is over.", false), (Text("Text_Title"), Text("Text_Message"), Control("Btn_Cancel").ActiveSelf));
         stage.Pass(0.5);
 
@@ -28,7 +39,7 @@ public sealed class DialogTests
         stage.Tap(Middle("Btn_Ok"));
         stage.Pass(0.5);
 
-        Assert.Equal(["NONE first False", "OK  False"], _heard);
+        Assert.Equal(["NONE first False", "OK  False"], _answers);
         Assert.False(Stage.Panels.PanelOpened<ConfirmPanel>());
     }
 
@@ -39,7 +50,7 @@ public sealed class DialogTests
         Ask();
         MessagePanelMgr.GetInstance().ShowConfirmPanel("Leave the game?", RecordAnswer, "leave");
         Assert.Equal("Connect again?", Text("Text_Message"));
-        Assert.Equal(["NONE leave False"], _heard);
+        Assert.Equal(["NONE leave False"], _answers);
 
         static void Ask() => MessagePanelMgr.GetInstance().ShowConfirmPanel("Connect again?", static (answer, _, _) =>
         {
@@ -55,15 +66,15 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
-        dialogs.ShowMessageBox("The disk is full.", "", () => _heard.Add("disk"));
-        dialogs.ShowMessageBox("Signing in failed.", "", () => _heard.Add("failure"));
+        dialogs.ShowMessageBox("The disk is full.", "", () => _answers.Add("disk"));
+        dialogs.ShowMessageBox("Signing in failed.", "", () => _answers.Add("failure"));
         stage.Pass(0.5);
         Assert.Equal("The disk is full.", Text("Text_Message"));
         stage.Tap(Middle("Btn_Close"));
-        Assert.Equal(("Signing in failed.", "disk"), (Text("Text_Message"), _heard.Single()));
+        Assert.Equal(("Signing in failed.", "disk"), (Text("Text_Message"), _answers.Single()));
         stage.Tap(Middle("Btn_Close"));
         stage.Pass(0.5);
-        Assert.Equal(["disk", "failure"], _heard);
+        Assert.Equal(["disk", "failure"], _answers);
         Assert.False(Stage.Panels.PanelOpened<MessageBoxPanel>());
     }
 
@@ -72,7 +83,7 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
-        dialogs.ShowInputPanel(12, (isOk, text) => _heard.Add($"{isOk} {text}"), Limit: 20);
+        dialogs.ShowInputPanel(_inputText, (isOk, text) => _answers.Add($"{isOk} {text}"), Limit: 20);
         var field = Control("InputField").GetComponent<InputField>()!;
         field.Text = "Mira";
         stage.Pass(0.5);
@@ -85,14 +96,14 @@ public sealed class DialogTests
         Input.Feed.Key(Key.Enter, isDown: false);
         Stage.Panels.ClosePanelsAbove(UILayer.Panel); // closes the question, but not the other messages
         stage.Pass(0.5);
-        Assert.Equal(["NONE  False"], _heard);
+        Assert.Equal(["NONE  False"], _answers);
         Assert.Equal("The disk is full.", Text("Text_Message"));
         Assert.True(Stage.Panels.CloseFirstPanel());
         stage.Pass(0.5);
         Assert.False(Stage.Panels.PanelOpened<MessageBoxPanel>());
 
         stage.Tap(Middle("Button_OK"));
-        Assert.Equal("True Mira", _heard[^1]);
+        Assert.Equal("True Mira", _answers[^1]);
     }
 
     [Fact]
@@ -100,17 +111,17 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
-        dialogs.ShowInputPanel(12, (_, _) => dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer));
+        dialogs.ShowInputPanel(_inputText, (_, _) => dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer));
         stage.Pass(0.5);
         Input.Feed.Key(Key.Enter, isDown: true); // ends the text and opens the question
         stage.Pass(1);
         Input.Feed.Repeat(Key.Enter);
         stage.Pass(0.1);
-        Assert.Empty(_heard);
+        Assert.Empty(_answers);
         Input.Feed.Key(Key.Enter, isDown: false);
         stage.Pass(0.1);
         PressEnter(stage);
-        Assert.Equal(["OK  False"], _heard);
+        Assert.Equal(["OK  False"], _answers);
     }
 
     [Fact]
@@ -118,7 +129,7 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
-        dialogs.ShowInputPanel(12, null, Limit: 20);
+        dialogs.ShowInputPanel(_inputText, null, Limit: 20);
         stage.Pass(0.5);
         dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer);
         stage.Pass(1);
@@ -126,7 +137,7 @@ public sealed class DialogTests
         dialogs.ShowConfirmPanel("Pay 900 gems?", RecordAnswer); // replaces the first question
         stage.Pass(1);
         PressEnter(stage);
-        Assert.DoesNotContain(_heard, static answer => answer.StartsWith("OK", StringComparison.Ordinal));
+        Assert.DoesNotContain(_answers, static answer => answer.StartsWith("OK", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -168,7 +179,7 @@ public sealed class DialogTests
         Assert.Same(key, message.Pictures!("old_key"));
         stage.Tap(Middle("Btn_Cancel"));
         stage.Pass(0.5);
-        Assert.Equal(["CANCEL  False"], _heard);
+        Assert.Equal(["CANCEL  False"], _answers);
     }
 
     [Fact]
@@ -176,7 +187,7 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         var notice = Stage.Panels.OpenPanel<MessageInfo>();
-        notice.OnShowMessageOver += () => _heard.Add("over");
+        notice.OnShowMessageOver += () => _answers.Add("over");
         notice.ShowMessage("One");
         stage.Pass(1.5);
         notice.ShowMessage("Two");
@@ -184,7 +195,7 @@ public sealed class DialogTests
         Assert.Equal(("Two", true), (Text("Text_Msg1"), Control("GO_Line").ActiveSelf));
         stage.Pass(0.7);
         Assert.False(Control("GO_Line").ActiveSelf);
-        Assert.Equal(["over"], _heard);
+        Assert.Equal(["over"], _answers);
     }
 
     [Theory]
@@ -209,20 +220,20 @@ public sealed class DialogTests
         using var stage = new Stage();
         var resources = PlayerSys.GetInstance().GetPlayerResource().ResourceDic;
         resources[Net.Msg.ResourceType.RT_Gem] = 100;
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 100, (isOk, isOn) => _heard.Add($"{isOk} {isOn}"), "Don't ask again");
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 100, (isOk, isOn) => _answers.Add($"{isOk} {isOn}"), "Don't ask again");
         stage.Pass(0.5);
         stage.Tap(Middle("Toggle"));
         stage.Tap(Middle("Btn_Buy"));
         stage.Tap(Middle("Btn_Buy"));
         stage.Pass(0.5);
-        Assert.Equal(["True True"], _heard);
+        Assert.Equal(["True True"], _answers);
 
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 101, (_, _) => _heard.Add("paid"));
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 101, (_, _) => _answers.Add("paid"));
         stage.Pass(0.5);
         stage.Tap(Middle("Btn_Buy"));
         stage.Pass(0.5);
         Assert.Equal("You need more gems. Visit the gem shop?", Text("Text_Message"));
-        Assert.Single(_heard);
+        Assert.Single(_answers);
     }
 
     [Fact]
@@ -230,9 +241,10 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         var dialog = MessagePanelMgr.GetInstance().ShowInputPanel(
-            12, (isOk, text) => _heard.Add($"{isOk} {text}"), static text => text == "海岛" ? "This name is taken." : null, Limit: 5);
+            _inputText, (isOk, text) => _answers.Add($"{isOk} {text}"), static text => text == "海岛" ? "This name is taken." : null, Limit: 5);
         var field = Control("InputField").GetComponent<InputField>()!;
         field.Text = "海岛";
+        // A Chinese character counts twice.
         Assert.Equal(("4/5", "This name is taken."), (Text("Text_Limit"), Text("Text_Title")));
         field.Text = "海岛a";
         field.Text = "海岛ab";
@@ -244,7 +256,7 @@ public sealed class DialogTests
         stage.Tap(new Vector2(30, 30));
         Control("Button_OK").GetComponent<Button>()!.Click();
         Control("Button_OK").GetComponent<Button>()!.Click();
-        Assert.Equal(["True 海岛b"], _heard);
+        Assert.Equal(["True 海岛b"], _answers);
     }
 
     [Fact]
@@ -271,7 +283,7 @@ public sealed class DialogTests
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(
-            5811, [new ITEM_INFO { ItemId = 5001, Count = 2 }, new ITEM_INFO { ItemId = 5002, Count = 1 }], [new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
+            _box, [new ITEM_INFO { ItemId = 5001, Count = 2 }, new ITEM_INFO { ItemId = 5002, Count = 1 }], [new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
         Assert.Equal(("3", true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf));
         stage.Pass(2);
         Assert.Equal(("2", false, true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf, Control("SingleDisplay").ActiveSelf));
@@ -289,7 +301,7 @@ public sealed class DialogTests
     public void Closing_an_opening_box_first_shows_all_rewards()
     {
         using var stage = new Stage();
-        Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(5811, [new ITEM_INFO { ItemId = 5001, Count = 2 }], []);
+        Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(_box, [new ITEM_INFO { ItemId = 5001, Count = 2 }], []);
         Stage.Panels.CloseFirstPanel();
         Assert.True(Control("AllDisplay").ActiveSelf);
         Stage.Panels.CloseFirstPanel();
@@ -315,6 +327,7 @@ public sealed class DialogTests
         stage.Pass(0.5);
     }
 
+    /// <summary>Returns a control by name, from the newest panel that has it.</summary>
     private static SceneObject Control(string name) => Stage.Panels.GetBaseCanvas().GetComponentsInChildren<ControlIndex>(true)
         .Select(index => index.GetObject(name)).Last(static found => found != null)!;
 
@@ -326,5 +339,5 @@ public sealed class DialogTests
         return transform.ToScreen(transform.Rect.Center);
     }
 
-    private void RecordAnswer(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isOn) => _heard.Add($"{answer} {source} {isOn}");
+    private void RecordAnswer(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isOn) => _answers.Add($"{answer} {source} {isOn}");
 }

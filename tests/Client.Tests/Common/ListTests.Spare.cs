@@ -10,11 +10,11 @@ public sealed partial class ListTests
     public void Rows_can_appear_one_after_the_other()
     {
         using var stage = new Stage();
-        var list = Make<InfiniteScrollView2>(columns: 1);
+        var list = CreateList<InfiniteScrollView2>(columns: 1);
         var (hidden, shown) = (new List<SceneObject>(), new List<SceneObject>());
         list._OnInitPlayAnimation += hidden.Add;
         list._OnPlayAnimation += shown.Add;
-        list.Init(3, Cell());
+        list.Init(3, CreateCell());
 
         list.PlayeAnimation(0.25f);
         Assert.Empty(shown);

@@ -3,17 +3,18 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
+/// <summary>Tests long lists, which only create the cells that are visible. A Stage runs the interface without the rest of the game.</summary>
 public sealed partial class ListTests
 {
     [Fact]
     public void Long_list_fills_only_cells_that_scroll_into_view()
     {
         using var stage = new Stage();
-        var list = Make<InfiniteScrollView2>(columns: 2);
+        var list = CreateList<InfiniteScrollView2>(columns: 2);
         var filled = new List<int>();
         list._OnItemShow += (_, index) => filled.Add(index);
 
-        list.Init(10_001, Cell());
+        list.Init(10_001, CreateCell()); // two cells in a row fill the width of 300, so they are scaled from 100 to 150
         Assert.Equal(Enumerable.Range(0, 14), filled);
         Assert.Equal(new Vector2(1.5f), ScaleOf(list.GetItem(0)!));
 
@@ -29,9 +30,9 @@ public sealed partial class ListTests
         stage.Pass(0.1);
         Assert.Equal([0, 1], filled);
 
-        list.Init(10_001, Cell(), SelectedId: 10_000);
+        list.Init(10_001, CreateCell(), SelectedId: 10_000);
         Assert.Equal(new Vector2(0, -750_000), PositionOf(list.GetItem(10_000)!));
-        Assert.Equal(750_150 - 800, ((RectTransform)list.Transform).AnchoredPosition.Y);
+        Assert.Equal(750_150 - 800, ((RectTransform)list.Transform).AnchoredPosition.Y); // the end of the list is at the lower edge of the view
         list.Init(3, list._ItemPrefab!, Refresh: true);
         stage.Pass(0.1);
         Assert.Equal((0, true), (list.GetCurItemId(), list.GetItem(2) != null && list.GetItem(3) == null));
@@ -41,8 +42,8 @@ public sealed partial class ListTests
     public void List_adapts_its_columns_to_a_resized_view()
     {
         using var stage = new Stage();
-        var list = Make<InfiniteScrollView2>(columns: 1, InfiniteScrollViewConstraint.FixedWidth);
-        list.Init(100, Cell());
+        var list = CreateList<InfiniteScrollView2>(columns: 1, InfiniteScrollViewConstraint.FixedWidth);
+        list.Init(100, CreateCell());
         Assert.Equal(3, list.Col_Count);
 
         ((RectTransform)list.Transform.Parent!.Parent!).SizeDelta = new(510, 1000);
@@ -57,9 +58,9 @@ public sealed partial class ListTests
     public void Selection_stays_with_its_item_while_scrolling()
     {
         using var stage = new Stage();
-        var single = Make<InfiniteScrollView3>(columns: 1);
-        single._OnGetItem += static (cell, _) => cell.GetComponent<Mark>();
-        single.Init(100, Cell());
+        var single = CreateList<InfiniteScrollView3>(columns: 1);
+        single._OnGetItem += static (cell, _) => cell.GetComponent<SelectableCell>();
+        single.Init(100, CreateCell());
         single.SetSelectedItem(1);
         single.SetSelectedItem(2);
         Assert.Equal([2], SelectedItems(single));
@@ -68,9 +69,9 @@ public sealed partial class ListTests
         single.SetContentPosByItemId(2);
         Assert.Equal([2], SelectedItems(single));
 
-        var several = Make<InfiniteScrollView4>(columns: 1);
-        several._OnGetItem += static (cell, _) => cell.GetComponent<Mark>();
-        several.Init(100, Cell());
+        var several = CreateList<InfiniteScrollView4>(columns: 1);
+        several._OnGetItem += static (cell, _) => cell.GetComponent<SelectableCell>();
+        several.Init(100, CreateCell());
         several.SetItemSelectedStatus(2, true);
         several.SetItemSelectedStatus(0, true);
         Assert.Equal([0, 2], SelectedItems(several));
@@ -79,17 +80,17 @@ public sealed partial class ListTests
         Assert.Empty(SelectedItems(several));
 
         static List<int> SelectedItems(InfiniteScrollView2 list) =>
-            Enumerable.Range(0, 100).Where(i => list.GetItem(i) is var cell && cell != null && cell.GetComponent<Mark>()!.IsOn).ToList();
+            Enumerable.Range(0, 100).Where(i => list.GetItem(i) is var cell && cell != null && cell.GetComponent<SelectableCell>()!.IsOn).ToList();
     }
 
     [Fact]
     public void Unfolded_row_pushes_the_others_down()
     {
         using var stage = new Stage();
-        var list = Make<InfiniteScrollView_Variable>(columns: 1);
+        var list = CreateList<InfiniteScrollView_Variable>(columns: 1);
         var unfolded = -1;
         list._OnItemShow += (_, index) => list.SetItemSize(index, new(300, index == unfolded ? 340 : 300));
-        list.Init(50, Cell());
+        list.Init(50, CreateCell());
 
         list.SetItemSize(unfolded = 1, new(300, 340));
 
@@ -103,7 +104,7 @@ public sealed partial class ListTests
     public void Click_on_a_moving_list_only_stops_it()
     {
         using var stage = new Stage();
-        var list = Make<InfiniteScrollView2>(columns: 1);
+        var list = CreateList<InfiniteScrollView2>(columns: 1);
         var clicked = new List<int>();
         list._OnItemShow += (cell, index) =>
         {
@@ -111,7 +112,7 @@ public sealed partial class ListTests
             button.Clicked.Clear();
             button.Clicked.Add(() => clicked.Add(index));
         };
-        var cell = Cell();
+        var cell = CreateCell();
         cell.AddComponent<Image>();
         list.Init(10_000, cell);
         stage.Pass(0.1);
@@ -122,9 +123,9 @@ public sealed partial class ListTests
             Input.Feed.Finger(0, middle + new Vector2(0, i * 60), isDown: i < 5);
             stage.Pass(1.0 / 30);
         }
-        var thrown = list.GetCurItemId();
+        var released = list.GetCurItemId();
         stage.Pass(0.3);
-        Assert.InRange(list.GetCurItemId(), thrown + 1, thrown + 20);
+        Assert.InRange(list.GetCurItemId(), released + 1, released + 20);
         stage.Tap(middle);
         var stopped = list.GetCurItemId();
         stage.Pass(0.5);
@@ -137,7 +138,7 @@ public sealed partial class ListTests
     }
 
     /// <summary>Creates a list in a view of 300 x 800 units.</summary>
-    private static T Make<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
+    private static T CreateList<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
     {
         var transform = new RectTransform { SizeDelta = new(300, 800) };
         var view = new SceneObject("view", transform, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
@@ -150,10 +151,11 @@ public sealed partial class ListTests
         return list;
     }
 
-    private static SceneObject Cell()
+    /// <summary>Creates the template from which a list makes its cells.</summary>
+    private static SceneObject CreateCell()
     {
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 100) });
-        cell.AddComponent<Mark>();
+        cell.AddComponent<SelectableCell>();
         cell.SetActive(false);
         return cell;
     }
@@ -164,7 +166,8 @@ public sealed partial class ListTests
 
     private static Vector2 ScaleOf(SceneObject cell) => new(cell.Transform.LocalScale.X, cell.Transform.LocalScale.Y);
 
-    private sealed class Mark : Component, ISelectableItem
+    /// <summary>Records whether a cell is selected.</summary>
+    private sealed class SelectableCell : Component, ISelectableItem
     {
         public bool IsOn { get; private set; }
 

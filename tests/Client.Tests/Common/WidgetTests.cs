@@ -6,6 +6,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
 
+/// <summary>Tests small parts of screens: tabs, red dots, pages, countdowns and layouts. A Stage runs the interface without the rest of the game.</summary>
 public sealed partial class WidgetTests
 {
     [Fact]
@@ -20,10 +21,10 @@ public sealed partial class WidgetTests
             _ = new SceneObject("Select", new RectTransform(), tab.Transform);
         }
         var changes = new List<string>();
-        strip.ItemClickEvent += static (_, id) => id != 1;
+        strip.ItemClickEvent += static (_, id) => id != 1; // refuses the second tab
         strip.ItemSelectEvent += (tab, selected, id) => changes.Add($"{tab.Name} {selected} {id}");
         strip.InitTab("Tab");
-        Assert.Equal((3, -1), (strip.GetTabCount(), strip.GetTabId()));
+        Assert.Equal((3, -1), (strip.GetTabCount(), strip.GetTabId())); // the strip ends where a number is missing
 
         strip.SetSelectedTab(0);
         strip.GetTabObj(1)!.GetComponent<Button>()!.Click();
@@ -140,14 +141,27 @@ public sealed partial class WidgetTests
         using var bare = new BareEngine();
         BareEngine.LoadAssets();
         var tools = UITools.GetInstance();
-        Assert.Equal(
-            ["01:01:01", "1d 01:01:01", "00:59", "1d0h", "25h1m", "1d1h", "2m", "0s"],
-            [
-                tools.FormateTime(90_061), tools.FormateTime_With_Day(90_061, true), tools.FormateTime_With_Day(59, true), tools.FormateTime6(86_400),
-                tools.FormateTime7(90_061), tools.FormateTime8(90_061), tools.FormateTime8(120), tools.FormateTime8(0),
-            ]);
+        const int time = 90_061; // a day, an hour, a minute and a second
+        Assert.Equal("01:01:01", tools.FormateTime(time));
+        Assert.Equal("1d 01:01:01", tools.FormateTime_With_Day(time, true));
+        Assert.Equal("00:59", tools.FormateTime_With_Day(59, true));
+        Assert.Equal("1d0h", tools.FormateTime6(86_400));
+        Assert.Equal("25h1m", tools.FormateTime7(time));
+        Assert.Equal("1d1h", tools.FormateTime8(time));
+        Assert.Equal("2m", tools.FormateTime8(120));
+        Assert.Equal("0s", tools.FormateTime8(0));
+
+        // Gems for finishing the remaining seconds at once, and for missing resources.
         Assert.Equal([0, 1, 30], [tools.GetImmediatelyGemNum(300), tools.GetImmediatelyGemNum(420), tools.GetImmediatelyGemNum(3900)]);
         Assert.Equal((4, 0), (tools.GetGemNumForResource(ResourceType.RT_Gold, 91), tools.GetGemNumForResource(ResourceType.RT_Exp, 91)));
+    }
+
+    [Fact]
+    public void Rewards_are_read_from_texts()
+    {
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
+        var tools = UITools.GetInstance();
         Assert.Equal(
             [(5001, 2), (-1, 50), (-5, 0)],
             tools.SerializeQuestReward("5001,2;", "1,50", "5").Select(static (QuestReward reward) => (reward.ItemId, reward.Num)));
