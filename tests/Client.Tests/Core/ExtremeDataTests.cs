@@ -16,6 +16,7 @@ namespace Vantor.Tests.Core;
 public sealed class ExtremeDataTests : IDisposable
 {
     private const int _extreme = 30_000_000;
+    private const int _maxMilliseconds = 3000;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -41,7 +42,7 @@ public sealed class ExtremeDataTests : IDisposable
         _game.Pass(1);
 
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - bytes, 0, maxBytes);
-        Assert.InRange(ThreadClock.Milliseconds - start, 0, 3000);
+        Assert.InRange(ThreadClock.Milliseconds - start, 0, _maxMilliseconds);
     }
 
     [Theory]
@@ -58,9 +59,10 @@ public sealed class ExtremeDataTests : IDisposable
         UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(new Uri(page).AbsoluteUri);
         _game.Until(() => _game.TextOf("Text_Page") != "...");
 
-        Assert.InRange(ThreadClock.Milliseconds - start, 0, 3000);
+        Assert.InRange(ThreadClock.Milliseconds - start, 0, _maxMilliseconds);
     }
 
+    /// <summary>Hands a message to the game, as if it came from the server.</summary>
     private static void Receive(IMessage message) =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Tests.Core;
 
-/// <summary>Presses buttons at random.</summary>
+/// <summary>Simulates a finger that presses buttons at random.</summary>
 internal static class Finger
 {
     /// <summary>Presses a random button, and returns its name. Returns null if no button can be pressed.</summary>

@@ -10,10 +10,13 @@ namespace Vantor.Tests.Core;
 /// <summary>Tests how the game loads, from its first scene to the main screen, and how it recovers from failures.</summary>
 public sealed class LoadingTests
 {
+    // Panels.
     private const string _mainScreen = "Canvas_Main(Clone)";
     private const string _loading = "LoginLoader(Clone)";
     private const string _question = "ConfirmPanel(Clone)";
     private const string _message = "MessageBoxPanel(Clone)";
+
+    /// <summary>The question after a lost connection.</summary>
     private const string _lost = "The connection was lost. Reconnect? \"Cancel\" leaves the game.";
 
     [Fact]
@@ -88,13 +91,13 @@ public sealed class LoadingTests
     [Fact]
     public void Refused_player_can_sign_in_again()
     {
-        var isWelcome = false;
-        using var game = new TestGame((_, _) => isWelcome);
+        var isAccepted = false; // by the login server
+        using var game = new TestGame((_, _) => isAccepted);
 
         game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
         Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
 
-        isWelcome = true;
+        isAccepted = true;
         game.Press("Button_Bind_Device");
         game.Until(() => game.IsShown(_mainScreen));
     }
@@ -103,7 +106,7 @@ public sealed class LoadingTests
     public void Player_refused_while_playing_can_sign_in_again()
     {
         using var game = TestGame.Playing();
-        game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 });
+        game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }); // a refusal
         game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
         Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
         game.Pass(40); // no lost connection is reported
@@ -237,21 +240,21 @@ public sealed class LoadingTests
     public void Request_from_a_closing_panel_still_reaches_the_server()
     {
         using var game = TestGame.Playing();
-        var heard = false;
-        game.Server!.Game.Received += (type, _) => heard |= type == MsgTypes._MSG_REQUEST_GM_CMD;
+        var isReceived = false;
+        game.Server!.Game.Received += (type, _) => isReceived |= type == MsgTypes._MSG_REQUEST_GM_CMD;
         UIMgr.instance.OpenPanel<SendingPanel>();
         MainScript.ReloadSysMgr();
-        game.Until(() => heard);
+        game.Until(() => isReceived);
     }
 
     [Fact]
     public void Buildings_use_the_tables_of_the_latest_update()
     {
         using var game = TestGame.Playing();
-        const int center = 1;
-        Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
+        const int core = 1;
+        Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
         SchemeMgr.singleton.Dispose(); // a later step of loading reads the new tables
-        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
+        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
     }
 
     [Fact]
@@ -267,6 +270,7 @@ public sealed class LoadingTests
         game.Until(() => App.IsQuitting);
     }
 
+    /// <summary>A panel that sends a request when it closes.</summary>
     private sealed class SendingPanel : UIBase_Tips
     {
         public override AssetInfo GetSkinAssetInfo() => new("ui_commondialogbox_commonpanel.vantor_ab", "CommonTip.prefab");

@@ -25,12 +25,13 @@ public sealed class RandomPlayTests
         game.ReachLevel(level);
         for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
+            // One touch in six goes anywhere, even beside all buttons.
             var pressed = random.Next(6) > 0 ? Finger.PressRandomButton(game, random) : null;
             if (pressed == null)
             {
                 TouchAnywhere(game, random);
             }
-            var pause = MathF.Pow(random.NextSingle(), 3) * 8;
+            var pause = MathF.Pow(random.NextSingle(), 3) * 8; // at most 8 seconds, but mostly much shorter
             game.Pass(pause);
             passed += pause;
             idle = pressed == null ? idle + pause : 0;

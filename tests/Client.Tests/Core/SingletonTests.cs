@@ -2,6 +2,7 @@ using GameUtils;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests the base classes of objects of which there is only one.</summary>
 public sealed partial class SingletonTests
 {
     [Fact]
@@ -33,11 +34,14 @@ public sealed partial class SingletonTests
         Assert.True(Scene.Find("A")!.IsPersistent);
     }
 
+    /// <summary>A component that a test adds to the scene itself.</summary>
     public sealed class Existing : MonoSingleton<Existing>;
 
+    /// <summary>A component whose object is created at this path.</summary>
     [MonoSingletonPath("A/B/C")]
     public sealed class WithPath : MonoSingleton<WithPath>;
 
+    /// <summary>An object whose creation takes so long that other threads ask for it, too.</summary>
     private sealed class Slow : Singleton<Slow>
     {
         private Slow() => Thread.Sleep(1);

@@ -7,8 +7,10 @@ internal class StagedPlatform : IPlateform
 
     public Vantor_AppConfigInfo? Config { get; set; } = new();
 
+    /// <summary>The maintenance of the servers; null while there is none.</summary>
     public MaintainInfo? Maintenance { get; set; }
 
+    /// <summary>What the platform reports as the current time, in Unix seconds.</summary>
     public long ServerTime { get; set; } = 1_800_000_000;
 
     public void InitVantorSDK() => _usual.InitVantorSDK();

@@ -2,6 +2,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests the files in which the local servers save their players.</summary>
 public sealed class StoreTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;

@@ -2,6 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests what the game remembers on this device, and how its version is compared with others.</summary>
 public sealed class StoredSettingsTests
 {
     [Fact]
@@ -45,6 +46,7 @@ public sealed class StoredSettingsTests
         Assert.Null(Assert.Single(stored.GetStringArray("elsewhere")));
     }
 
+    /// <param name="expected">1 if the version is newer than the game's, -1 if it is older.</param>
     [Theory]
     [InlineData("1.0.10", 1)]
     [InlineData("1.0", -1)]

@@ -40,12 +40,14 @@ public sealed class SystemTests
         Assert.Empty(kept.Except(_keptFields));
     }
 
+    /// <summary>Returns the fields of a type and of its base classes.</summary>
     private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type == null ? []
         : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Concat(FieldsOf(type.BaseType));
 
     /// <summary>Returns the name of a field. A field that the compiler has generated gets the name of its property.</summary>
     private static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name;
 
+    /// <summary>Gives a field a value that it doesn't have at first. An empty collection gets an entry.</summary>
     private static void Fill(object system, FieldInfo field)
     {
         var (value, type) = (field.GetValue(system), field.FieldType);
@@ -62,6 +64,7 @@ public sealed class SystemTests
         }
     }
 
+    /// <summary>Creates a value that isn't the default of its type; null if the type is a class without a known value.</summary>
     private static object? CreateValue(Type type)
     {
         if (type.IsAssignableTo(typeof(IMessage)))

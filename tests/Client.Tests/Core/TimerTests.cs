@@ -3,6 +3,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests timers, countdowns and delayed calls.</summary>
 public sealed class TimerTests
 {
     [Fact]
@@ -65,7 +66,7 @@ public sealed class TimerTests
         using var bare = new BareEngine();
         var calls = new List<float>();
         SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
-        foreach (var frame in new[] { 0.5, 60, 1 })
+        foreach (var frame in new[] { 0.5, 60, 1 }) // lengths in seconds
         {
             bare.Pass(frame);
             SysTimer.GetInstance().DoOneSecond();

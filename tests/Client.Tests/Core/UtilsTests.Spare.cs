@@ -36,20 +36,36 @@ public sealed partial class UtilsTests
     [Fact]
     public void Helpers_accept_unusual_numbers_and_texts()
     {
-        Assert.Equal((true, false, 7u, 0L, 5ul, 1.5f), (ValueParse.bool_Parse("1"), ValueParse.bool_Parse("2"), ValueParse.uint_Parse("-1", 7), ValueParse.long_Parse("x"), ValueParse.ulong_Parse("5"), ValueParse.float_Parse("1.5")));
-        Assert.Equal((44, 9), (ValueParse.byte_Parse("300", 0), ValueParse.byte_Parse(null, 9)));
-        Assert.Equal((7, 0, "07", "12"), (Utility.Char2Int('7'), Utility.Char2Int('x'), Utility.Add0BeforeDigits(7), Utility.Add0BeforeDigits(12)));
-        Assert.Equal(("1;2", null, "a,1;b,2"), (Utility.ListToStr([1, 2], ';'), Utility.ListToStr<int>([], ';'), Utility.DicToStr(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 }, ';')));
+        Assert.True(ValueParse.bool_Parse("1"));
+        Assert.False(ValueParse.bool_Parse("2"));
+        Assert.Equal(7u, ValueParse.uint_Parse("-1", 7)); // 7 is the default for invalid texts
+        Assert.Equal(0L, ValueParse.long_Parse("x"));
+        Assert.Equal(5ul, ValueParse.ulong_Parse("5"));
+        Assert.Equal(1.5f, ValueParse.float_Parse("1.5"));
+        Assert.Equal(44, ValueParse.byte_Parse("300", 0)); // only the lowest eight bits are kept
+        Assert.Equal(9, ValueParse.byte_Parse(null, 9));
+        Assert.Equal((7, 0), (Utility.Char2Int('7'), Utility.Char2Int('x')));
+        Assert.Equal(("07", "12"), (Utility.Add0BeforeDigits(7), Utility.Add0BeforeDigits(12)));
+        Assert.Equal("1;2", Utility.ListToStr([1, 2], ';'));
+        Assert.Null(Utility.ListToStr<int>([], ';'));
+        Assert.Equal("a,1;b,2", Utility.DicToStr(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 }, ';'));
         Assert.Equal("ad", "abcbcd".RemoveString("bc", "x"));
         Assert.Equal((3, 0.5f, 5), (Utility.MathClamp(9, 3, 1), Utility.FloatClamp01(0.5f), Utility.IntClamp(2, 5, 9)));
-        Assert.Equal((new Vector2Long(-2, 1), new Vector2Long(-1, 2)), (Vector2Long.FloorToInt(new(-1.5f, 1.2f)), Vector2Long.CeilToInt(new(-1.5f, 1.2f))));
-        var life = new Vector2Long(-3, 10_000_000_000);
-        Assert.Equal(5, Vector2Long.Distance(life, life + new Vector2Long(3, -4)));
-        life.Clamp(Vector2Long.zero, new(9, 5_000_000_000));
-        life.Scale(new(7, 2));
-        Assert.Equal(new(0, 10_000_000_000), life);
     }
 
+    [Fact]
+    public void Vectors_of_large_numbers_can_be_calculated_with()
+    {
+        Assert.Equal(new Vector2Long(-2, 1), Vector2Long.FloorToInt(new(-1.5f, 1.2f)));
+        Assert.Equal(new Vector2Long(-1, 2), Vector2Long.CeilToInt(new(-1.5f, 1.2f)));
+        var vector = new Vector2Long(-3, 10_000_000_000);
+        Assert.Equal(5, Vector2Long.Distance(vector, vector + new Vector2Long(3, -4)));
+        vector.Clamp(Vector2Long.zero, new(9, 5_000_000_000));
+        vector.Scale(new(7, 2));
+        Assert.Equal(new(0, 10_000_000_000), vector);
+    }
+
+    /// <summary>A type that says itself how it is written as text.</summary>
     private sealed record Length(int Metres)
     {
         [FromString]

@@ -3,6 +3,7 @@ using static Vantor.MathUtil;
 
 namespace Vantor.Tests.Core;
 
+/// <summary>Tests helpers for geometry, numbers, collections and the scene.</summary>
 public sealed partial class UtilsTests
 {
     [Theory]
@@ -57,7 +58,9 @@ public sealed partial class UtilsTests
         ReferencePool.Release(b);
         Assert.Same(a, ReferencePool.Acquire<Pooled>());
         Assert.Equal(1, a.Clears);
-        Assert.Equal(new(typeof(Pooled), 1, 1, 3, 2, 2, 0), ReferencePool.GetAllReferencePoolInfos().Single());
+        var statistics = new ReferencePoolInfo(
+            typeof(Pooled), UnusedReferenceCount: 1, UsingReferenceCount: 1, AcquireReferenceCount: 3, ReleaseReferenceCount: 2, AddReferenceCount: 2, RemoveReferenceCount: 0);
+        Assert.Equal(statistics, ReferencePool.GetAllReferencePoolInfos().Single());
 
         ReferencePool.EnableStrictCheck = true;
         Assert.Throws<InvalidOperationException>(() => ReferencePool.Release(b));
@@ -94,7 +97,10 @@ public sealed partial class UtilsTests
         new List<int> { 1, 2, 3 }.CopyTo(copy, 1, 9);
         Assert.Equal([0, 2, 3, 0], copy);
         Assert.Equal((3, 0), (copy.TryGet(2), copy.TryGet(4)));
-        Assert.All(Enumerable.Range(0, 50), static _ => Assert.Equal("b", new Dictionary<string, int> { ["a"] = 0, ["b"] = 3, ["c"] = 0 }.GetRandomWithPower()));
+
+        // A random key, where each value says how likely its key is.
+        var weights = new Dictionary<string, int> { ["a"] = 0, ["b"] = 3, ["c"] = 0 };
+        Assert.All(Enumerable.Range(0, 50), _ => Assert.Equal("b", weights.GetRandomWithPower()));
     }
 
     [Fact]
@@ -104,20 +110,24 @@ public sealed partial class UtilsTests
         Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), TestWait.Timeout);
     }
 
+    /// <param name="always">The result if the digit is always added.</param>
+    /// <param name="unlessThere">The result if the digit is added only to numbers that don't begin with it.</param>
     [Theory]
-    [InlineData(1, 234, 1234, 234)]
+    [InlineData(1, 234, 1234, 1234)]
+    [InlineData(2, 234, 2234, 234)]
     [InlineData(2, 0, 20, 20)]
     [InlineData(1, 10, 110, 10)]
     public void Numbers_get_a_leading_digit(int head, int number, int always, int unlessThere)
     {
         Assert.Equal(always, Utility.AddHeadNum(head, number));
-        Assert.Equal(unlessThere, Utility.SetConstHeadNum(number == 234 ? 2 : head, number));
+        Assert.Equal(unlessThere, Utility.SetConstHeadNum(head, number));
     }
 
     [Fact]
     public void Points_around_and_inside_a_square_are_found()
     {
-        var ring = Utility.GetOutsideValidPoints(10, new(100, 7, 0));
+        const int width = 10; // of the square, in cells
+        var ring = Utility.GetOutsideValidPoints(width, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
         Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));
         Assert.Equal([new(1, 2, 3)], Utility.GetInsidePoint(7, new(1, 2, 3)));
@@ -142,6 +152,7 @@ public sealed partial class UtilsTests
 
     private static Transform Add(Transform parent, string name) => new SceneObject(name, new Transform(), parent).Transform;
 
+    /// <summary>An object that counts how often it was returned to its pool.</summary>
     private sealed class Pooled : IReference
     {
         public int Clears { get; private set; }
