@@ -13,10 +13,14 @@ public sealed partial class GameDataTests
         BareEngine.LoadAssets();
         var tables = SchemeMgr.singleton;
         var activities = tables.GetActivityInfoMgr();
+        // Gifts are found by their code in the store. A code of another kind of gift, or an unknown one, gives -1.
         Assert.Equal([901, -1, -1], new[] { "1022", "1033", "" }.Select(activities.GetDailyGiftIdByPcId));
         Assert.Equal([3, -1, -1], new[] { "1033", "1022", "x" }.Select(activities.GetTrigerGiftIdByPcId));
 
+        // How many pieces count for the bonus of an equipment set.
         Assert.Equal([0, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(pieces => tables.GetEquipmentInfoMgr().GetSuitInfo(2, pieces)?.Number ?? 0));
+
+        // The levels, stages and bosses that come next.
         Assert.Equal([5, 7], tables.GetAccountInfoMgr().GetFunctionNoticeList(3).Select(static notice => notice.level));
         Assert.Equal([100301, 100401], tables.GetExpStageInfoMgr().GetFunctionNoticeList(100201).Select(static notice => notice.level));
         Assert.Equal([1, 2], tables.GetGuildBossInfoMgr().GetUnlockBossIdList(2).Select(static boss => boss.ListId));

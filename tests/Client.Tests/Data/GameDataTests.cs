@@ -77,14 +77,17 @@ public sealed partial class GameDataTests
     [Fact]
     public void Boxes_contain_the_promised_items_and_only_useful_cards()
     {
-        const int useItem = 1;
+        const int useItem = 1; // the item can be found by using another one
         var tables = new DesignTables([_bundles], static _ => { });
         var items = tables.Get<ItemInfoList>()._List;
         var drops = tables.Get<DropInfoDic>()._List;
+        // Where an item says that it is found in a box, the box contains it.
         foreach (var (itemId, sources) in tables.Get<AcquisitionModeInfoList>()._List)
         {
             Assert.All(sources._TypeList.Where(static source => source.AccessType == useItem), source => Assert.Contains(itemId, GainsOf(items[source.AccessValue])));
         }
+
+        // And each building card in a box says that it can be found there.
         foreach (var (box, content) in tables.Get<GiftInfoList>()._List)
         {
             Assert.All(content.ResContent.Where(item => item.ItemId > 0 && items[item.ItemId].SuperType == (int)EM_SuperType.E_BuildCard),
@@ -97,6 +100,7 @@ public sealed partial class GameDataTests
         Assert.NotEmpty(cards);
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
 
+        // Returns the items that the player can get by using an item. Resources have negative ids.
         IEnumerable<int> GainsOf(ItemInfo item) => (EM_SuperType)item.SuperType switch
         {
             EM_SuperType.E_Res => [-item.value1],
@@ -115,9 +119,9 @@ public sealed partial class GameDataTests
         var downloads = Directory.CreateTempSubdirectory("vantor-test-").FullName;
         var tables = new DesignTables([downloads, _bundles], static _ => { });
         Assert.NotEmpty(tables.Get<ItemInfoList>()._List);
-        Replace(BundleWriter.Pack([]));
+        Replace(BundleWriter.Pack([])); // a valid update without tables
         Assert.Empty(tables.Get<ItemInfoList>()._List);
-        Replace([1, 2, 3]);
+        Replace([1, 2, 3]); // a damaged update
         Assert.NotEmpty(tables.Get<ItemInfoList>()._List);
         Directory.Delete(downloads, recursive: true);
 
@@ -143,7 +147,8 @@ public sealed partial class GameDataTests
         BareEngine.LoadAssets();
         Assert.Equal(("cn", "确定"), (GameStringMgr.GetInstance().CurLanguage, GameStringMgr.GetInstance().GetGameString(1)));
 
-        GameStringMgr.GetInstance().ChangeLangue(5);
+        const int traditionalChinese = 5;
+        GameStringMgr.GetInstance().ChangeLangue(traditionalChinese);
         Assert.Equal(("確定", "繁體中文"), (GameStringMgr.GetInstance().GetGameString(1), GameStringMgr.GetInstance().GetLanguageName()));
     }
 }

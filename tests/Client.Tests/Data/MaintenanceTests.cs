@@ -2,6 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Tests.Data;
 
+/// <summary>Tests the announcement of a maintenance, which is written by hand.</summary>
 public sealed class MaintenanceTests
 {
     [Theory]

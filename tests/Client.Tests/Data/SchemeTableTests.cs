@@ -4,6 +4,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
+/// <summary>Tests how the design tables are read from files that may be damaged or missing.</summary>
 public sealed class SchemeTableTests : IDisposable
 {
     private readonly BareEngine _engine = new();
@@ -20,6 +21,7 @@ public sealed class SchemeTableTests : IDisposable
     [Fact]
     public void Damaged_table_is_not_used()
     {
+        // One shop with the id 5, with one entry: its id 1 and its number 10. Each value and count takes four bytes.
         byte[] shops = [1, 0, 0, 0, 5, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 10, 0, 0, 0];
 
         Assert.Equal(10, Decode(shops)!._List[5]._List[1].Number);
@@ -59,6 +61,7 @@ public sealed class SchemeTableTests : IDisposable
         Assert.NotSame(before, SchemeMgr.singleton.GetShopInfoMgr());
     }
 
+    /// <summary>Reads a table of shops; null if it is damaged.</summary>
     private static ShopInfoList? Decode(byte[] bytes)
     {
         var asset = new AssetInfo("data_scheme.vantor_ab", "ShopList.txt") { AssetObject = new TextAsset(bytes) };

@@ -25,13 +25,15 @@ public sealed partial class TableTests
         Assert.Equal("12x1", Text(defence.GetRewardWithStageRound(2, 9, 3)));
         Assert.Empty(defence.GetRewardWithStageRound(2, 1, 2));
 
+        // Returns a round of a stage, with its reward.
         static TowerRoundInfo Round(int item, int count) => new() { AwardList = [new() { ItemId = item, Num = count }] };
 
+        // Writes rewards as "10x6": 6 of the item 10.
         static string Text(List<QuestReward> rewards) => string.Join(' ', rewards.Select(reward => $"{reward.ItemId}x{reward.Num}"));
     }
 
     [Fact]
-    public void Table_rows_are_found_by_related_values()
+    public void Level_of_the_barracks_that_unlocks_a_soldier_is_found()
     {
         var barracks = new BuildingInfoMgr
         {
@@ -41,13 +43,22 @@ public sealed partial class TableTests
             },
         };
         Assert.Equal([1, 4, 4, -1], new[] { 1, 2, 3, 4 }.Select(level => barracks.GetSoliderUnlockLevel(5, level)));
+    }
 
+    [Fact]
+    public void Table_rows_are_found_by_related_values()
+    {
         using var bare = new BareEngine();
         BareEngine.LoadAssets();
         var stages = new ExpStageInfoMgr();
+        // The stage before another one.
         Assert.Equal((100106, null), (stages.GetLastStage(100201)?.StageId, stages.GetLastStage(100101)?.StageId));
+
+        // The next daily card of the same product.
         var cards = new ActivityInfoMgr { _ActivityInfo = new() { DailyCycleCardList = [new() { MallId = 37, Days = 1 }, new() { MallId = 38, Days = 2 }, new() { MallId = 37, Days = 3 }] } };
         Assert.Equal((3, null), (cards.GetDailyCycleCardInfo_Next(37, 1)?.Days, cards.GetDailyCycleCardInfo_Next(37, 3)?.Days));
+
+        // The quest in which a dialogue takes place, and who speaks.
         var quests = new QuestInfoMgr { _QuestInfoList = new() { _List = new() { [8] = new() { Id = 8, StepInfoList = [new(), new() { QuestValue1 = 13, QuestValue2 = 99 }] } } } };
         Assert.True(quests.GetDialogInfo(99, out var quest, out var speaker));
         Assert.Equal((8, 13), (quest, speaker));

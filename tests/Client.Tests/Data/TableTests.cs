@@ -8,6 +8,7 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests results of the table managers that aren't written in the tables themselves.</summary>
 public sealed partial class TableTests
 {
+    /// <summary>The event for hero 1 begins at 10:00 on March 1, and lasts two days.</summary>
     [Theory]
     [InlineData("2026-03-01 10:00:00", 0, false)]
     [InlineData("2026-03-01 10:00:00", 1, true)]
@@ -53,9 +54,11 @@ public sealed partial class TableTests
                 },
             },
         };
+        // Item 3001, resource 3001, and an item for which there is only an offer of another type.
         Assert.Equal([7, 8, 0], new[] { 3001, -3001, 3002 }.Select(activities.GetTrigerType));
     }
 
+    /// <summary>A team has a level in each of two relationships. The second one counts only if the first has no level.</summary>
     [Fact]
     public void Race_relationships_give_buffs()
     {
@@ -85,6 +88,8 @@ public sealed partial class TableTests
             },
         };
         Assert.Equal([100, 200, 200], new[] { 99, 100, 900 }.Select(points => passes.GetNextPointInfo(1, points)!.Point));
+
+        // The step with 5 victories also requires that the season, whose start is the first argument, is a day old.
         Assert.Equal(5, passes.GetNextTopArenaPointInfo(1_000_000, 5)!.Point);
         Assert.Equal(6, passes.GetNextTopArenaPointInfo(900_000, 5)!.Point);
     }
@@ -98,13 +103,14 @@ public sealed partial class TableTests
         models.AddBuildingAssetInfo(9, 0, assets[0]);
         models.AddBuildingAssetInfo(9, 12, assets[1]);
         models.AddGuildBuildingAssetInfo(9, 0, assets[2]);
-        Assert.Equal([assets[0], assets[1], null, null], new[] { (0, 0), (12, 0), (1, 0), (0, 1) }.Select(key => models.GetBuildingAssetInfo(9, key.Item1, key.Item2)));
+        Assert.Equal([assets[0], assets[1], null, null], (((int Level, int Type)[])[(0, 0), (12, 0), (1, 0), (0, 1)]).Select(key => models.GetBuildingAssetInfo(9, key.Level, key.Type)));
         Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
 
         SchemeMgr.singleton.SetHeroInfoList(new() { _List = new() { [7] = new() { Id = 7, CopyId = 5 } }, _LimitList = new() { [70] = new() { RealHero = 7 } } });
         models.AddHeroAssetInfo(5, assets[3]);
         Assert.Equal([assets[3], assets[3], assets[3], null], new[] { 5, 7, 70, 8 }.Select(models.GetHeroAssetInfo));
 
+        // The keys are made of the building, 9, and the level.
         Dictionary<int, EngineObject?>? loadedAssets = new() { [90_012] = new TextAsset([]) };
         Assert.Equal([true, false], new[] { 12, 13 }.Select(level => ResourcesMgr.IsExistBuildAsset(9, level, ref loadedAssets)));
         Assert.True(loadedAssets!.ContainsKey(90_013));
@@ -126,6 +132,7 @@ public sealed partial class TableTests
         player.GetPlayerResource().DailyRank = 100;
         Assert.Equal((true, false), (quests.IsDailyRankOver(), quests.IsWeeklyRankOver()));
 
+        // Types: 3 is a daily quest, 4 a weekly one.
         static QuestInfo Quest(byte type, short level) => new() { Type = type, PlayerLv = level };
     }
 }

@@ -4,6 +4,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.Data;
 
+/// <summary>Tests texts with placeholders, and how amounts and durations are written.</summary>
 public sealed class TextTests
 {
     [Theory]
@@ -27,15 +28,15 @@ public sealed class TextTests
     }
 
     [Theory]
-    [InlineData(15, "Chest 1h", "takes 1")]
-    [InlineData(3, "Chest {0}h", "takes 4")]
-    [InlineData(1, "Chest {0}h", "takes {0}")]
-    public void Item_names_and_descriptions_contain_their_values(byte kind, string name, string description)
+    [InlineData(EM_SuperType.E_HangItem, "Chest 1h", "takes 1")] // a stock of resources for some hours
+    [InlineData(EM_SuperType.E_Box, "Chest {0}h", "takes 4")]
+    [InlineData(EM_SuperType.E_Item, "Chest {0}h", "takes {0}")]
+    public void Item_names_and_descriptions_contain_their_values(EM_SuperType kind, string name, string description)
     {
         using var bare = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
         var items = SchemeMgr.singleton.GetItemInfoMgr();
-        items._ItemInfoList._List[9] = new() { Id = 9, SuperType = kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
+        items._ItemInfoList._List[9] = new() { Id = 9, SuperType = (byte)kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
 
         items.GetItemDesc(9, out var shownName, out var shownDescription);
 
@@ -54,6 +55,7 @@ public sealed class TextTests
         Assert.Equal(expected, UITools.GetInstance().ShowNumber(amount));
     }
 
+    /// <param name="topTwo">Whether minutes and seconds are left out if there are days or hours.</param>
     [Theory]
     [InlineData(5400, true, "1h")]
     [InlineData(90_061, false, "1d1h1m1s")]
