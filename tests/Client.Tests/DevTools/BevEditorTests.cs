@@ -8,10 +8,12 @@ using Vantor.Game;
 namespace Vantor.Tests.DevTools;
 
 /// <summary>Tests the developers' editor for the behaviours of units in battle.</summary>
+/// <remarks>A behaviour is a graph of nodes. It begins with its head, which is the behaviour itself, and ends with a node "SkillEnd".</remarks>
 public sealed partial class BevEditorTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 
+    /// <summary>The table of all behaviours.</summary>
     private static BevFile Table => SchemeMgr.singleton.GetBevListMgr().m_bevFiles;
 
     public void Dispose() => _game.Dispose();
@@ -78,6 +80,7 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal(graphs, RecordFrames(read, viewer.ShowGraph));
         Assert.Contains(chains, static recorded => recorded.Contains("shot"));
 
+        // Plays three behaviours of a table, and records the objects that exist in each frame.
         List<string> RecordFrames(BevFile table, Action<Action<bool>?> play)
         {
             const int frames = 60;
@@ -120,11 +123,13 @@ public sealed partial class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        var open = new HashSet<E_NodeType>();
-        foreach (var (type, option) in from type in Enum.GetValues<E_NodeType>() where NodeKind.Find(type) != null from option in Enumerable.Range(0, 4) select (type, option))
+        const int mostFunctions = 4; // that an action has
+        var running = new HashSet<E_NodeType>();
+        var types = Enum.GetValues<E_NodeType>().Where(static type => NodeKind.Find(type) != null);
+        foreach (var (type, function) in types.SelectMany(static type => Enumerable.Range(0, mostFunctions).Select(function => (type, function))))
         {
             var action = SkillFlowNode.New(1, type);
-            SkillFlowNode.Change(action, option);
+            SkillFlowNode.Change(action, function);
             action.NextList = [new() { NextIDs = [2] }];
             if (action.RefList.Find(static input => input.Value == nameof(E_Executor.eNone)) is { } actor)
             {
@@ -136,11 +141,11 @@ public sealed partial class BevEditorTests : IDisposable
                 BevList = new() { [1] = new() { BevID = 1, StartIDs = [1], TickIDs = [], InterruptIDs = [] } },
                 NodeList = new() { [1] = action, [2] = SkillFlowNode.New(2, E_NodeType.SkillEnd) },
             });
-            open.Add(type);
+            running.Add(type);
             viewer.ChangeCategorySkill(graph, graph.GetBevsStartNodes()[0]);
             viewer.ShowGraph(isSuccess =>
             {
-                open.Remove(type);
+                running.Remove(type);
                 if (!isSuccess)
                 {
                     _game.ExpectError(); // no other node has removed the object that this one created
@@ -149,7 +154,7 @@ public sealed partial class BevEditorTests : IDisposable
             _game.Pass(0.3);
             viewer.Stop();
         }
-        Assert.Equal([E_NodeType.LineRender], open); // only lines are visible for longer
+        Assert.Equal([E_NodeType.LineRender], running); // only lines are visible for longer
     }
 
     /// <summary>The behaviour is set to repeat, which must also end when it is stopped.</summary>
@@ -222,12 +227,14 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(before, NodeTexts());
 
+        // Selects an entry in a drop-down list.
         void Choose(string list, string entry)
         {
             var choice = Scene.FindAll<Dropdown>().Find(choice => choice.Owner.Name == list)!;
             choice.Value = choice.Options.ToList().IndexOf(entry);
         }
 
+        // Sets the value of the selected parameter.
         static void Type(string value) => Scene.Find("input_Value")!.GetComponent<InputField>()!.Ended.Invoke(value);
     }
 
@@ -303,6 +310,7 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Press("Node_3");
         Assert.StartsWith("CreateEffect\nCreate ➹ OnCreated\neffectId(Dynamic): effectId   attachParent: Parent", _game.TextOf("txt_Ports"));
 
+        // Returns the texts of the nodes that have just been active.
         static IEnumerable<string> HighlightedNodes() => Scene.FindAll<Label>()
             .Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy && label.Color == Color.Parse("#FFC93C")).Select(static label => label.Text);
     }
@@ -311,15 +319,17 @@ public sealed partial class BevEditorTests : IDisposable
     public void Delay_node_continues_once_unless_it_is_interrupted()
     {
         var (wait, end, interrupted) = (new WMUnitBevNode(new DelayNode { delayTime = 0.5f }), new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
-        wait.Connections.AddRange([(0, end, 0), (1, interrupted, 0)]);
-        wait.Enter(1);
-        wait.Enter(0);
+        const int start = 0;
+        const int interrupt = 1;
+        wait.Connections.AddRange([(start, end, 0), (interrupt, interrupted, 0)]);
+        wait.Enter(interrupt); // does nothing before the start
+        wait.Enter(start);
         _game.Pass(0.3);
         Assert.Equal((false, false), (end.IsEntered, interrupted.IsEntered));
-        wait.Enter(1);
+        wait.Enter(interrupt);
         _game.Pass(0.5);
         Assert.Equal((false, true), (end.IsEntered, interrupted.IsEntered));
-        wait.Enter(0);
+        wait.Enter(start);
         _game.Pass(0.6);
         Assert.True(end.IsEntered);
 
@@ -331,6 +341,7 @@ public sealed partial class BevEditorTests : IDisposable
     /// <summary>Returns the texts of the nodes on the canvas, without that of the behaviour itself.</summary>
     private static string[] NodeTexts() => [.. Scene.FindAll<Label>().Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy).Skip(1).Select(static label => label.Text)];
 
+    /// <summary>Opens the editor with the behaviour of a shot arrow. Two heroes stand in its viewer.</summary>
     private void OpenWithArrow()
     {
         Scene.Load(static () =>

@@ -5,6 +5,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.Tests.DevTools;
 
+/// <summary>Tests the developer tools of the debug mode.</summary>
 public sealed class DebugPanelTests
 {
     private const string _type = "VersionType";
@@ -14,13 +15,14 @@ public sealed class DebugPanelTests
     {
         using var game = TestGame.Playing();
         Assert.False(game.IsShown("functionBtn"));
-        for (var i = 0; i < 8; i++)
+        const int taps = 8; // in the players' version of the game, testers get test updates with as many taps on the crystals
+        for (var i = 0; i < taps; i++)
         {
             game.Press("Btn_Crystal");
             UIMgr.instance.ClosePanelImmediately<CommonTip>();
         }
         Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
-        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // testers set this option in the players' version of the game
+        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0));
 
         BuildSettings.Set(_type, "Debug");
         try

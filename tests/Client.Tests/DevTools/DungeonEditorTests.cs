@@ -7,10 +7,13 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.DevTools;
 
+/// <summary>Tests the developers' editor for dungeons: islands that the player can attack.</summary>
 public sealed class DungeonEditorTests : IDisposable
 {
+    /// <summary>Id of the dungeon that the tests create.</summary>
     private const int _newId = 4242;
 
+    /// <summary>A folder like "content", with a copy of the dungeons.</summary>
     private readonly string _sources = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly TestGame _game = TestGame.Playing();
 
@@ -29,6 +32,7 @@ public sealed class DungeonEditorTests : IDisposable
 
     private string Source => Path.Combine(_sources, "data", "scheme", "Dungeon.json");
 
+    /// <summary>The dungeon that is open in the editor.</summary>
     private static DungeonCache Cache => Center.singleton.RetriveData<DungeonCache>()!;
 
     private static DungeonToolBuilding SelectedPlot => Cache.curEditBuildingInfo!;
@@ -45,88 +49,40 @@ public sealed class DungeonEditorTests : IDisposable
     public void Dungeon_can_be_built_saved_exported_and_fought()
     {
         var before = File.ReadAllText(Source);
-        _game.Press("btn_New");
-        _game.Press("tgl_BuildingCore");
-        _game.Press("btn_Create");
-        _game.Pass(0.2);
-        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core is always connected
-        _game.Type("Pnl_PlotList/input_Search", "Hero camp");
-        _game.Press(Key.Enter);
-        _game.Pass(0.2);
-        _game.Press("Plot_0");
-        _game.Pass(0.2);
-        Assert.Equal((7, 2), (SelectedPlot.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
-
-        // A long touch picks the building up. It can't stand on the core, so it returns. Beside the core it can stand.
-        var cell = CellOf(SelectedPlot);
-        Drag(SelectedPlot, Cache.buildingDic[1].Transform.Position);
-        Assert.Equal(cell, CellOf(SelectedPlot));
-        Drag(SelectedPlot, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
-        Assert.Equal((35, 27), CellOf(SelectedPlot));
-        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
-        Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // an empty cell
-
-        _game.Press("tgl_Garrison");
-        _game.Pass(0.2);
-        _game.Press("Garrison_0/img_Preview");
-        _game.Pass(0.2);
-        _game.Type("Pnl_CharacterList/input_Search", "2001");
-        _game.Press(Key.Enter);
-        _game.Pass(0.2);
-        _game.Press("Character_1");
-        _game.Pass(0.2);
-        var guard = Assert.Single(SelectedPlot.dungeonBuildingInfo.characters);
-        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
-
-        // The card at the hero's marker shows the same values as the list.
-        MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));
-        _game.Pass(0.1);
-        _game.Type("GarrisonDataCell/input_Level", "7");
-        _game.Press(Key.Enter);
-        _game.Pass(0.1);
-        Assert.Equal("17", _game.TextOf("Garrison_0/input_Level"));
-
-        _game.Press("Pnl_DungeonInfo/input_ID");
-        for (var digit = 0; digit < 5; digit++)
-        {
-            _game.Press(Key.Backspace);
-        }
-        _game.Type("Pnl_DungeonInfo/input_ID", _newId.ToString());
-        _game.Press(Key.Enter);
-        _game.Press("btn_SaveOrDel");
-        _game.Pass(0.2);
-        _game.Press("btn_CloseDungeon");
-        _game.Pass(0.2);
-        Assert.Empty(Cache.buildingDic);
+        BuildCoreAndCamp();
+        MoveCampBesideCore();
+        AddGuardToCamp();
+        SaveAs(_newId);
         var saved = Table._List[_newId];
-        _game.Type("input_OpenDungeonID", _newId.ToString());
-        _game.Press("dropdown_Open");
-        _game.Pass(0.2);
+        Open(_newId);
         Assert.Equal(2, Cache.buildingDic.Count);
         _game.Press("btn_Export");
 
         // All other dungeons in the file are unchanged.
         var written = TableJson.Read<DungeonInfoList>(Source);
         Assert.Equal(TableJson.ToSingleLine(saved), TableJson.ToSingleLine(written._List[_newId]));
-        Assert.StartsWith(before[..^8], File.ReadAllText(Source));
+        const int endOfFile = 8; // characters after the last dungeon
+        Assert.StartsWith(before[..^endOfFile], File.ReadAllText(Source));
+        Fight(saved);
+    }
 
-        // A dungeon that only has default values can be read again, too.
+    [Fact]
+    public void Dungeon_with_default_values_can_be_read_again()
+    {
         DungeonFiles.WriteSource(new() { _List = new() { [_newId] = new() { Id = _newId, Name = "" } } }, Source);
         Assert.Equal([_newId], TableJson.Read<DungeonInfoList>(Source)._List.Keys);
-
-        Fight(saved);
     }
 
     [Fact]
     public void Dungeons_are_not_lost_or_overwritten_by_accident()
     {
-        const int usedId = 11;
+        const int usedId = 11; // the id of another dungeon
         var others = TableJson.ToSingleLine(Table);
         Open(12);
         Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
         Cache.newId = usedId;
         Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
-        _game.ExpectError();
+        _game.ExpectError(); // the dungeon isn't saved over the other one
         Assert.Equal(others, TableJson.ToSingleLine(Table));
 
         Cache.newId = 0;
@@ -164,6 +120,7 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 
+    /// <summary>Returns the repository's folder "content".</summary>
     internal static string FindContent()
     {
         var folder = AppContext.BaseDirectory;
@@ -176,6 +133,74 @@ public sealed class DungeonEditorTests : IDisposable
 
     private static (int X, int Y) CellOf(DungeonToolBuilding plot) => (plot.dungeonBuildingInfo.PosX, plot.dungeonBuildingInfo.PosY);
 
+    private void BuildCoreAndCamp()
+    {
+        _game.Press("btn_New");
+        _game.Press("tgl_BuildingCore");
+        _game.Press("btn_Create");
+        _game.Pass(0.2);
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[25, 25])); // the core is always connected
+        _game.Type("Pnl_PlotList/input_Search", "Hero camp");
+        _game.Press(Key.Enter);
+        _game.Pass(0.2);
+        _game.Press("Plot_0");
+        _game.Pass(0.2);
+        Assert.Equal((7, 2), (SelectedPlot.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
+    }
+
+    /// <summary>Drags the camp onto the core, where it can't stand, and then beside the core.</summary>
+    private void MoveCampBesideCore()
+    {
+        var cell = CellOf(SelectedPlot);
+        Drag(SelectedPlot, Cache.buildingDic[1].Transform.Position);
+        Assert.Equal(cell, CellOf(SelectedPlot));
+        Drag(SelectedPlot, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
+        Assert.Equal((35, 27), CellOf(SelectedPlot));
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
+        Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // an empty cell
+    }
+
+    /// <summary>Adds a hero to the camp, and changes the hero's level.</summary>
+    private void AddGuardToCamp()
+    {
+        _game.Press("tgl_Garrison");
+        _game.Pass(0.2);
+        _game.Press("Garrison_0/img_Preview");
+        _game.Pass(0.2);
+        _game.Type("Pnl_CharacterList/input_Search", "2001");
+        _game.Press(Key.Enter);
+        _game.Pass(0.2);
+        _game.Press("Character_1");
+        _game.Pass(0.2);
+        var guard = Assert.Single(SelectedPlot.dungeonBuildingInfo.characters);
+        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
+
+        // The card at the hero's marker shows the same values as the list.
+        MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));
+        _game.Pass(0.1);
+        _game.Type("GarrisonDataCell/input_Level", "7"); // after the 1 that is already there
+        _game.Press(Key.Enter);
+        _game.Pass(0.1);
+        Assert.Equal("17", _game.TextOf("Garrison_0/input_Level"));
+    }
+
+    /// <summary>Saves the dungeon with another id, and closes it.</summary>
+    private void SaveAs(int id)
+    {
+        _game.Press("Pnl_DungeonInfo/input_ID");
+        for (var digit = 0; digit < 5; digit++)
+        {
+            _game.Press(Key.Backspace);
+        }
+        _game.Type("Pnl_DungeonInfo/input_ID", id.ToString());
+        _game.Press(Key.Enter);
+        _game.Press("btn_SaveOrDel");
+        _game.Pass(0.2);
+        _game.Press("btn_CloseDungeon");
+        _game.Pass(0.2);
+        Assert.Empty(Cache.buildingDic);
+    }
+
     private void Open(int dungeon)
     {
         _game.Type("input_OpenDungeonID", dungeon.ToString());
@@ -183,6 +208,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
     }
 
+    /// <summary>Holds a finger on a building until it is picked up, and drags it to a point.</summary>
     private void Drag(DungeonToolBuilding plot, Vector3 to)
     {
         var camera = Camera.Main!;
@@ -196,6 +222,7 @@ public sealed class DungeonEditorTests : IDisposable
         Vector2 ToScreen(Vector3 cell) => new(camera.WorldToScreenPoint(cell).X, camera.WorldToScreenPoint(cell).Y);
     }
 
+    /// <summary>Restarts the game, and plays a practice battle in the dungeon to its end.</summary>
     private void Fight(DungeonInfo dungeon)
     {
         var results = new List<int>();

@@ -9,19 +9,19 @@ namespace Vantor.Tests.DevTools;
 /// <summary>Tests the outlines that the developer tools draw around groups of cells.</summary>
 public sealed class OutlineTests
 {
-    /// <summary>Four cells form an L.</summary>
+    /// <summary>Finds the hull around four cells that form an L.</summary>
     [Theory]
     [InlineData(0.5, 6)]
     [InlineData(-0.5, 10)]
     public void Concavity_determines_how_closely_the_hull_fits(double concavity, int edges)
     {
-        var corners = new HashSet<(double, double)>();
+        var corners = new HashSet<(double X, double Y)>();
         foreach (var (x, y) in ((int, int)[])[(0, 0), (1, 0), (0, 1), (0, 2)])
         {
             corners.UnionWith([(x + 0.5, y + 0.5), (x - 0.5, y + 0.5), (x - 0.5, y - 0.5), (x + 0.5, y - 0.5)]);
         }
         var hull = new Hull();
-        hull.setConvHull([.. corners.Select(static (corner, id) => new Node(corner.Item1, corner.Item2, id))]);
+        hull.setConvHull([.. corners.Select(static (corner, id) => new Node(corner.X, corner.Y, id))]);
         hull.setConcaveHull(concavity, 1, isSquareGrid: true);
         Assert.Equal(edges, hull.hull_concave_edges.Count);
     }

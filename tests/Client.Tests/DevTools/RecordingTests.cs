@@ -7,6 +7,7 @@ namespace Vantor.Tests.DevTools;
 /// <summary>Tests the developers' recording of what happens to units in a battle.</summary>
 public sealed class RecordingTests : IDisposable
 {
+    /// <summary>The folder for recordings, which the first one creates.</summary>
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"vantor-test-{Guid.NewGuid():N}");
 
     public void Dispose()
@@ -61,5 +62,6 @@ public sealed class RecordingTests : IDisposable
         Assert.Equal((MsgTypes.Lock_Target, 30, 45, 2), (record.actionType, record.bFps, record.eFps, record.recUnits[1]));
     }
 
+    /// <summary>Reads the only recording in the folder.</summary>
     private CacheFile Read() => ObjectFormat.Read<CacheFile>(File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "rec*.btf"))));
 }

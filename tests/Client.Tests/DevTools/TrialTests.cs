@@ -6,7 +6,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>Tests the scenes in which developers try out single effects and controls.</summary>
+/// <summary>Tests the scenes in which developers try out single effects and controls. A Stage runs the interface without the rest of the game.</summary>
 public sealed class TrialTests
 {
     [Fact]
@@ -15,6 +15,7 @@ public sealed class TrialTests
         using var stage = new Stage();
         var scales = new SceneObject("Island").AddComponent<TestAutoScaleLod>();
         scales.lodHideObjsList = [.. Enumerable.Range(0, 3).Select(static _ => new HideSceneObjectList { objects = [new("Thing")] })];
+        // Each level of distance hides another detail.
         foreach (var (level, shown) in ((int, string)[])[(2, "  x"), (3, "   "), (1, " xx"), (0, "xxx")])
         {
             scales.currentLodLevel = level;
@@ -91,6 +92,7 @@ public sealed class TrialTests
             return choice;
         }
 
+        // Adds a tile with two skins, "1" and "2", and a building with two levels, "first" and "second".
         GroundSkinArtList AddTile()
         {
             var tile = new SceneObject("Tile").AddComponent<GroundSkinArtList>();
@@ -100,6 +102,7 @@ public sealed class TrialTests
             return tile;
         }
 
+        // Returns the skin and the building's level of each tile.
         string ShownSkins() => string.Join(", ", bench.GroundObjects.Select(static tile =>
             string.Join(' ', tile.Owner.GetComponentsInChildren<Transform>().Select(static part => part.Owner.Name).Where(static name => name.EndsWith("(Clone)", StringComparison.Ordinal))).Replace("(Clone)", "")));
     }
