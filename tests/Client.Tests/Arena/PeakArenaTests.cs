@@ -98,9 +98,9 @@ public sealed class PeakArenaTests : IDisposable
     {
         const int search = 8; // seconds until an opponent is found
         Enter();
-        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search);
+        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // just before one o'clock
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
-        // A match that was found at noon brings twice the points.
+        // A match that was found before one o'clock brings twice the points, even if it ends later.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
         Assert.Equal(_entry + 120, Points);
         TapAway("Text_PointChange");
@@ -118,7 +118,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Promoted_player_gets_a_reward_at_the_end_of_the_season()
     {
         Enter();
-        _game.Clock.Pass(3600); // in the hour after noon, victories bring twice the points
+        _game.Clock.Pass(3600); // the test begins in the hour after noon, in which victories bring twice the points
         SetPoints(_peakArena, 3440); // one victory before the next class
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
@@ -131,7 +131,7 @@ public sealed class PeakArenaTests : IDisposable
 
         var gems = Gems;
         _game.Clock.Pass(_season);
-        _game.Until(static () => Points == _entry + 175, "the next season"); // half of the points above the first ones stay
+        _game.Until(static () => Points == _entry + 175, "the next season"); // half of the points that were won stay
         Assert.Equal(gems + 200, Gems);
         _game.Press("Button_Close");
         _game.Pass(1);

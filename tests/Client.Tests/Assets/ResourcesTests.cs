@@ -59,7 +59,7 @@ public sealed class ResourcesTests : IDisposable
     public void Pool_respects_its_limit_and_forgets_destroyed_objects()
     {
         var item = ((SceneObject)Resources.Load(_card)!).AddComponent<GoPoolItem>();
-        (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2);
+        (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2); // at most two copies, at any graphics quality
         var map = new SceneObject("map");
         map.Transform.LocalScale = new Vector3(2);
         var first = Resources.Instantiate(_card, map.Transform, false)!;

@@ -150,7 +150,8 @@ public sealed class BattlefieldTests : IDisposable
         var island = battle.AddAttacker(E_Direction.Left);
         island.Position += new Vector3(-15, 0, 0);
         var contact = Arrive(default)!.Value;
-        // The island's buildings reach from cell 21 to cell 40 of their own grid, which begins at the cell 37, 58 of the field, moved by 10 cells.
+        // The island's buildings reach from cell 21 to cell 40 of their own grid. This grid begins at the cell 37, 58 of the field.
+        // The test has moved the island back by 10 cells.
         Assert.InRange(contact.X, (21 + 37 - 10) * BaseGrid.CellSize, (40 + 37 - 10) * BaseGrid.CellSize);
         Assert.InRange(contact.Z, (21 + 58) * BaseGrid.CellSize, (40 + 58) * BaseGrid.CellSize);
     }
