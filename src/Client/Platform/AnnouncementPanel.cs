@@ -10,6 +10,8 @@ public sealed class AnnouncementPanel : UIBase_Info
     private const int _stillInMaintenanceText = 678123;
 
     private Action? OnCloseEvent;
+
+    /// <summary>Whether the panel can close. Set when one of the panel's buttons, or the game, closes it.</summary>
     private bool CanClose;
 
     /// <summary>Whether closing the panel ends the game.</summary>
@@ -42,10 +44,12 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     public override bool OnCloseQuery() => CanClose;
 
+    /// <summary>Sets what is called when the player closes the notice and goes on to the game.</summary>
     public void SetOnCloseEvent(Action aAction) => OnCloseEvent = aAction;
 
     /// <param name="UpdateUrl">Address where the update is found. Its button is hidden if the address is empty.</param>
     /// <param name="FBUrl">Address of the game's media page. Its button is hidden if the address is empty.</param>
+    /// <param name="CanSkip">Whether the game can be played without the update. Otherwise closing the notice ends the game.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
     {
         _CloseQuit = !CanSkip;
@@ -58,6 +62,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     }
 
     /// <param name="TimeDown">Seconds until the app configuration is loaded again; 0 for no countdown.</param>
+    /// <param name="CloseQuit">Whether closing the notice ends the game.</param>
     public void ShowAnnouncement(string Title, string Msg, string FBUrl, bool CanClose, float TimeDown, bool CloseQuit)
     {
         _CloseQuit = CloseQuit;

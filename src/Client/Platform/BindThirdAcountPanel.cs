@@ -9,12 +9,18 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Number of messages with which the platform answers a request for the account's bindings.</summary>
     private const int _answerCount = 2;
 
+    private const int _gameAccountText = 92612;
+    private const int _deviceAccountText = 92057;
+
     /// <summary>Whether a publisher account is linked. True until the platform has answered, so that the player can't link one before.</summary>
     private bool _BindVantor = true;
+
     /// <summary>Whether a social account is linked.</summary>
     private bool _BindFB;
+
     /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>
     private bool _hasBindStatus;
+
     /// <summary>Number of messages received since the last request for the bindings.</summary>
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
@@ -22,7 +28,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     /// <summary>Returns the name of a login type, as players see it.</summary>
-    public static string NameOf(VantorLoginType type) => Text(type == VantorLoginType.VantorAccount ? 92612 : 92057);
+    public static string NameOf(VantorLoginType type) => Text(type == VantorLoginType.VantorAccount ? _gameAccountText : _deviceAccountText);
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.BindThirdAcountPanel_prefab;
 
@@ -52,7 +58,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             }
         });
         Controls.OnClick("Button_Switch", OnButton_SwitchClick);
-        SetBindButton("Button_BindDevice", true, "");
+        SetBindButton("Button_BindDevice", Bound: true, "");
         ShowSafeComment();
         RefreshButton();
     }
@@ -85,6 +91,8 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         controls.Get("GO_Bind").SetActive(!Bound);
     }
 
+    /// <param name="result">1 if a publisher account is linked, 0 if not, negative if the platform can't be reached.</param>
+    /// <param name="name">The account's name. If the platform can't be reached, a code for the help desk.</param>
     private void ShowVantorBinding(int result, string? name)
     {
         const int accountNotReachedText = 678125;
@@ -139,12 +147,15 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void ShowAccount()
     {
+        const int linkedToThisDeviceText = 93052;
+        const int linkedToAnotherDeviceText = 93053;
+        const int notLinkedText = 92087;
         var state = Platform.GetGuestBindState();
-        SetBindButton("Button_BindDevice", true, Text(state switch
+        SetBindButton("Button_BindDevice", Bound: true, Text(state switch
         {
-            GuestBindState.BIND_CURRENT_DEVICE => 93052,
-            GuestBindState.BIND_NO_CURRENT_DEVICE => 93053,
-            _ => 92087,
+            GuestBindState.BIND_CURRENT_DEVICE => linkedToThisDeviceText,
+            GuestBindState.BIND_NO_CURRENT_DEVICE => linkedToAnotherDeviceText,
+            _ => notLinkedText,
         }));
         Controls.Get("Button_BindDevice").Controls().Get("Image_Bound").SetActive(state == GuestBindState.BIND_CURRENT_DEVICE);
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";

@@ -12,6 +12,8 @@ namespace Vantor.Sys;
 internal sealed partial class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
     private readonly SdkScreens _screens = new();
+
+    /// <summary>The player's answer to the last question; null before the first question.</summary>
     private TaskCompletionSource<bool>? _answer;
 
     public override string SecretKey => VersionManager.GameKey;
@@ -64,7 +66,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override void HideScreen(VantorScreen screen) => _screens.Hide(screen);
 
-    /// <summary>Asks for the name of a passport account, and signs it, since there are no passwords. Null if the player cancels.</summary>
+    /// <summary>Asks for an account of the publisher. Returns its name with a signature, which replaces a password; null if the player cancels.</summary>
     public override async Task<string?> AskForPassport()
     {
         const string fileName = "/PassportList.txt";

@@ -3,10 +3,13 @@ namespace Vantor.UI.Account;
 /// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. There are tabs if it has several topics.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
+    /// <summary>Minimum height of the part that shows a step.</summary>
     private const float _minHeight = 96;
 
     private TabCtrl _TabCtrl = null!;
     private ScrollView _Scroll_View = null!;
+
+    /// <summary>The help for the feature; null if there is none.</summary>
     private WindowsHelpInfo? _HelInfo;
 
     /// <summary>The selected tab.</summary>
@@ -30,8 +33,8 @@ public sealed class HelpPanel : UIBase_Tips
         _TabCtrl = Controls.Get("TabList").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Button_Tab");
         _TabCtrl.ItemClickEvent += OnTabClick;
-        Controls.OnClick("Button_Next", Next);
-        Controls.OnClick("Button_Last", Last);
+        Controls.OnClick("Button_Next", ShowNextStep);
+        Controls.OnClick("Button_Last", ShowPreviousStep);
 
         var swipes = Controls.Get("ContentBase").AddComponent<DragPageCtrl>();
         swipes.OnBeginDragEvent += pointer => Scroll(PointerRole.BeginDrag, pointer);
@@ -77,13 +80,14 @@ public sealed class HelpPanel : UIBase_Tips
         return true;
     }
 
-    private void ShowPage(int p)
+    /// <summary>Shows a step of the selected tab: a picture with a comment, or a scrollable text.</summary>
+    private void ShowPage(int index)
     {
-        _PageId = p;
-        var step = _Page?.HelpInfoList.ElementAtOrDefault(p);
-        Controls.Get("Button_Last").SetActive(p > 0);
-        Controls.Get("Button_Next").SetActive(p + 1 < StepCount);
-        Controls.Get<Label>("Text_Page").Text = step == null ? "" : $"{p + 1}/{StepCount}";
+        _PageId = index;
+        var step = _Page?.HelpInfoList.ElementAtOrDefault(index);
+        Controls.Get("Button_Last").SetActive(index > 0);
+        Controls.Get("Button_Next").SetActive(index + 1 < StepCount);
+        Controls.Get<Label>("Text_Page").Text = step == null ? "" : $"{index + 1}/{StepCount}";
         Controls.Get("GO_Content1").SetActive(step?.Icon > 0);
         Controls.Get("GO_Content2").SetActive(step?.Icon <= 0);
         if (step?.Icon > 0)
@@ -99,7 +103,7 @@ public sealed class HelpPanel : UIBase_Tips
         }
     }
 
-    private void Next()
+    private void ShowNextStep()
     {
         if (_PageId + 1 < StepCount)
         {
@@ -107,7 +111,7 @@ public sealed class HelpPanel : UIBase_Tips
         }
     }
 
-    private void Last()
+    private void ShowPreviousStep()
     {
         if (_PageId > 0)
         {
@@ -130,11 +134,11 @@ public sealed class HelpPanel : UIBase_Tips
         }
         if (_lastDrag.X < 0)
         {
-            Next();
+            ShowNextStep();
         }
         else
         {
-            Last();
+            ShowPreviousStep();
         }
     }
 

@@ -82,10 +82,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>
-    /// Returns whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>. This also loads
-    /// <see cref="GetLoginType"/>.
-    /// </summary>
+    /// <summary>Returns whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
     /// <summary>Returns how the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>

@@ -18,6 +18,7 @@ public partial interface IVantorSDKHelp_Callback
 
     void OnBanned();
 
+    /// <param name="Status">Whether an account of the publisher is bound.</param>
     /// <param name="Name">The player's name in the bound account.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 

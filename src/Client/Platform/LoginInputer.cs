@@ -8,6 +8,7 @@ namespace Vantor.UI.Login;
 /// <summary>The login panel for platforms without an account service. The player enters a user id and a server.</summary>
 public sealed class LoginInputer : UIBase_Input
 {
+    /// <summary>Name of the file with the ids of earlier players, for <see cref="CacheMgr"/>.</summary>
     public const string UserIds = "/UserIdList.txt";
 
     private InputField InputField_UserID = null!;

@@ -7,9 +7,12 @@ namespace Vantor.UI.Login;
 /// <summary>The loading screen, which is open until the game is ready. Meanwhile the game itself isn't drawn.</summary>
 public sealed class LoginLoader : UIBase_Panel
 {
+    /// <summary>The progress bar.</summary>
     private Image LoadingPro = null!;
     private Label Text_Pro = null!;
     private Label Text_Tip = null!;
+
+    /// <summary>The star at the end of the progress bar.</summary>
     private Transform ProEffect = null!;
 
     /// <summary>Whether the music of the login screen still has to begin.</summary>
@@ -39,14 +42,17 @@ public sealed class LoginLoader : UIBase_Panel
         UpdateLoadingPro(0);
     }
 
+    /// <param name="Obj">The object with the screen's controls.</param>
+    /// <param name="LoadGame">Whether the screen shows how the game is loaded.</param>
     public void InitControl(SceneObject Obj, bool LoadGame)
     {
+        const int versionText = 1802;
         _LoadGame = LoadGame;
         var controls = Obj.GetComponent<ControlIndex>()!;
         LoadingPro = controls.Get<Image>("Image");
         Text_Pro = controls.Get<Label>("Text_Pro");
         Text_Tip = controls.Get<Label>("Text_Tip");
-        controls.Get<Label>("Text_Version").Text = $"{Text(1802)}:{VersionManager.AppVersion}";
+        controls.Get<Label>("Text_Version").Text = $"{Text(versionText)}:{VersionManager.AppVersion}";
         NeedPanelBase = false;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         controls.OnClick("Button_Quest", OnButton_QuestClick);
@@ -77,6 +83,7 @@ public sealed class LoginLoader : UIBase_Panel
 
     public void SetLoadingProText(string ProText) => Text_Tip.Text = ProText;
 
+    /// <param name="PProgressRat">The progress in percent.</param>
     public void UpdateLoadingPro(int PProgressRat)
     {
         LoadingPro.FillAmount = PProgressRat / 100f;
@@ -131,8 +138,9 @@ public sealed class LoginLoader : UIBase_Panel
         }
         if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded)
         {
+            const int loginMusic = 1;
             PlayLogin = false;
-            SoundController.singleton.PlayLogin(1);
+            SoundController.singleton.PlayLogin(loginMusic);
         }
         if (!_BeginCon && progress.Status == LoadingStatus.ConServer)
         {

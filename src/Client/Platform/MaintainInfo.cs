@@ -3,6 +3,7 @@ namespace Vantor.Sys;
 /// <summary>A maintenance of the servers. Times are seconds since 1970.</summary>
 public sealed class MaintainInfo
 {
+    /// <summary>When it was last checked whether the maintenance is in progress.</summary>
     public long _ServerTime;
 
     /// <summary>1 while the maintenance is in progress.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for switching to another account: a passport account, or the guest account of this device.</summary>
+/// <summary>The panel for switching to another account: an account of the publisher, or the guest account of this device.</summary>
 public sealed class SwitchAccountPanel : UIBase_Info
 {
     private const int _isCurrentText = 92610;

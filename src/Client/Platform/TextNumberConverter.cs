@@ -5,8 +5,8 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Reads numbers that the app configuration stores as texts. Dates, which are five hours behind UTC, become seconds since 1970,
-/// limited to the last possible date. Invalid values become 0.
+/// Reads numbers that the app configuration stores as texts. Dates at UTC-5 become seconds since 1970. Invalid and negative values become
+/// 0, and values beyond the last possible date become that date.
 /// </summary>
 internal sealed class TextNumberConverter : JsonConverter<long>
 {

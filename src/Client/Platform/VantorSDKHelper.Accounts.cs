@@ -9,6 +9,7 @@ public sealed partial class VantorSDKHelper
 
     public VantorLoginType LoginType { get; private set; }
 
+    /// <summary>The part of the account SDK that loads and changes the player's account.</summary>
     private VantorAccountManagementGuideline Guideline => _Keelson.GetPreparedAccountManagementGuideline();
 
     public void RequestBindStatus()
@@ -82,6 +83,8 @@ public sealed partial class VantorSDKHelper
     /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
+    /// <summary>Reports whether the player's account was bound to another one.</summary>
+    /// <param name="failed">The status to report for a failure.</param>
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> report)
     {
         const int alreadyBoundStatus = 1;
@@ -92,11 +95,14 @@ public sealed partial class VantorSDKHelper
         }
         else if (!IsCancelled(error))
         {
-            report(account != "" ? alreadyBoundStatus : failed);
+            report(account != "" ? alreadyBoundStatus : failed); // the SDK names the player who already uses this login
         }
     }
 
-    /// <summary>Switches to another account after the player has confirmed. An expired session is handled elsewhere.</summary>
+    /// <summary>Switches to another account after the player has confirmed. If the session of the current account has expired, the relogin panel is used instead.</summary>
+    /// <param name="profile">The player's login at another company; null for other types.</param>
+    /// <param name="failed">The status to report for a failure.</param>
+    /// <param name="isCurrent">The status to report if the player already uses the account.</param>
     private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> report)
     {
         const int noGuestStatus = 4;

@@ -19,6 +19,8 @@ public sealed partial class VantorSDKHelper
     public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
 
     /// <summary>Opens a web page in the game. Only the publisher's own pages get the player's login token, whatever the address says.</summary>
+    /// <param name="sssotoken_flag">Placeholder in the address, replaced by the login token.</param>
+    /// <param name="GameIdFlag">Placeholder in the address, replaced by the game's id.</param>
     public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
     {
         _SSOTokenForWebURL = url;

@@ -6,7 +6,10 @@ namespace Vantor.Sys;
 /// <summary>Runs the account SDK for the game, and reports its results to a callback. Nothing is reported after <see cref="Uninitialize"/>.</summary>
 public sealed partial class VantorSDKHelper : VantorAdvertisingListener
 {
+    /// <summary>The entry point of the account SDK.</summary>
     private readonly Keelson _Keelson;
+
+    /// <summary>The last loading of the app configuration, which may still be running.</summary>
     private Task _loading = Task.CompletedTask;
 
     public VantorSDKHelper(IVantorSDKHelp_Callback callback)
@@ -76,9 +79,9 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
 
         async Task Login()
         {
-            const string ratings = "31";
+            const string ratingErrorPrefix = "31";
             var (error, session) = await _Keelson.QuickLogin();
-            if (error.Code.StartsWith(ratings, StringComparison.Ordinal)) // rating errors say nothing about the player
+            if (error.Code.StartsWith(ratingErrorPrefix, StringComparison.Ordinal)) // rating errors say nothing about the player
             {
                 Callback?.AppRatingError(error.GetReadableUniqueCode());
                 return;
@@ -99,6 +102,8 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
             }
         }
     }
+
+    // The following methods are called by the account SDK. Those that return true aren't called again on this installation.
 
     /// <summary>Sends nothing, because no player is known yet. The installation is reported as "first_open" when the player signs up.</summary>
     public bool OnInstall()

@@ -5,8 +5,13 @@ namespace Vantor.Sys;
 /// <summary>The scene component that the account SDK runs on. It stays when the scene changes.</summary>
 public sealed partial class VantorSDKHost : VantorBehaviour
 {
+    /// <summary>Actions of the game that wait to be run, one per frame.</summary>
     private readonly Queue<Action> m_q = [];
+
+    /// <summary>Called at the first frame.</summary>
     private Action? sInitDelegate;
+
+    /// <summary>Whether the component has started.</summary>
     private bool sHasInit;
 
     /// <summary>Calls the action at the component's first frame, or at once if the component has already started.</summary>

@@ -13,6 +13,8 @@ public sealed partial class VantorSDK_Interface
 
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
+
+    /// <summary>The time that came with the app configuration, in seconds since 1970.</summary>
     private long _ServerTime;
 
     /// <summary>
@@ -112,7 +114,7 @@ public sealed partial class VantorSDK_Interface
         return true;
     }
 
-    /// <summary>Sets the login server, if it is one of the publisher's: its address was downloaded, and it gets the player's access key.</summary>
+    /// <summary>Sets the login server. Ignores downloaded addresses that aren't the publisher's, because the server gets the player's access key.</summary>
     private static void SetLoginServer(string host, string port, int defaultPort)
     {
         if (!ServiceAddress.IsTrusted($"https://{host}"))

@@ -21,7 +21,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     public VantorSDK_Interface()
     {
         _analytics = new(GetAppConfig);
-        ProcessWide.AddReset(Shared.Forget);
+        ProcessWide.AddReset(Shared.Forget); // removes the account SDK's singletons
     }
 
     private static PlayerSys Player => PlayerSys.GetInstance();

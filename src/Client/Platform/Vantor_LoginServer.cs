@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>The app configuration's section with the address of the login server.</summary>
+/// <summary>The address of a login server in the app configuration.</summary>
 public sealed class Vantor_LoginServer
 {
     public string host = "";

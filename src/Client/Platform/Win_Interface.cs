@@ -9,9 +9,9 @@ public sealed class Win_Interface : IPlateform
     /// <summary>Starts loading the game. If the program has found a reason why the game can't be played, shows it and quits instead.</summary>
     public void InitVantorSDK()
     {
-        if (int.TryParse(BuildSettings.Get("Refusal"), out var reason))
+        if (int.TryParse(BuildSettings.Get("Refusal"), out var reasonText))
         {
-            MessagePanelMgr.GetInstance().ShowNotice(reason, App.Quit);
+            MessagePanelMgr.GetInstance().ShowNotice(reasonText, App.Quit);
             return;
         }
         ReloadAppConfig();
@@ -60,5 +60,6 @@ public sealed class Win_Interface : IPlateform
 
     public void CheckCandidateByFacebookAccount() => PostReloginResult(2);
 
+    /// <param name="result">0 for success. Other values are failures: this platform has no accounts.</param>
     private static void PostReloginResult(int result) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, result);
 }

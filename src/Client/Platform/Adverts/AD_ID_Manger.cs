@@ -8,7 +8,7 @@ public static class AD_ID_Manger
     /// <summary>Placement for the reward boxes of the sky arena.</summary>
     public static string Rewarded_arena => BuildSettings.Get("Rewarded_arena");
 
-    /// <summary>Placement for the points that a raid has brought or cost.</summary>
+    /// <summary>Placement for adverts after a raid, which double the points won or return those lost.</summary>
     public static string Rewarded_point => BuildSettings.Get("Rewarded_point");
 
     /// <summary>Placement used by debug builds, because its adverts aren't paid for.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Vantor_MobileAds
 {
+    /// <summary>Placement of the prepared interstitial advert; null if none is ready.</summary>
     private string? rewardedInterstitialAd;
 
     /// <summary>Whether interstitial adverts are shown as soon as they are ready.</summary>

@@ -9,6 +9,7 @@ namespace Vantor.Sys;
 /// </summary>
 public sealed partial class Vantor_MobileAds : Component
 {
+    /// <summary>Placement of the prepared advert; null before the first one.</summary>
     private string? rewardedAd;
 
     /// <summary>Raised with true when the player has earned the reward, and with false when an advert has closed or couldn't be shown.</summary>

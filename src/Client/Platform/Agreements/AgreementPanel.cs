@@ -7,6 +7,8 @@ public sealed partial class AgreementPanel : UIBase_Info
 {
     /// <summary>The agreements to sign; null if they are already signed.</summary>
     private VantorAgreementSigningFile? _File;
+
+    /// <summary>The signed agreements that the player reads; null while there are agreements to sign.</summary>
     private TerminationInfo? _TerminationInfo;
 
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();

@@ -76,17 +76,18 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         }
         catch (OperationCanceledException)
         {
-            App_instance_ID = "null-1";
+            App_instance_ID = "null-1"; // stands for a cancelled request
         }
         catch (Exception)
         {
-            App_instance_ID = "null-2";
+            App_instance_ID = "null-2"; // stands for a failed request
         }
         ProcessWide.AddReset(static () => App_instance_ID = null);
         Log.Info($"App instance ID: {App_instance_ID}");
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
 
+    /// <summary>Logs whether adverts are allowed. Called when the player is known.</summary>
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>

@@ -8,6 +8,8 @@ namespace Vantor.Sys;
 public sealed class AttributionInterface
 {
     private readonly JsonObject _Event = [];
+
+    /// <summary>Sent with each event as the customer. Contains only the game's id.</summary>
     private string _customer = "";
 
     public void Init()

@@ -1,6 +1,9 @@
 namespace Vantor.Sys;
 
-/// <summary>Events for statistics, reported under these names. So far, the game only reports Game_Start, Game_Stop and Expedition_Reward.</summary>
+/// <summary>
+/// Events for statistics. They are reported under these names, so the names can't be changed. So far, the game only reports Game_Start,
+/// Game_Stop and Expedition_Reward.
+/// </summary>
 public enum LogEventTypes
 {
     Game_Start = 0,
