@@ -45,8 +45,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     public bool isTopArenaPayed => IsOpen(topArenaPassInfo?.PayRewardFlag);
 
     /// <summary>Whether the season of the activity pass is running.</summary>
-    public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { } pass
-        && battlePassInfo.StartTm <= SysMgr.Now && SysMgr.Now <= battlePassInfo.StartTm + pass.TimeValue1;
+    public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { TimeValue1: var seasonSeconds }
+        && battlePassInfo.StartTm <= SysMgr.Now && SysMgr.Now <= battlePassInfo.StartTm + seasonSeconds;
 
     /// <summary>Whether any pass is open to the player.</summary>
     public bool HasPass => Array.Exists(Enum.GetValues<BattlePassType>(), CheckOpened);
@@ -93,12 +93,16 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
             {
                 return false;
             }
-            return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextTopArenaPointInfo(pass.StartTm, pass.WinCnt) is { } next
-                && HasUnclaimed(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= SysMgr.Now, pass.FreeRewardFlag, pass.PayRewardFlag);
+            if (SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextTopArenaPointInfo(pass.StartTm, pass.WinCnt) is not { } next)
+            {
+                return false;
+            }
+            var isOpen = pass.StartTm + next.Countdown <= SysMgr.Now; // steps open one after the other during the season
+            return HasUnclaimed(next.PointId, pass.WinCnt >= next.Point && isOpen, pass.FreeRewardFlag, pass.PayRewardFlag);
         }
     }
 
-    /// <summary>Whether a pass is open to the player. Always false for the gifts for player levels, which only their feature opens.</summary>
+    /// <summary>Whether a pass is open to the player. Always false for the gifts for player levels, because they have no tab.</summary>
     public bool CheckOpened(BattlePassType pass) => pass switch
     {
         BattlePassType.Normal => IsFeatureOpen(Feature.ActivityPass),
@@ -126,12 +130,14 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Claims all available rewards of the activity pass.</summary>
     public void RequestBattlePassGetRewardAll() => SendOnce<MSG_RESP_REWARD_TOKEN_ONE_GET>(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
 
+    /// <inheritdoc cref="RequestBattlePassGetReward"/>
     public void RequestArenaRankPassGetReward(int idx, int opt)
     {
         SendOnce<MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
         _isArenaRankGetReward = true;
     }
 
+    /// <inheritdoc cref="RequestBattlePassGetReward"/>
     public void RequestTopArenaPassGetReward(int idx, int opt)
     {
         var pass = (int)(topArenaPassInfo?.ActiveId ?? 0);
@@ -166,7 +172,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     /// <summary>Whether the player hasn't claimed all rewards of the steps that are reached.</summary>
     /// <param name="next">Number of the player's next step, from 1.</param>
-    /// <param name="isReached">Whether the player has reached this step, which is only possible for the last one.</param>
+    /// <param name="isReached">Whether the player has reached this step, too. Only possible for the last step.</param>
     private static bool HasUnclaimed(int next, bool isReached, ulong free, ulong premium)
     {
         var all = (1UL << (isReached ? next : next - 1)) - 1;

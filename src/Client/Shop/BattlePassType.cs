@@ -4,7 +4,13 @@ namespace Vantor.Sys.Mall;
 public enum BattlePassType
 {
     LordLevel = 0,
+
+    /// <summary>The activity pass.</summary>
     Normal = 1,
+
+    /// <summary>The pass for raids.</summary>
     ArenaRank = 2,
+
+    /// <summary>The pass for the peak arena.</summary>
     TopArena = 3,
 }

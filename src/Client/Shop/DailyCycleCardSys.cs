@@ -34,6 +34,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         _DailyCycleCardData == null || (mallId == WeekMallId ? !_DailyCycleCardData.IsBuyWeekCard : !_DailyCycleCardData.IsBuyMonthCard);
 
     /// <summary>Returns the id of the mall offer that sells the card. The player's first card has an offer of its own.</summary>
+    /// <param name="day">The day of the card, from 1. Lower values stand for a card that the player doesn't have.</param>
     public int GetRealMallId(int mallId, int day) => IsFirstBuy(mallId)
         ? SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, Math.Max(day, 1))?.FirstMallId ?? mallId
         : mallId;

@@ -5,9 +5,10 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the gifts for player levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>Which rewards of each gift were claimed: free, premium or both. Stored because the server's answer doesn't contain it.</summary>
+    /// <summary>Which rewards were requested, by the gift's id: free, premium or both. Stored because the server's answer doesn't contain it.</summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
+    /// <summary>The claimed gifts, and whether the premium rewards are unlocked; null until the server has sent it.</summary>
     public ST_LORD_LV_GIFT? lordLvGiftInfo { get; set; }
 
     /// <summary>Whether the player can claim a gift.</summary>

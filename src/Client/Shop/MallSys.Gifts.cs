@@ -4,7 +4,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The part that selects the gifts for the mall, and checks whether anything in it is free.</summary>
+/// <content>Selects the gifts for the mall, and checks whether anything in the mall is free.</content>
 public sealed partial class MallSys
 {
     // Kinds of gifts in the table (GiftType).

@@ -8,6 +8,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
     /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
+
     /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in hundredths of a per cent.</summary>
     private const float _wholeStorage = 10_000;
 
@@ -29,6 +30,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     /// <summary>Returns the price of an offer in gems.</summary>
     public int GetGemNum(Mall_ResInfo offer) => UITools.GetInstance().GetGemNumForResource((ResourceType)offer.ResId, (int)GetAmount(offer));
 
+    /// <summary>Buys gold or crystal for gems.</summary>
     public void RequestBuy(uint offerId) => SendOnce<MSG_RESP_MALL_BUY>(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
     /// <summary>Buys a product for money. The server sends its contents with the usual messages.</summary>

@@ -35,6 +35,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         }
     }
 
+    /// <summary>Requests the items on one shelf.</summary>
     public void RequestShopMenu(SHOP_TYPE type, MENU_TYPE menu) => Send(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = menu });
 
     public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>

@@ -11,6 +11,7 @@ namespace Vantor.UI.Shop;
 /// <summary>The page with the shops, one tab each. A shop has up to three shelves, whose items change every day, week or month.</summary>
 public sealed class MallPanel_Shop : MallPage
 {
+    // The tabs of the page.
     public const int Town = 0;
     public const int Arena = 1;
     public const int Guild = 2;
@@ -33,6 +34,7 @@ public sealed class MallPanel_Shop : MallPage
         (MENU_TYPE.MtMonth, "Monthly", 93513, 405261),
     ];
 
+    /// <summary>For each of the shelves, the countdown until its items change.</summary>
     private readonly List<TimeTextCtrl> _times = [];
     private TabCtrl funcTabCtrl = null!;
     private ShopRefresh _refresh = null!;
@@ -40,6 +42,8 @@ public sealed class MallPanel_Shop : MallPage
 
     /// <summary>The shelf of the item that the player clicked last.</summary>
     private MENU_TYPE curMenuType = MENU_TYPE.MtDaily;
+
+    /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
     /// <summary>Whether the gem shop has a free item.</summary>
@@ -163,6 +167,7 @@ public sealed class MallPanel_Shop : MallPage
         return MathF.Floor((width + gap) / inRow) - gap;
     }
 
+    /// <summary>Returns what a shelf contains, the number of its locked slots, and when its items change. The items are null if the shop has no such shelf.</summary>
     private (MapField<uint, SHOP_ITEM>? Items, int Locked, ulong Expires) GetShelf(MENU_TYPE menu) => menu switch
     {
         MENU_TYPE.MtDaily when _stock is { DailyAvailable: true, DailyShop: { } shelf } => (shelf.ShopItem, shelf.MaxNumber - shelf.Number, shelf.ExpireAt),
@@ -175,7 +180,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <param name="locked">Number of locked slots after the items. They open at higher levels of the player.</param>
     private void SetItemData(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
-        var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, _stock!.BuyFlag == 1)).ToList();
+        var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, IsByUnits: _stock!.BuyFlag == 1)).ToList();
         for (var i = parent.ChildCount; i < goods.Count + locked; i++)
         {
             SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopPanel_Item_prefab.LoadTemplate(), parent).Name = $"{name}{i + 1}";

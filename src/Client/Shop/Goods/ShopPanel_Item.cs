@@ -41,7 +41,8 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // sold-out items don't count as too expensive, except those shown singly
+        var canAlwaysPay = isSoldOut && !good.IsShownSingly; // the price of all pieces doesn't matter once they are sold out
+        SetPurchaseState(canAlwaysPay ? price : good.Balance, price);
     }
 
     /// <summary>Shows a locked slot, which opens at this level of the player.</summary>

@@ -7,16 +7,17 @@ public sealed class DailyCycleCardItem : SkinPart
 {
     private const int _freeText = 33;
 
-    /// <summary>Name of the weekly card. The monthly card's name has the next id, which also holds for the title.</summary>
+    // Name and title of the weekly card. Those of the monthly card have the next ids.
     private const int _firstCardNameText = 405249;
     private const int _firstCardTitleText = 405251;
+
     private const int _daysLeftText = 405255;
     private const int _firstPurchaseText = 405349;
     private const int _priceText = 686005;
 
     private DailyCycleCardData _data = null!;
 
-    /// <summary>Raised when the player wants the card. The arguments are the store's product id, the card's mall id and its day.</summary>
+    /// <summary>Raised when the player clicks to buy the card. The arguments are the store's product id, the card's mall id and its day.</summary>
     public event Action<int, int, int>? DailyCycleCardItemClickEvent;
 
     /// <summary>Raised when the player claims today's reward; the argument is the day of the card.</summary>

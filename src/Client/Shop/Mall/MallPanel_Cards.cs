@@ -63,7 +63,7 @@ public sealed class MallPanel_Cards : MallPage
         if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = Cards.CheckReward(card, out day);
-            day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
+            day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day; // a card that hasn't begun can't be bought again
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
     }

@@ -9,6 +9,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
     private const int _valueText = 405218;
     private const int _allBoughtText = 405158;
 
+    /// <summary>The store's id of the pack.</summary>
     private int _product;
     private string _name = "";
     private Func<bool> _canBuy = static () => false;

@@ -3,8 +3,12 @@ namespace Vantor.UI.Mall;
 /// <summary>Kinds of purchases that the player has to confirm.</summary>
 public enum MallPurchaseType
 {
+    /// <summary>Gold or crystal for gems.</summary>
     MallRes = 0,
+
+    /// <summary>Gems for money.</summary>
     MallToken = 1,
+
     MallDailyGift = 2,
 
     /// <summary>Number of the values above.</summary>

@@ -6,7 +6,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page of the activity pass. There are breaks between its seasons, in whose last days the player can buy points.</summary>
+/// <summary>The page of the activity pass. There are breaks between its seasons. In the last days of a season, the player can buy points.</summary>
 public sealed class BattlePassContent : ContentBase
 {
     private const int _startsInText = 520010;
@@ -43,8 +43,8 @@ public sealed class BattlePassContent : ContentBase
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
     /// <summary>
-    /// End of the season, in server seconds. In the table, TimeValue1 is the season's length, TimeValue2 that of the break after it, and TimeValue3 that
-    /// of the last days, in which points are sold.
+    /// End of the season, in server seconds. The table has three durations in seconds: TimeValue1 for the season, TimeValue2 for the break
+    /// after it, and TimeValue3 for the last days of the season, in which points are sold.
     /// </summary>
     private long EndTime => _battlePassData.StartTm + _curBpInfo.TimeValue1;
 
@@ -59,6 +59,7 @@ public sealed class BattlePassContent : ContentBase
             base.OnGetReward(opt, index);
             return;
         }
+        // The player has claimed all rewards at once.
         ShowRewards(GetAllAvailableReward());
         RefreshUI(isRefresh: true);
     }

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Mall;
 
 /// <summary>
-/// A cell with a reward for a step of a pass. It shines while the reward can be claimed, and has a mark afterwards. Otherwise it is dark. A premium
+/// A cell with a reward for a step of a pass. It shines while the reward can be claimed, and has a tick afterwards. Otherwise it is dark. A premium
 /// reward has a lock until the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassGoodsItem : Component
@@ -25,6 +25,7 @@ public sealed class BattlePassGoodsItem : Component
         _item.SetGotFlag(pass.IsRunning && state == BPItemState.BP_Got);
         _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false);
         Transform.Find("Lock")!.Owner.SetActive(!pass.IsRunning || state == BPItemState.BP_Lock);
-        Transform.Find("Lock/Image")!.Owner.SetActive(reward.Type == 1 && !(pass.IsRunning && pass.HasPremium));
+        var isPremium = reward.Type == 1;
+        Transform.Find("Lock/Image")!.Owner.SetActive(isPremium && !(pass.IsRunning && pass.HasPremium));
     }
 }

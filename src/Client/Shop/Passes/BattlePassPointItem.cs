@@ -76,11 +76,13 @@ public class BattlePassPointItem : SkinPart
 
     private void ShowRewards(PassStep step)
     {
-        var gifts = step.Rewards.FindAll(static reward => reward.Type == 0);
+        const int freeType = 0;
+        const int premiumType = 1;
+        var gifts = step.Rewards.FindAll(static reward => reward.Type == freeType);
         Fill("Item_Free", gifts.Count == 1 ? gifts[0] : null, _stateFree);
         Controls.Get("GO_Gifts").SetActive(gifts.Count > 1);
         RewardCells.Show(Controls.Get("GO_Gifts"), gifts.Select(static gift => new QuestReward { ItemId = gift.Id, Num = gift.Num }), _stateFree == BPItemState.BP_Got);
-        var paid = step.Rewards.FindAll(static reward => reward.Type == 1);
+        var paid = step.Rewards.FindAll(static reward => reward.Type == premiumType);
         Fill("Item_Pay1", paid.ElementAtOrDefault(0), _statePay);
         Fill("Item_Pay2", paid.ElementAtOrDefault(1), _statePay);
         Controls.Get("Image_Open").SetActive(_pass.IsRunning && _stateFree == BPItemState.BP_Available);

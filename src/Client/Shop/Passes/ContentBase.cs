@@ -12,6 +12,7 @@ public abstract class ContentBase : SkinPart
 
     private List<PassStep> _pointList = [];
 
+    /// <summary>The player's progress, in the unit of the steps' goals: points, victories or levels.</summary>
     public abstract int Progress { get; }
 
     /// <summary>Whether the player has unlocked the premium rewards.</summary>

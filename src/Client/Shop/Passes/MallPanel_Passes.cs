@@ -148,6 +148,7 @@ public sealed partial class MallPanel_Passes : MallPage
     private void ShowTopArenaContent() => curShowContent = _tapContent;
 
     /// <summary>Updates the page of a pass if it is visible, or shows it if the player is waiting for it.</summary>
+    /// <param name="Result">The pass, a <see cref="BattlePassType"/>.</param>
     private void RefreshPass(int Result)
     {
         var content = _contents[Result];
@@ -162,6 +163,8 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
+    /// <param name="Result">The pass, a <see cref="BattlePassType"/>.</param>
+    /// <param name="aData">The request for the rewards; null if all available rewards were claimed.</param>
     private void ShowReward(int Result, object? aData)
     {
         var (option, step) = aData switch
@@ -177,7 +180,7 @@ public sealed partial class MallPanel_Passes : MallPage
     private void ShowBoughtPoints()
     {
         _bpContent.OnBuyPoints();
-        RefreshRedPoint((int)BattlePassType.Normal);
+        ShowDots();
     }
 
     private void RefreshLevelGifts()
@@ -186,13 +189,13 @@ public sealed partial class MallPanel_Passes : MallPage
         {
             _llgContent.OnRefresh();
         }
-        RefreshRedPoint((int)BattlePassType.LordLevel);
+        ShowDots();
     }
 
     /// <param name="Result">Which rewards were claimed: free, premium or both.</param>
     private void ShowLevelGift(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
         _llgContent.OnGetReward(Result, reply.ListId);
-        RefreshRedPoint((int)BattlePassType.LordLevel);
+        ShowDots();
     }
 }
