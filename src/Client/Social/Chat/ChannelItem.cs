@@ -14,10 +14,17 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     /// <summary>How far the finger must move sideways before the row moves, so that a click doesn't drag it.</summary>
     private const float DragThreshold_Min = 3;
 
+    /// <summary>Seconds in which a row slides the whole way aside, and back.</summary>
+    private const float _openSeconds = 0.5f;
+    private const float _closeSeconds = 0.2f;
+
+    /// <summary>The part of the row that slides aside.</summary>
     private RectTransform _card = null!;
     private ScrollView _list = null!;
     private Action<ChannelItem>? _onItemClick;
     private Action<ChannelItem>? _onItemDrag;
+
+    /// <summary>How far the finger has moved since the drag began.</summary>
     private Vector2 _dragDelta;
     private bool _isDraging;
 
@@ -31,6 +38,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     /// <summary>How far the card can be dragged aside, to show the buttons below it.</summary>
     private float curThresholdMax => IsPrivate ? DragThreshold_Max : _oneButtonWidth;
 
+    /// <param name="onDrag">Called while the player drags the row aside.</param>
     public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
     {
         uiData = channel;
@@ -63,7 +71,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     public void PlayAnim(bool open, Action? callback = null)
     {
         var target = open ? curThresholdMax : 0;
-        var seconds = (open ? 0.5f : 0.2f) * Math.Abs(target - _card.AnchoredPosition.X) / curThresholdMax;
+        var seconds = (open ? _openSeconds : _closeSeconds) * Math.Abs(target - _card.AnchoredPosition.X) / curThresholdMax;
         Tween.KillAll(_card);
         var slide = _card.TweenAnchoredPosition(_card.AnchoredPosition with { X = target }, seconds);
         if (callback != null)

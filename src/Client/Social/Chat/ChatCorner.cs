@@ -10,6 +10,8 @@ public sealed class ChatCorner : MainCorner
 {
     private MiniChatUI _miniChat = null!;
     private ChatFriendUIMgr _chatFriendUIMgr = null!;
+
+    /// <summary>Seconds since messages were last requested while the chat is closed.</summary>
     private float _updateChatTimer;
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();

@@ -13,14 +13,17 @@ public static class ChatMsgFactory
     private const string _linkPrefix = "[Href=";
     private const int _emojiSize = 35;
 
-    /// <summary>For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click.</summary>
+    /// <summary>
+    /// For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click. The
+    /// comments list the arguments.
+    /// </summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
     {
-        [HrefType.Team] = (3, 202043, 202042),
-        [HrefType.TeamTreasure] = (3, 507016, 202042),
-        [HrefType.PK] = (5, 306105, 306106),
-        [HrefType.Guild] = (5, 86002, 80138),
-        [HrefType.BorderlandMatch] = (4, 310009, 310013),
+        [HrefType.Team] = (3, 202043, 202042), // the monster's id, the sender's view
+        [HrefType.TeamTreasure] = (3, 507016, 202042), // the sender's level and view
+        [HrefType.PK] = (5, 306105, 306106), // the sender's name, level, x and y
+        [HrefType.Guild] = (5, 86002, 80138), // the guild's id, server, level and name
+        [HrefType.BorderlandMatch] = (4, 310009, 310013), // the number of players, and the sender's x and y
     };
 
     public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
@@ -32,6 +35,7 @@ public static class ChatMsgFactory
     /// <summary>Returns a typed message with its emoji as pictures of the same size as the text.</summary>
     public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
 
+    /// <summary>Returns the tag for an emoji of the same size as the text.</summary>
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
     /// <summary>Returns a message without pictures, for lines that have no room for them. Emoji and stickers are replaced by a word.</summary>
@@ -113,6 +117,7 @@ public static class ChatMsgFactory
 
     private static string ReplaceEmoji(string text, Func<int, string> show) => Translate(text, code => IsEmoji(code, out var index) ? show(index) : code);
 
+    /// <summary>Replaces the codes of emoji and stickers in a text.</summary>
     private static string Translate(string text, Func<string, string> convert) => new RegexTranslator(@"\[[0-9]+_[0-9]+\]", convert).Translate(text);
 
     /// <summary>Whether the code is an emoji, which can be part of a text. Stickers can't.</summary>

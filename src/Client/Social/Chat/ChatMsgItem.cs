@@ -29,7 +29,7 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
             return;
         }
         var isOwn = type == ChatItemType.MsgMine;
-        var height = (isOwn ? _contentRight : _contentLeft).Init(item.data!, isOwn ? "#ff9a4d" : "#ffb71d");
+        var height = (isOwn ? _contentRight : _contentLeft).Init(item.data!, linkColor: isOwn ? "#ff9a4d" : "#ffb71d");
         SetItemHeight(index, isOwn ? _spaceOwn : _spaceOther, height);
     }
 

@@ -8,7 +8,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The links in messages, and what they do.</summary>
+/// <content>The links in messages, and what they do.</content>
 public sealed partial class ChatMsgItemContent
 {
     private const int _alreadyInGuildText = 86003;

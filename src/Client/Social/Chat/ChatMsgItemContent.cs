@@ -34,7 +34,9 @@ public sealed partial class ChatMsgItemContent : SkinPart
         _txtMsg.Owner.SetActive(!isSticker);
         var size = isSticker ? ShowSticker(message.msgContent) : ScrollItemBase_AdaptiveHeight.GetTextSize(TextOf(message, linkColor), _txtMsg, MAX_WIDTH, MIN_WIDTH);
         _txtMsg.Alignment = _txtMsg.PreferredSize.X < MIN_WIDTH ? Alignment.UpperCenter : Alignment.UpperLeft; // such as a single emoji
-        return (((RectTransform)Controls.Get("Bg").Transform).SizeDelta = size + _border).Y;
+        var bubbleSize = size + _border;
+        ((RectTransform)Controls.Get("Bg").Transform).SizeDelta = bubbleSize;
+        return bubbleSize.Y;
     }
 
     protected override void Created()

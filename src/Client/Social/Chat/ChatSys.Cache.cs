@@ -3,9 +3,10 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Chat;
 
-/// <summary>Stores the channels and their latest messages in files of the player, if <see cref="isSave"/> is set.</summary>
+/// <content>Stores the channels and their latest messages in files of the player, if <see cref="isSave"/> is set.</content>
 public sealed partial class ChatSys
 {
+    /// <summary>Seconds between two times when the chat is saved.</summary>
     private const int _saveInterval = 10;
 
     private FileHelper_Channel? _fileHelper_Channel;
@@ -32,12 +33,12 @@ public sealed partial class ChatSys
             if (channel.isDirty && IsStored(channel))
             {
                 var isTooLong = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
-                _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isTooLong);
+                _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isCover: isTooLong);
             }
             channel.saveCacheList.Clear();
         }
         _fileHelper_Channel.SaveData(
-            [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], true);
+            [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], isCover: true);
     }
 
     /// <summary>Writes all changes to the player's files, and closes them.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.Sys.Chat;
 
-/// <summary>The list of channels. The top channel keeps its place until the player puts another one there.</summary>
+/// <content>The list of channels. The top channel keeps its place until the player puts another one there.</content>
 public sealed partial class ChatSys
 {
     public ChannelData_UI? GetChannelData_UI(int channelType, ulong userId) =>

@@ -7,10 +7,10 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.Chat;
 
-/// <summary>
+/// <content>
 /// The messages of the chat. The server pushes those of most channels. Messages of the world and the team hall, including the
 /// player's own, must be requested.
-/// </summary>
+/// </content>
 public sealed partial class ChatSys
 {
     /// <summary>Minimum number of seconds between two messages of the player.</summary>
@@ -22,6 +22,7 @@ public sealed partial class ChatSys
     private const int _notSentText = 22;
     private const int _isBlockedText = 93046;
 
+    /// <summary>The ids of the texts that tell the player why the server has refused a message.</summary>
     private static readonly Dictionary<ChatRetCode, int> _refusals = new()
     {
         [ChatRetCode.Msg_Error_Chat_UnknownErr] = _notSentText,
@@ -184,8 +185,9 @@ public sealed partial class ChatSys
         if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, 0) is { } channel)
         {
             var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
-            var known = latest != null && MustBeRequested((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
-            _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > known).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
+            // These channels are requested often, so that a message can arrive twice.
+            var knownUntil = latest != null && MustBeRequested((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
+            _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > knownUntil).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
         }
         _requestHistoryCount = Math.Max(0, _requestHistoryCount - 1);
         if (_requestHistoryCount == 0)

@@ -8,6 +8,7 @@ namespace Vantor.Sys.Chat;
 /// </summary>
 public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 {
+    /// <summary>The channels by their keys, see <see cref="ChannelData.KeyOf"/>.</summary>
     private readonly Dictionary<string, ChannelData> _channelDic = [];
 
     public ChatSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OneSecondTimer);

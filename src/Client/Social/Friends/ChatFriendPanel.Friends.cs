@@ -5,7 +5,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The friends' part of the screen: the list on the left, with headings that open the pages on the right.</summary>
+/// <content>The friends' part of the screen: the list on the left, with headings that open the pages on the right.</content>
 public sealed partial class ChatFriendPanel
 {
     private const int _pointsSentText = 93504;
@@ -41,7 +41,7 @@ public sealed partial class ChatFriendPanel
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
-    /// <summary>Number of points that the player gets from one friend.</summary>
+    /// <summary>Number of points that the player gets from one friend. The setting contains the type of the points and the number.</summary>
     private static int points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
 
     /// <summary>Number of points that the player has collected from friends today.</summary>
@@ -141,6 +141,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
+    /// <summary>Updates the list and, if it is open, the page with the players that have changed.</summary>
     private void OnPlayersChanged(FriendItemData_UI.Type page, Action refresh)
     {
         RefreshFriendList();

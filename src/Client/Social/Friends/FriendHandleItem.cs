@@ -11,6 +11,8 @@ public sealed class FriendHandleItem : SkinPart
 
     private Type _type;
     private ulong _userId;
+
+    /// <summary>Whether the player has already asked this player to become a friend.</summary>
     private bool _isApplyed;
 
     public enum Type

@@ -8,6 +8,7 @@ namespace Vantor.UI.ChatFriend;
 /// <param name="friendData">The friend; null for a heading.</param>
 public sealed record FriendItemData_UI(FriendItemData_UI.Type type, string optionName, int noticeNum, Friend_Data? friendData)
 {
+    /// <summary>The kinds of rows: a heading for new friends, friends or blocked players, and a single friend.</summary>
     public enum Type
     {
         OptionNewFriend = 0,

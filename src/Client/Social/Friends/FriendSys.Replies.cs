@@ -2,16 +2,17 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
-/// <summary>The part that handles the server's messages.</summary>
+/// <content>Handles the server's messages.</content>
 public sealed partial class FriendSys
 {
-    /// <summary>The results of the messages that report a change of the friends, applications or blocked players.</summary>
+    // Sent with the bus messages that report a change of the friends, applications or blocked players.
     private const int _added = 0;
     private const int _removed = 1;
     private const int _cleared = -1;
 
     private const int _requestSentText = 93033;
 
+    /// <summary>The ids of the texts that tell the player why the server has refused a request.</summary>
     private static readonly Dictionary<FriendRetCode, int> _refusals = new()
     {
         [FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List] = _isBlockedText,
@@ -161,6 +162,7 @@ public sealed partial class FriendSys
         {
             return;
         }
+        // The array has an entry for each player in the notice, with 0 for players who weren't friends.
         var removedIds = ids.Select(id => _friendDic.Remove(id) ? id : 0).ToArray();
         friendList.RemoveAll(friend => !IsFriend(friend.userId));
         Post(SysMessageTypes.SMT_Friend_ListChanged, _removed, removedIds);
@@ -302,6 +304,7 @@ public sealed partial class FriendSys
         }
     }
 
+    /// <summary>Changes the number of buildings for which a friend asks for help.</summary>
     private void ChangeHelpCount(ulong userId, int change)
     {
         var count = recvHelpUserIds.GetValueOrDefault(userId) + change;

@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
-/// <summary>The part that sends the player's requests.</summary>
+/// <content>Sends the player's requests.</content>
 public sealed partial class FriendSys
 {
     private const int _isBlockedText = 93046;
@@ -45,6 +45,9 @@ public sealed partial class FriendSys
 
     public void RequestRemoveBlackList(ulong userId) => Send(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoDel });
 
+    /// <summary>Searches for players by id, or by name.</summary>
+    /// <param name="userId">The id to search for; 0 when searching by name.</param>
+    /// <param name="pattern">The name to search for, or the id as the player has typed it.</param>
     public void RequestSearchPlayer(FRIEND_SEARCH_TYPE searchType, ulong userId, string pattern) =>
         Send(new MSG_REQUEST_MSG_SEARCH { Type = searchType, UserId = userId, Pattern = pattern });
 

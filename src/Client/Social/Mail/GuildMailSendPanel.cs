@@ -13,8 +13,10 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     /// <summary>Shortest time for answering a survey, in hours. Each further choice is twice as long.</summary>
     private const int _shortestHours = 4;
 
+    /// <summary>Maximum number of answers in a survey.</summary>
     private const int optionCount = 6;
 
+    /// <summary>The answers of the survey as typed. Unused ones are empty.</summary>
     private readonly string[] editTxt = [.. Enumerable.Repeat("", optionCount)];
 
     private List<MailSendMember> mailSendMemberList = [];
@@ -64,6 +66,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         {
             _duration.GetTabObj(id)!.SetCaption((_shortestHours << id) + GameStringMgr.GetInstance().GetTime_H());
         }
+        // The duration doubles from tab to tab.
         _duration.SetSelectedTab(unsent == null ? 0 : BitOperations.Log2((uint)(unsent.Duration / SysMgr.SecondsAnHour / _shortestHours)));
         Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1;
         isSurvey = Controls.Get<Toggle>("Button_Survey");
@@ -142,6 +145,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
     }
 
+    /// <param name="editRF">The answers, without empty ones.</param>
     private MAIL_SURVEY DescribeSurvey(List<string> editRF) => new()
     {
         Options = { editRF },

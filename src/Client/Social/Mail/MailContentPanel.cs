@@ -8,6 +8,7 @@ public sealed class MailContentPanel : UIBase_Tips
 {
     private const int _timeLeftText = 45;
 
+    // Height of the mail's text and gifts. Above a survey, it depends on whether there are gifts.
     private const float _heightWithoutGifts = 200;
     private const float _heightWithGifts = 310;
     private const float _heightWithoutSurvey = 456;

@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A row in the list of mails, with the sender, the subject, and a mark for gifts.</summary>
+/// <summary>A row in the list of mails, with the sender, the subject, and an icon for gifts.</summary>
 public sealed class MailItem : SkinPart, ISelectableItem
 {
     private const int _fromText = 94005;
@@ -13,6 +13,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
     private MAIL_INFO _MailInfo = new();
     private int index;
 
+    /// <summary>Raised when the player clicks the row; the argument is its index.</summary>
     public event Action<int>? MailItemClickEvent;
 
     /// <summary>Returns how long ago a mail was sent, such as "2h 5m ago".</summary>

@@ -55,6 +55,7 @@ public sealed class MailItem_War : SkinPart
     }
 
     /// <summary>Asks the server to mark the report as read. Returns false if it already is.</summary>
+    /// <param name="type">Sent with the request, although only requests for several mails need a type.</param>
     private bool MarkAsRead(MAIL_TYPE type)
     {
         if (_mail.MailStatus.ReadFlag)
@@ -65,6 +66,7 @@ public sealed class MailItem_War : SkinPart
         return true;
     }
 
+    /// <param name="suffix">End of the names of the picture and the text.</param>
     /// <param name="other">The resource to show with 0 if there is no loot.</param>
     private void ShowLoot(string suffix, RESOURCE_INFO? loot, ResourceType other)
     {

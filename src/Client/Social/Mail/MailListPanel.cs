@@ -261,7 +261,7 @@ public sealed class MailListPanel : UIBase_Panel
         }
         var gains = from gift in claimedMails.SelectMany(static mail => mail.MergeRewardItem())
                     group gift.Num by gift.ItemId into amounts
-                    orderby amounts.Key < 1, Math.Abs(amounts.Key)
+                    orderby amounts.Key < 1, Math.Abs(amounts.Key) // items first, then resources, whose ids are negative
                     select new QuestReward { ItemId = amounts.Key, Num = (int)Math.Min(amounts.Sum(static amount => (long)amount), int.MaxValue) };
         RewardInfo.ShowGained(gains);
     }

@@ -7,8 +7,10 @@ public sealed partial class Mail_Option : SkinPart
     private SceneObject go_Sel = null!;
     private int index;
 
+    /// <summary>Raised when a recipient clicks the answer. The arguments are the answer's index, and whether it is now selected.</summary>
     public event Action<int, bool>? OptionClickEvent;
 
+    /// <summary>Raised after each change of the text by the author. The arguments are the answer's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
     /// <param name="count">Number of votes for this answer.</param>

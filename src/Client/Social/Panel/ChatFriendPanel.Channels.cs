@@ -3,7 +3,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The list of channels.</summary>
+/// <content>The list of channels.</content>
 public sealed partial class ChatFriendPanel
 {
     private InfiniteScrollView2 _channelList = null!;

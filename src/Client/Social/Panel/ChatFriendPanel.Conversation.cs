@@ -5,10 +5,10 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>
+/// <content>
 /// The conversation on the right. It scrolls to the end after each message of
 /// the player, but after messages of others only if the end is already in view.
-/// </summary>
+/// </content>
 public sealed partial class ChatFriendPanel
 {
     private const int _newMessagesText = 93007;
@@ -161,7 +161,7 @@ public sealed partial class ChatFriendPanel
         StartRoutine(ShowEndAgain());
     }
 
-    private void ShowEnd() => _msgList.JumpTo(_msgList.Count - 1, 1, 1);
+    private void ShowEnd() => _msgList.JumpTo(_msgList.Count - 1, viewOffset: 1, cellOffset: 1);
 
     /// <summary>Scrolls to the end again in the next frame. A page that was hidden before only gets its height with this frame's layout.</summary>
     private IEnumerator ShowEndAgain()

@@ -2,7 +2,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>Emoji to put into a message, and stickers to send.</summary>
+/// <content>Emoji to put into a message, and stickers to send.</content>
 public sealed partial class ChatFriendPanel
 {
     private static readonly Dictionary<ExpressionType, string> _setToggles = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
@@ -41,12 +41,14 @@ public sealed partial class ChatFriendPanel
 
     private void ShowSet(ExpressionType set)
     {
+        const int emojiColumns = 10;
+        const int stickerColumns = 6;
         _curExpressionType = set;
         foreach (var (other, toggle) in _setToggles)
         {
             Controls.Get(toggle).Transform.Find("Select")!.Owner.SetActive(other == set);
         }
-        _expressions.constraintCount = set == ExpressionType.Emoji ? 10 : 6;
+        _expressions.constraintCount = set == ExpressionType.Emoji ? emojiColumns : stickerColumns;
         _expressions.Init((set == ExpressionType.Emoji ? Mgr.emoji_1 : Mgr.emoji_2).Count, _expressionItem);
     }
 

@@ -4,7 +4,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The input row: checks the player's messages and sends them.</summary>
+/// <content>The input row: checks the player's messages and sends them.</content>
 public sealed partial class ChatFriendPanel
 {
     private const int _isTooLongText = 93017;

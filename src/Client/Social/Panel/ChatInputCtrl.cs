@@ -7,7 +7,7 @@ public sealed partial class ChatInputCtrl : Component
 
     private InputField _inputField = null!;
 
-    /// <summary>Raised when the player wants to send the text; the argument is the text.</summary>
+    /// <summary>Raised when the player presses Enter; the argument is the text.</summary>
     public event Action<string>? onInputSumbit;
 
     /// <summary>The player's text, without spaces at the beginning and the end.</summary>

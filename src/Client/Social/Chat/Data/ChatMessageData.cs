@@ -19,8 +19,13 @@ public sealed partial class ChatMessageData : FileDataBase
     /// <summary>When the message was sent, in server seconds.</summary>
     public long sendTime;
 
+    /// <summary>Name of the sender.</summary>
     public string name = "";
+
+    /// <summary>Level of the sender.</summary>
     public int lv;
+
+    /// <summary>Id of the sender's picture.</summary>
     public string faceId = "";
 
     /// <summary>Short name of the sender's guild; empty without a guild.</summary>

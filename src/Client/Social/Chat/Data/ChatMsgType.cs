@@ -8,6 +8,7 @@ public enum ChatMsgType
     /// <summary>A sticker. The message consists of its code only.</summary>
     Picture = 1,
 
+    /// <summary>Not used yet.</summary>
     Audio = 2,
 
     /// <summary>A link, such as an invitation. The message consists of its code only.</summary>
