@@ -82,6 +82,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         Close();
     }
 
+    /// <summary>Shows the buttons for one kind of notice, and hides the others.</summary>
     private void ShowGroup(string shown)
     {
         foreach (var group in (ReadOnlySpan<string>)["GO_Close", "GO_Update", "GO_Announcement"])

@@ -53,6 +53,7 @@ public sealed class HelpPanel : UIBase_Tips
         ShowTab(_HelInfo?.PageInfoList ?? []);
     }
 
+    /// <summary>Shows a tab for each topic, and selects the first one.</summary>
     private void ShowTab(List<PageInfo> pages)
     {
         Controls.Get("TabList").SetActive(pages.Count > 1);

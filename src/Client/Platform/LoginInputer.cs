@@ -87,6 +87,7 @@ public sealed class LoginInputer : UIBase_Input
 
     private static bool IsUserId(string line) => ulong.TryParse(line, NumberStyles.None, CultureInfo.InvariantCulture, out _);
 
+    /// <summary>Returns a random id for a new player.</summary>
     private static string NewPlayer() => RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture);
 
     private static IEnumerator Reopen()

@@ -6,7 +6,10 @@ namespace Vantor.UI.Account;
 /// <summary>Shows the account SDK's own screens above those of the game, which can't be clicked while one is open.</summary>
 internal sealed class SdkScreens
 {
+    /// <summary>The open screens, the topmost one last.</summary>
     private readonly List<SceneObject> _open = [];
+
+    /// <summary>The layer below the topmost screen, which keeps clicks from the screens behind it.</summary>
     private LayerBase? _background;
 
     /// <summary>Removes all screens. Called when the game restarts, because the account SDK that has opened them ends, too.</summary>

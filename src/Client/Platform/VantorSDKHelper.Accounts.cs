@@ -5,8 +5,10 @@ namespace Vantor.Sys;
 /// <content>Binding the account to others, switching accounts, and signing in again after a session has ended.</content>
 public sealed partial class VantorSDKHelper
 {
+    /// <summary>Whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     public GuestBindState GuestBindState { get; private set; }
 
+    /// <summary>How the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     public VantorLoginType LoginType { get; private set; }
 
     /// <summary>The part of the account SDK that loads and changes the player's account.</summary>
@@ -99,7 +101,10 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Switches to another account after the player has confirmed. If the session of the current account has expired, the relogin panel is used instead.</summary>
+    /// <summary>
+    /// Switches to another account after the player has confirmed. If the session of the current account has expired, the relogin panel is
+    /// used instead.
+    /// </summary>
     /// <param name="profile">The player's login at another company; null for other types.</param>
     /// <param name="failed">The status to report for a failure.</param>
     /// <param name="isCurrent">The status to report if the player already uses the account.</param>

@@ -126,5 +126,6 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         return true;
     }
 
+    /// <summary>Returns the time that came with the app configuration, or the machine's time if there is none.</summary>
     private static long TimeOf(VantorAppConf? config) => config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
 }

@@ -168,6 +168,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private static bool IsFeatureOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
+    /// <summary>Whether the flags of the premium rewards say that they are unlocked.</summary>
     private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
 
     /// <summary>Whether the player hasn't claimed all rewards of the steps that are reached.</summary>

@@ -5,8 +5,10 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the weekly and the monthly card. They bring a reward on each server day, for as many days as the tables list.</summary>
 public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSys
 {
+    /// <summary>Id of the weekly card in the mall. Where methods take a <c>mallId</c>, it is this id or that of the monthly card.</summary>
     public const int WeekMallId = (int)EDailyCycleCard.WeeklyCard;
 
+    /// <summary>The player's cards; null if the player has never had one.</summary>
     private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
 
     /// <summary>Server time in seconds when expired cards were last removed.</summary>

@@ -17,6 +17,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 
     public void InitPurchaseHistory(IEnumerable<int> rechargeIds) => PurchaseHistory = [.. rechargeIds];
 
+    /// <summary>Whether the player has bought a top-up before.</summary>
     public bool HasBuy(int rechargeId) => PurchaseHistory.Contains(rechargeId);
 
     /// <summary>Returns how much of a resource an offer brings now: a share of the storage, or as much as fits in.</summary>

@@ -55,6 +55,7 @@ public sealed class RatingPanel : UIBase_Panel
         Controls.Get<Label>("Text_Comment").Text = Text(comment);
     }
 
+    /// <summary>Claims the gems, runs the given action, and closes the panel.</summary>
     private void Finish(Action? answer = null)
     {
         GuideSys.GetInstance().RequestGetRatingReward();

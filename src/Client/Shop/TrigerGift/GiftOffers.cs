@@ -74,6 +74,7 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
+    /// <summary>Shows the icon of a new offer. Then opens the offer, or stores its id for the screen where the player has earned it.</summary>
     private void AddOffer(ST_GIFT_DATA gift)
     {
         if (UIMgr.instance.IsGuideRunning() || gift.GiftType != ACTIVITY_TYPE.AtTrigerGift)

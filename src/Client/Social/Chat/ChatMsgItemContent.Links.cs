@@ -14,6 +14,7 @@ public sealed partial class ChatMsgItemContent
     private const int _alreadyInGuildText = 86003;
     private const int _joinAgainInText = 86004;
 
+    /// <summary>The feature that must be open to the player to use a link.</summary>
     private static readonly Dictionary<HrefType, FunctionOpenType> _features = new()
     {
         [HrefType.Team] = Feature.Teams,

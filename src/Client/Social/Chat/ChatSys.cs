@@ -18,6 +18,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 
     public int channelCount => channelList_UI.Count;
 
+    /// <summary>Whether <see cref="InitData"/> has started the chat for the player.</summary>
     public bool isInit { get; private set; }
 
     /// <summary>

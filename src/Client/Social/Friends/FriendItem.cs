@@ -78,6 +78,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get("BtnHelp").SetActive(Friends.recvHelpUserIds.ContainsKey(friend.userId));
     }
 
+    /// <summary>Shows a red dot on a button that can be used now. Greys the button out otherwise.</summary>
     private void ShowGift(string button, bool isPossible)
     {
         _controls.ShowWhile($"{button}_Dot", () => isPossible);

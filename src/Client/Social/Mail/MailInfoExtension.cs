@@ -13,6 +13,7 @@ public static class MailInfoExtension
     /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
     public static bool HasGifts(this MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
+    /// <summary>Returns the items and the resources that the mail contains.</summary>
     public static IEnumerable<QuestReward> MergeRewardItem(this MAIL_INFO mail) => RewardCells.ToRewards(mail.ItemData, mail.ResourceData);
 
     public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : TextIfAny(mail.Name);

@@ -32,6 +32,8 @@ public sealed class MailListPanel : UIBase_Panel
 
     /// <summary>The mails of the selected tab.</summary>
     private List<MAIL_INFO> _mails = [];
+
+    /// <summary>The mail that the player is reading; null for none.</summary>
     private MAIL_INFO? mailInfo;
 
     /// <summary>Whether a request that changes the mailbox was sent, and hasn't been answered yet.</summary>

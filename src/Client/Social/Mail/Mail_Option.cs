@@ -32,6 +32,7 @@ public sealed partial class Mail_Option : SkinPart
     /// <summary>Makes the text read-only. A click then selects the answer.</summary>
     public void SetUnEdit() => text_Input.Enabled = text_Input.GetComponent<Image>()!.Enabled = false;
 
+    /// <summary>Marks the answer as selected.</summary>
     public void SelState() => go_Sel.SetActive(true);
 
     protected override void Created()
