@@ -13,7 +13,10 @@ public static class AssemblyReflectionManager
     /// <summary>Finds a type in an assembly; in the <see cref="DefaultAssembly"/> if there is no assembly with that name.</summary>
     public static Type? GetAssemblyType(string assemblyName, string typeName) => (GetAssembly(assemblyName) ?? DefaultAssembly).GetType(typeName);
 
-    /// <param name="typeName">The type's name after its assembly and a dot, or else its full name with the namespace.</param>
+    /// <summary>Finds a type by a single text, or returns null.</summary>
+    /// <param name="typeName">
+    /// Either an assembly's name, a dot, and a type without a namespace; or else the full name of a type in the <see cref="DefaultAssembly"/>.
+    /// </param>
     public static Type? GetAssemblyType(string typeName) =>
         typeName.LastIndexOf('.') is > 0 and var dot && GetAssembly(typeName[..dot]) is { } assembly
             ? assembly.GetType(typeName[(dot + 1)..])

@@ -1,9 +1,10 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The table of what it costs to change a building into another of its kind.</summary>
+/// <summary>The table with the prices for changing a building into another one.</summary>
 public sealed class BuildingChangeInfoMgr
 {
     public BuildingChangeInfoList _ChangeInfoList = SchemeTable.Read<BuildingChangeInfoList>();
 
+    /// <param name="ChangeType">Id of the row in the table.</param>
     public BuildingChangeInfo? GetBuildingChangeInfo(int ChangeType) => _ChangeInfoList._List.GetValueOrDefault(ChangeType);
 }

@@ -5,6 +5,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Reads and writes the heads of messages between servers, see <see cref="MsgHeadProbufInnerNet"/>.</summary>
 public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbufInnerNet>, IO_MSG_BASE
 {
+    /// <summary>The number under which this class is registered. Each kind of message head has its own.</summary>
     public const ushort Key = 30012;
 
     /// <summary>Offset of the arguments in bytes. There are four unused bytes between the common head and them.</summary>

@@ -8,8 +8,10 @@ namespace Vantor.Controller.Loading;
 /// </summary>
 public sealed class Loading_Lua(string localVersions, string serverVersions) : ILoadingStatus
 {
+    /// <summary>How far this step is.</summary>
     private LoadingStatus2 loadPhase;
 
+    /// <summary>The scripts that have to be updated: their new versions by name. Empty until the step has run.</summary>
     public IReadOnlyDictionary<string, string> changedList { get; private set; } = new Dictionary<string, string>();
 
     /// <summary>Returns the scripts of the new list that are missing in the old one or have another version there.</summary>

@@ -2,7 +2,9 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The head of a process. Unlike a behaviour, a process has no actions for each frame.</summary>
+/// <summary>
+/// The node at which a process begins, see <see cref="ProcessFlowScript"/>. Unlike a behaviour, a process has no actions for each frame.
+/// </summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
     public int ChainFileID => Bev.BevID;

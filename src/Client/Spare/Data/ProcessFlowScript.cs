@@ -2,7 +2,9 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Processes as a graph. A process consists of a head, delays and an end.</summary>
+/// <summary>
+/// A graph of processes, for the editor in which developers edit behaviours. A process is a sequence of delays between a head node and an end node.
+/// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {
     /// <summary>The only kind of action that a process can have besides its end.</summary>

@@ -3,11 +3,17 @@ namespace Vantor.Game.Map;
 /// <summary>A building on a battlefield, saved so that it can be put down again when its island moves.</summary>
 public sealed class SaveDataInfo
 {
+    /// <summary>Id of the player to whom the building belongs.</summary>
     public ulong ID;
+    /// <summary>Id of this building on its island.</summary>
     public int severID;
+    /// <summary>The kind of building.</summary>
     public int buildingID;
+    /// <summary>Width of the building in cells.</summary>
     public int size;
+    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
     public int noBlock;
+    /// <summary>Position of the first cell.</summary>
     public short posX;
     public short posY;
 

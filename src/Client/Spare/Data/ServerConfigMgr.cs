@@ -82,8 +82,14 @@ public sealed class ServerConfigMgr
             {
                 foreach (XmlNode value in node.ChildNodes)
                 {
-                    config.isMaintain = value.Name == "isMaintain" ? bool.Parse(value.InnerText) : config.isMaintain;
-                    config.version = value.Name == "version" ? value.InnerText : config.version;
+                    if (value.Name == "isMaintain")
+                    {
+                        config.isMaintain = bool.Parse(value.InnerText);
+                    }
+                    else if (value.Name == "version")
+                    {
+                        config.version = value.InnerText;
+                    }
                 }
             }
             else if (node.Name == "LoginServer")

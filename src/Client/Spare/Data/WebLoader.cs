@@ -35,6 +35,7 @@ public static class WebLoader
         }
     }
 
+    /// <summary>Logs an error, and returns null as the result.</summary>
     private static T? Fail<T>(string error) where T : class
     {
         Log.Error(error);

@@ -6,11 +6,14 @@ public sealed class AutoScaleCtrl : Component
     /// <summary>The element to cover.</summary>
     public SceneObject BaseObj = null!;
 
+    /// <summary>The element's own size, without its scale.</summary>
     private Vector2 _RawSize;
+    /// <summary>Size of the other element when the scale was last adapted.</summary>
     private Vector2 _BaseSize;
 
     private RectTransform BaseRect => (RectTransform)BaseObj.Transform;
 
+    /// <summary>Adapts the scale to the current size of the other element.</summary>
     public void ResetScale()
     {
         _BaseSize = BaseRect.Size;

@@ -7,9 +7,9 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
 {
     public BuildingCreateOverTip()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animations except that of the banner
         CloseAnimatonId = -1;
-        BloackRay = false;
+        BloackRay = false; // clicks reach what is behind the banner
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Main.BuilidngTips.Prefab.BuildingCreateOverTip_prefab;

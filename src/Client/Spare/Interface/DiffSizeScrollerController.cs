@@ -27,15 +27,15 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
         rows.Add(new D());
         foreach (var row in rows)
         {
-            row.cellSize = 0;
+            row.cellSize = 0; // the cells measure all rows again
         }
         ResizeScroller();
-        scroller.JumpTo(rows.Count - 1, 1, 1);
+        scroller.JumpTo(rows.Count - 1, 1, 1); // the end of the row is at the end of the visible area
     }
 
     /// <summary>
-    /// Measures all rows and lays them out. For that, the view is briefly as long as the whole list, so that every cell is
-    /// shown and measures itself.
+    /// Measures all rows and lays them out. For this, the visible area becomes as long as the whole list for a moment, so that
+    /// every row has a cell, which measures itself.
     /// </summary>
     public void ResizeScroller()
     {

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A tip with the rewards and conditions of the player's next grade of feats. After the highest grade, it shows that grade again.</summary>
+/// <summary>The tip with the rewards and conditions of the next step in the feats. After the last step, it shows that step again.</summary>
 public sealed class FeatsRankTip : UIBase_Info
 {
     private const int _nextText = 92212;
@@ -16,7 +16,7 @@ public sealed class FeatsRankTip : UIBase_Info
         CloseWith("Btn_Close");
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
-        var next = table.GetNextFeatsId(current);
+        var next = table.GetNextFeatsId(current); // x is the rank, y the step within it
         var info = table.GetFeatsInfo(next.x, next.y)!;
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);

@@ -15,7 +15,7 @@ public sealed class MonsterSiegeMiniRankTips : UIBase_Info
         CloseWith("BtnClose");
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeMiniRankItem>().Init(_rankList[index]);
         this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK>(SysMessageTypes.SMT_MonsterSiege_RankDamage, On_SMT_MonsterSiege_RankDamage);
-        MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1);
+        MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1); // from the first rank on
     }
 
     private void On_SMT_MonsterSiege_RankDamage(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK data)

@@ -13,6 +13,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
 
     private int _index;
 
+    /// <summary>Raised when the row is clicked; the argument is the row's index.</summary>
     public event Action<int>? SelfItemClickEvent;
 
     public int GetItemId() => _index;
@@ -40,7 +41,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     private void Init(int index, int rank, string name, int language, int change, ulong power)
     {
         _index = index;
-        Show(0, PlaceOf(rank), name, change: change);
+        Show(player: 0, PlaceOf(rank), name, change: change); // with 0, no row is marked as the player's own
         if (_languages.TryGetValue(language, out var text))
         {
             Controls.Get<Label>("Text_Lan").Text = Text(text);

@@ -3,6 +3,7 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>What the card of a hero is used for.</summary>
 public enum ShowStatus
 {
+    /// <summary>A card in a list of heroes.</summary>
     NORMAL = 0,
 
     /// <summary>A card that has been drawn.</summary>

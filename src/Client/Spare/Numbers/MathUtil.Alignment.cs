@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>
-/// The part of the class that aligns interface elements: it places a move box next to an inner box, inside an outer box.
+/// <content>
+/// The part that aligns interface elements: it places a move box next to an inner box, inside an outer box.
 /// Paddings are in the units of the move box.
-/// </summary>
+/// </content>
 public static partial class MathUtil
 {
     /// <summary>The corners that <see cref="AlignCtrlToCornerOfSquare"/> returns.</summary>
@@ -38,8 +38,8 @@ public static partial class MathUtil
         var high = allowed.Max;
         if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
         {
-            // Low and high are swapped for a rectangle higher than the box. Between them, it is aligned to the top at the
-            // right edge, else to the bottom.
+            // If the rectangle is higher than the box, low.Y is above high.Y. A centre between the two then moves to high.Y at the right
+            // edge of the box, so that the tops are aligned. Elsewhere it moves to low.Y, so that the bottoms are aligned.
             var isRight = center.X > low.X && center.X >= high.X;
             return new Vector2(Limit(center.X, low.X, high.X), isRight && center.Y >= high.Y ? high.Y : Limit(center.Y, low.Y, high.Y));
         }

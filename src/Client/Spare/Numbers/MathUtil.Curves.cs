@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The part of the class with one method for each easing curve, which can be stored as an <see cref="EasingFunction"/>.</summary>
+/// <content>The part with one method for each easing curve, which can be stored as an <see cref="EasingFunction"/>.</content>
 public static partial class MathUtil
 {
     /// <summary>Returns the value between start and end for a time from 0 to 1.</summary>

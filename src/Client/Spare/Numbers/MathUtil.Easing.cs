@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The part of the class that eases from one value to another by an <see cref="EaseType"/>.</summary>
+/// <content>The part that eases from one value to another by an <see cref="EaseType"/>.</content>
 public static partial class MathUtil
 {
     /// <summary>The easing curves. The values min and max are only the limits of the range.</summary>
@@ -66,6 +66,7 @@ public static partial class MathUtil
         var difference => start + (difference * value),
     };
 
+    /// <summary>Returns how far a movement is at a time from 0 to 1. The start is 0, the end 1.</summary>
     private static float Shape(EaseType type, float t)
     {
         switch (type)
@@ -73,7 +74,7 @@ public static partial class MathUtil
             case EaseType.linear:
                 return Math.Clamp(t, 0, 1);
             case EaseType.spring:
-                t = Math.Clamp(t, 0, 1);
+                t = Math.Clamp(t, 0, 1); // swings around the end value, less and less
                 var swing = MathF.Sin(t * MathF.PI * (0.2f + (2.5f * t * t * t))) * MathF.Pow(1 - t, 2.2f);
                 return (swing + t) * (1 + (1.2f * (1 - t)));
 

@@ -6,6 +6,7 @@ public static class MeshRaycast
     /// <summary>Smallest size of a triangle that can be hit, as seen along the ray.</summary>
     private const float _minSize = 0.0001f;
 
+    /// <summary>A point in world space at which the ray hits a mesh.</summary>
     /// <param name="normal">Normal of the triangle in world space.</param>
     public readonly record struct InteractInfo(Vector3 interactPoint, Vector3 normal, Ray ray, MeshRenderer meshFilter);
 
@@ -38,6 +39,7 @@ public static class MeshRaycast
     private static List<InteractInfo> SortByDistance(List<InteractInfo> hits, Vector3 origin) =>
         [.. hits.OrderBy(hit => Vector3.Distance(hit.interactPoint, origin))];
 
+    /// <summary>Finds how far away a ray hits the triangle with these corners. Returns false if it misses.</summary>
     private static bool Intersects(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;

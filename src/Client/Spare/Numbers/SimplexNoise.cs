@@ -6,6 +6,7 @@ namespace Vantor;
 /// </summary>
 public sealed class SimplexNoise
 {
+    /// <summary>Gradients in up to three dimensions: one component is 0, the others are 1 or -1.</summary>
     private static readonly double[][] grad3 =
     [
         [1, 1, 0], [-1, 1, 0], [1, -1, 0], [-1, -1, 0], [1, 0, 1], [-1, 0, 1], [1, 0, -1], [-1, 0, -1], [0, 1, 1], [0, -1, 1], [0, 1, -1], [0, -1, -1],
@@ -30,6 +31,7 @@ public sealed class SimplexNoise
         184, 84, 204, 176, 115, 121, 50, 45, 127, 4, 150, 254, 138, 236, 205, 93, 222, 114, 67, 29, 24, 72, 243, 141, 128, 195, 78, 66, 215, 61, 156, 180,
     ];
 
+    /// <summary>The permutation, twice in a row, so that the sum of two of its values is a valid index.</summary>
     private readonly byte[] perm = new byte[512];
 
     public SimplexNoise()
@@ -55,6 +57,7 @@ public sealed class SimplexNoise
         p.CopyTo(perm, 256);
     }
 
+    // The factors in these four methods bring the values to the range from -1 to 1.
     public double Noise(double xin)
     {
         var cell = (int)Math.Floor(xin);
@@ -70,6 +73,7 @@ public sealed class SimplexNoise
 
     public double Noise(double x, double y, double z, double w) => 27.29 * Sum([x, y, z, w], 0.6, grad4);
 
+    /// <summary>Returns the sum of several octaves of noise. Each octave is finer and weaker than the one before.</summary>
     /// <param name="deltaAmp">Amplitude of each octave relative to the one before.</param>
     /// <param name="deltaWLen">Frequency of each octave relative to the one before.</param>
     public double Noise2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
@@ -90,6 +94,7 @@ public sealed class SimplexNoise
         return sum;
     }
 
+    /// <summary>Returns noise like <see cref="Noise2DFBM"/>, but starts with an amplitude that keeps the values between about -1 and 1.</summary>
     public double Hill2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
         Octaves(x, y, nOctaves, 1 - deltaAmp, deltaAmp, deltaWLen, static noise => noise);
 
@@ -107,6 +112,7 @@ public sealed class SimplexNoise
 
     /// <summary>Returns noise with fine detail in high places, and smooth basins.</summary>
     /// <param name="exponentArrr">Strength of each octave.</param>
+    /// <param name="offset">Added to the noise of each octave. With 1, the lowest places are about 0.</param>
     public double BasinFbm(double x, double y, int nOctaves, double[] exponentArrr, double deltaWLen, double offset)
     {
         var sum = (Noise(x, y) + offset) * exponentArrr[0];
@@ -122,6 +128,9 @@ public sealed class SimplexNoise
         return sum;
     }
 
+    /// <summary>Returns a gradient in four dimensions.</summary>
+    /// <param name="zero">The axis whose component is 0.</param>
+    /// <param name="signs">Three bits, one for each other axis. A component is -1 if its bit is set.</param>
     private static double[] Gradient(int zero, int signs)
     {
         var gradient = new double[4];
@@ -137,9 +146,15 @@ public sealed class SimplexNoise
         return gradient;
     }
 
+    /// <summary>
+    /// Reads a field at coordinates that are shifted by the field itself. The 10.5 makes the shift along y differ from the one
+    /// along x.
+    /// </summary>
     private static double Warp(double x, double y, Func<double, double, double> field) =>
         field(x + (0.3 * field(x, y)), y + (0.3 * field(x + 10.5, y)));
 
+    /// <summary>Adds up octaves of noise.</summary>
+    /// <param name="shape">Changes the noise of each octave before it is added.</param>
     private double Octaves(double x, double y, int count, double amplitude, double deltaAmp, double deltaWLen, Func<double, double> shape)
     {
         var sum = 0.0;

@@ -14,5 +14,6 @@ public sealed class AniFxPlayEvent : Component
 
     public void DisableList(int n) => Find(n)?.Invoke(false);
 
+    /// <summary>Returns the method that shows or hides an effect, or null.</summary>
     private Action<bool>? Find(int n) => n >= 1 && n <= VfxGO.Count && VfxGO[n - 1] != null ? VfxGO[n - 1].SetActive : null;
 }

@@ -7,13 +7,14 @@ public sealed class BattleSceneController : Sys_Singleton<BattleSceneController>
 {
     private MapFight? _MapFight;
 
+    /// <summary>The id that the caller of <see cref="OpenScene"/> has given. The battlefield doesn't depend on it.</summary>
     public int CurMapId { get; private set; }
 
     public void OpenScene(int MapId)
     {
         CurMapId = MapId;
         _MapFight = MapFight.GetInstance();
-        _MapFight.MapInit(0, MapData.GetInstance().mapId);
+        _MapFight.MapInit(battleId: 0, MapData.GetInstance().mapId);
     }
 
     public void CloseScene()

@@ -2,7 +2,10 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Marks a place in the scenery around a world map. The object of that place exists only while one of its chunks is visible.</summary>
+/// <summary>
+/// Marks a place in the scenery around a world map. The object of that place exists only while one of its chunks is visible. Chunks are the
+/// squares into which a map is divided.
+/// </summary>
 public sealed class ChunkRef : Component
 {
     /// <summary>Scale of all models in the scenery.</summary>
@@ -10,7 +13,9 @@ public sealed class ChunkRef : Component
 
     /// <summary>Bit n is set while <c>chunks[n]</c> is visible.</summary>
     private long flag;
+    /// <summary>The map's layer with the chunks; null while there is no world map.</summary>
     private LayerLogic? m_layerlogic;
+    /// <summary>The object of the place; null while it is out of sight or being loaded.</summary>
     private SceneObject? cache_go;
 
     /// <summary>The chunks that belong to this place, 64 at most.</summary>
@@ -41,6 +46,7 @@ public sealed class ChunkRef : Component
         }
     }
 
+    /// <summary>Creates the object when the first of its chunks becomes visible, and destroys it when the last one is hidden.</summary>
     private void OnChunkStateChange(Vector2Int chunk, bool active)
     {
         var index = Array.IndexOf(chunks, chunk);

@@ -3,6 +3,7 @@ namespace Vantor.Data.Game;
 /// <summary>Marks an object in a scene as a building.</summary>
 public sealed class GBuilding : GData
 {
+    /// <summary>The kind of building.</summary>
     public int BuildingID;
     public Vector3 pos;
 }

@@ -3,6 +3,7 @@ namespace Vantor.Data.Game;
 /// <summary>What an object in a scene represents.</summary>
 public class GData
 {
+    /// <summary>The component of the object in the scene.</summary>
     public Vantor.Game.GObject? GObj;
     public GDataType Type;
 

@@ -3,6 +3,7 @@ namespace Vantor.Controller.Sound;
 /// <summary>Plays a sound when an animator enters a state.</summary>
 public sealed class HeroHightModeSoundBehaviour : StateBehaviour
 {
+    /// <summary>Id of the sound in the design table.</summary>
     public int SoundIndex;
 
     public override void Entered(Animator animator) => SoundController.singleton.PlaySound(SoundIndex, null);

@@ -21,6 +21,7 @@ public sealed class LightConnectPBRShader : Component
     public UPDATE_TYPE UpdateType = UPDATE_TYPE.REALTIME;
     public Light[] lights = [];
 
+    /// <summary>Whether the component had a light when it was activated.</summary>
     private bool settingsComplete;
 
     /// <summary>

@@ -3,6 +3,7 @@ namespace Vantor.Render;
 /// <summary>Passes the surroundings to the shaders of physically based materials, which reflect them.</summary>
 public sealed class PBREnvironment : Component
 {
+    /// <summary>Tells the shaders how strongly a surface reflects, by its roughness and the angle of view.</summary>
     public Texture? brdfLUTTex;
     public PBREnvironmentSettings? CurrentSettings;
 

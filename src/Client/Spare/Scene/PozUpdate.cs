@@ -6,6 +6,7 @@ public sealed class PozUpdate : Component
     private static readonly PropertyId _offset = "_offset";
     private static readonly PropertyId _zoom = "_zoom";
 
+    /// <summary>Width of the mesh at a scale of 1.</summary>
     public float planeSize = 10;
 
     private Material? myMt;

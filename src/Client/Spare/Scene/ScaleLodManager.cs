@@ -14,6 +14,8 @@ public sealed class ScaleLodManager : Component
     /// <summary>Any number: the root of the island is named after it.</summary>
     private const int _userid = 10086;
     private const int _coreId = 1;
+    /// <summary>Index of the group with the buildings in <see cref="_groups"/>.</summary>
+    private const int _buildingsGroup = 3;
     /// <summary>Added to the scale of the core's second model, which is shown from afar.</summary>
     private const float _dummyScale = 9.5f;
 
@@ -27,10 +29,10 @@ public sealed class ScaleLodManager : Component
         (["treetrunk", "shitou0"], []),
         (["tree_0", "sheep_1"], []),
         (["building"], ["BuildingGD"]),
-        ([], []),
+        ([], []), // one more level of detail, at which nothing else is hidden
     ];
 
-    // Curves over the distance of the camera.
+    // These three curves give a value for each distance of the camera: the scale of the core, the level of detail, and the scale of the plots.
     public Curve coreBuildingScaleCurve = new();
     public Curve lodCurve = new();
     public Curve buildingPlotScaleCurve = new();
@@ -112,7 +114,7 @@ public sealed class ScaleLodManager : Component
         }
         if (coreBuilding != null)
         {
-            lodHideObjsList[3].objects.Remove(coreBuilding);
+            lodHideObjsList[_buildingsGroup].objects.Remove(coreBuilding);
         }
     }
 
@@ -150,26 +152,27 @@ public sealed class ScaleLodManager : Component
             return;
         }
         currentLodLevel = (int)lodCurve.At(currentCameraDistance);
-        var core = coreBuildingScaleCurve.At(currentCameraDistance);
+        var coreScale = coreBuildingScaleCurve.At(currentCameraDistance);
         if (coreBuilding != null)
         {
-            coreBuilding.Transform.LocalScale = new Vector3(core);
+            coreBuilding.Transform.LocalScale = new Vector3(coreScale);
         }
         if (coreBuildingDummy != null)
         {
-            coreBuildingDummy.Transform.LocalScale = new Vector3(_dummyScale + core);
+            coreBuildingDummy.Transform.LocalScale = new Vector3(_dummyScale + coreScale);
         }
-        var plot = new Vector3(buildingPlotScaleCurve.At(currentCameraDistance));
+        var plotScale = new Vector3(buildingPlotScaleCurve.At(currentCameraDistance));
         foreach (var building in allBuildings)
         {
-            var mark = building == null ? null : building.Transform.Find("GD/BuildingGD/IsCreateGD1");
-            if (mark != null)
+            var plot = building == null ? null : building.Transform.Find("GD/BuildingGD/IsCreateGD1");
+            if (plot != null)
             {
-                mark.LocalScale = plot;
+                plot.LocalScale = plotScale;
             }
         }
     }
 
+    /// <summary>Moves a new island under this object, so that its core is in the middle. Remembers the core and the other buildings.</summary>
     private void PlaceHome(Dictionary<int, SceneObject> buildings)
     {
         if (!buildings.TryGetValue(_coreId, out var host))
@@ -198,6 +201,7 @@ public sealed class ScaleLodManager : Component
         Transform.Position = WorldMapCameraImpl.GetInstance().currentTargetPosition;
     }
 
+    /// <summary>Adds the root, and the objects below it, whose names contain a text of <paramref name="with"/> but none of the others.</summary>
     private static void Collect(Transform root, string[] with, string[] without, List<SceneObject> into)
     {
         var name = root.Owner.Name;

@@ -3,11 +3,13 @@ namespace Vantor.Render;
 /// <summary>Starts movements under a name. A new movement ends the previous one with the same name.</summary>
 public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
 {
+    /// <summary>The last movement of each name.</summary>
     private readonly Dictionary<string, Tween> tweemerDic = [];
 
     public void StartTweenerPostion(SceneObject animGo, string dicName, Vector3 postion, float time, Action? tweenCallback) =>
         StartTween(dicName, () => animGo.Transform.TweenPosition(postion, time), tweenCallback);
 
+    /// <summary>Moves an object at a constant speed. With the other methods, the object slows down at the end.</summary>
     public void StartTweenerPostion(SceneObject animGo, string dicName, Vector3 postion, float time) =>
         StartTween(dicName, () => animGo.Transform.TweenPosition(postion, time).SetEase(Ease.Linear), null);
 

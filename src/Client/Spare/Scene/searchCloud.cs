@@ -3,17 +3,23 @@ namespace Vantor.Render;
 /// <summary>Clouds that close while the game searches for an opponent, and open afterwards.</summary>
 public sealed class searchCloud : Component
 {
+    /// <summary>Seconds in which the clouds close or open.</summary>
     public float totalTime = 1;
 
     private Animator? myAni;
+    /// <summary>Seconds until the clouds are closed or open.</summary>
     private float aniTime;
 
+    /// <summary>Whether the clouds are closing.</summary>
     public bool IsSearch { get; private set; }
 
+    /// <summary>Whether the clouds are closed. Stays true while they open.</summary>
     public bool IsSearching { get; private set; }
 
+    /// <summary>Whether the clouds are opening.</summary>
     public bool IsSearchOver { get; private set; }
 
+    /// <summary>Closes the clouds.</summary>
     public void SearchCloudIn()
     {
         IsSearch = true;

@@ -12,8 +12,12 @@ public sealed class GoogleTranslator(string server)
     /// <summary>The service's names for the languages of <see cref="TargetLanguage"/>, in the same order.</summary>
     private const string _identifiers = "af sq ar hy az eu be bn bg ca zh-CN hr cs da nl en eo et tl fi fr gl de ka el ht iw hi hu is id ga it ja ko lo la lv lt mk ms mt no fa pl pt ro ru sr sk sl es sw sv ta te th tr uk ur vi cy yi";
 
+    /// <summary>
+    /// The service's names for the languages, by the names in <see cref="TargetLanguage"/>. "Auto" lets the service find out
+    /// the language.
+    /// </summary>
     private static readonly Dictionary<string, string> _languageModeMap =
-        Enum.GetNames<TargetLanguage>().Zip(_identifiers.Split(' ')).Append(("Auto", "auto")).ToDictionary(static row => row.Item1, static row => row.Item2);
+        Enum.GetNames<TargetLanguage>().Zip(_identifiers.Split(' ')).Append((First: "Auto", Second: "auto")).ToDictionary(static row => row.First, static row => row.Second);
 
     public enum TargetLanguage
     {
@@ -39,7 +43,8 @@ public sealed class GoogleTranslator(string server)
 
     public static string UrlEncode(string text) => string.Concat(Encoding.UTF8.GetBytes(text).Select(static part => $"%{part:x2}"));
 
-    /// <summary>Translates a text. Blocks the whole game until the answer has arrived.</summary>
+    /// <summary>Translates a text, or returns an empty one after an error. Blocks the whole game until the answer has arrived.</summary>
+    /// <param name="from">Name of the language in <see cref="Languages"/>, such as "English" or "Auto".</param>
     public string Translate(string text, string from, string to)
     {
         var (begin, request) = (Stopwatch.GetTimestamp(), SendRequest(text, from, to));
@@ -47,7 +52,7 @@ public sealed class GoogleTranslator(string server)
         return HandleAnswer(request, from, to, begin);
     }
 
-    /// <summary>Translates a text without blocking the game.</summary>
+    /// <summary>Does the same as <see cref="Translate"/> without blocking the game.</summary>
     public async Task<string> TranslateAsync(string text, string from, string to)
     {
         var (begin, request) = (Stopwatch.GetTimestamp(), SendRequest(text, from, to));
@@ -70,12 +75,13 @@ public sealed class GoogleTranslator(string server)
         {
             if (!pieces[i].StartsWith(",,", StringComparison.Ordinal))
             {
-                text.Append(pieces[i++]).Append("  ");
+                text.Append(pieces[i++]).Append("  "); // also skips the original, which is the next piece
             }
         }
         return Tidy(text.ToString());
     }
 
+    /// <summary>Removes the spaces at both ends and before punctuation marks.</summary>
     private static string Tidy(string text) => "?!,.;".Aggregate(text.Trim(), static (written, mark) => written.Replace($" {mark}", $"{mark}"));
 
     private WebRequest SendRequest(string text, string from, string to)

@@ -7,6 +7,7 @@ namespace Vantor.Chat;
 /// <summary>For testing: regularly sends messages to a chat channel, or saves the chat instead. Disabled until it is enabled from outside.</summary>
 public sealed class TestChat : Component
 {
+    /// <summary>The texts to choose from. "[0_1]" is an emoji.</summary>
     public readonly string[] messages =
     [
         "Ahoy", "Ahoy [0_1]", "[0_10]", "[0_1] [0_10]", "Who sails with me?", "Good wind to all [0_3]", "[0_5] I need stone", "Thank you [0_2] [0_2]",
@@ -38,6 +39,6 @@ public sealed class TestChat : Component
             return;
         }
         var now = TimeHelper.GetTime_Second(SysMgr.Now);
-        ChatSys.GetInstance().RequestSendMsg((int)type, 0, $"{type}  {messages[Random.Shared.Next(messages.Length)]}{now}", ChatMsgType.Text);
+        ChatSys.GetInstance().RequestSendMsg((int)type, targetUserId: 0, $"{type}  {messages[Random.Shared.Next(messages.Length)]}{now}", ChatMsgType.Text);
     }
 }

@@ -10,9 +10,25 @@ public sealed class TextMeshExtension : Component
     private bool _showOutline;
 
     /// <summary>Width of the outline around the letters, in points.</summary>
-    public float offset { get => _offset; set => (_offset, showOutline) = (value, _showOutline); }
+    public float offset
+    {
+        get => _offset;
+        set
+        {
+            _offset = value;
+            UpdateOutline();
+        }
+    }
 
-    public Color outlineColor { get => _outlineColor; set => (_outlineColor, showOutline) = (value, _showOutline); }
+    public Color outlineColor
+    {
+        get => _outlineColor;
+        set
+        {
+            _outlineColor = value;
+            UpdateOutline();
+        }
+    }
 
     public bool showOutline
     {
@@ -20,7 +36,7 @@ public sealed class TextMeshExtension : Component
         set
         {
             _showOutline = value;
-            TextMesh.Look = value ? TextMesh.Look with { Outline = _outlineColor.ToSkia(), OutlineWidth = 2 * _offset / TextMesh.FontSize } : TextMesh.Look with { Outline = default };
+            UpdateOutline();
         }
     }
 
@@ -39,4 +55,15 @@ public sealed class TextMeshExtension : Component
     public static int GetStringLength(string str) => str.Length + str.Count(static letter => letter is >= '\u4E00' and <= '\u9FBB');
 
     public void SetTextAlign(Alignment anchor) => TextMesh.Alignment = anchor;
+
+    private void UpdateOutline()
+    {
+        if (!_showOutline)
+        {
+            TextMesh.Look = TextMesh.Look with { Outline = default };
+            return;
+        }
+        var width = 2 * _offset / TextMesh.FontSize; // as a fraction of the font size; half of it lies outside the letters
+        TextMesh.Look = TextMesh.Look with { Outline = _outlineColor.ToSkia(), OutlineWidth = width };
+    }
 }
