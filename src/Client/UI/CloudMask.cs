@@ -21,7 +21,7 @@ public static class CloudMask
     public static bool IsClosed()
     {
         var clouds = Find();
-        return clouds != null && clouds.GetComponent<UICloudMaskCtrl>()!.InputVal > 0.5f;
+        return clouds != null && clouds.GetComponent<UICloudMaskCtrl>()!.InputVal > 0.5f; // 0 is open, 1 closed
     }
 
     private static Animator? CreateMask(SceneObject canvas)

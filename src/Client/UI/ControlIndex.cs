@@ -6,6 +6,7 @@ namespace Vantor.UI;
 /// <summary>The named controls of a skin. Code finds controls only by their names, not by their positions in the skin.</summary>
 public sealed class ControlIndex : Component
 {
+    // The names, and the controls in the same order.
     public List<string> ControNamelList = [];
     public List<SceneObject> ControObjlList = [];
 

@@ -9,8 +9,10 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
     private const int _openSound = 387;
     private const int _closeSound = 384;
 
+    /// <summary>The part that is animated; null for a screen without an animation.</summary>
     private UIAnimationCtrl? _animCtrl;
     private CanvasGroup _canvasGroup = null!;
+    /// <summary>Running id of the animation; -1 until the screen has opened.</summary>
     private int _openAnimationId = -1;
     private float _animTime;
 

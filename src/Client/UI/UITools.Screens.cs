@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <summary>The part for layouts, colours and clicks.</summary>
+/// <content>The part for layouts, colours and clicks.</content>
 public sealed partial class UITools
 {
     /// <summary>Keeps a panel that fills the screen away from the sides of very wide screens.</summary>

@@ -19,6 +19,7 @@ public sealed partial class UITools
         }
     }
 
+    /// <summary>Returns the colour for the text on a tab.</summary>
     public Color GetTabColor(bool Selected) => CreateColorByHex(Selected ? "#32302a" : "#9DC9F4");
 
     public TimeZoneInfo GetServerTimeZoneInfo() =>

@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI;
 
-/// <summary>The part for durations and dates. The server's clock counts the seconds since 1970 in the server's local time, not in UTC.</summary>
+/// <content>The part for durations and dates. The server's clock counts the seconds since 1970 in the server's local time, not in UTC.</content>
 public sealed partial class UITools
 {
     public const long OneDay = SysMgr.SecondsADay;
@@ -36,13 +36,17 @@ public sealed partial class UITools
     /// <summary>Returns a duration in its largest unit and the next one, which may be 0: "2d 0h ".</summary>
     public string FormateTime6(float t)
     {
+        const int daysText = 320506;
+        const int hoursText = 320507;
+        const int minutesText = 320508;
+        const int secondsText = 320509;
         var time = Split(t);
         return time switch
         {
-            { Days: > 0 } => Unit(320506, time.Days) + Unit(320507, time.Hours),
-            { Hours: > 0 } => Unit(320507, time.Hours) + Unit(320508, time.Minutes),
-            { Minutes: > 0 } => Unit(320508, time.Minutes) + Unit(320509, time.Seconds),
-            _ => Unit(320509, time.Seconds),
+            { Days: > 0 } => Unit(daysText, time.Days) + Unit(hoursText, time.Hours),
+            { Hours: > 0 } => Unit(hoursText, time.Hours) + Unit(minutesText, time.Minutes),
+            { Minutes: > 0 } => Unit(minutesText, time.Minutes) + Unit(secondsText, time.Seconds),
+            _ => Unit(secondsText, time.Seconds),
         };
 
         string Unit(int textId, int count) => Text(textId, count.ToString());
@@ -89,6 +93,7 @@ public sealed partial class UITools
     /// <summary>Returns a UTC time in seconds since 1970 as a date in the server's time zone.</summary>
     public string FormateTimeUTC(long time, string Formate = "yyyy.MM.dd HH:mm:ss") => FormateTime4(time + (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour), Formate);
 
+    /// <summary>Returns a UTC time in seconds since 1970 as "12/23 04:50", in the server's time zone.</summary>
     public string FormateTime9(long t) => FormateTimeUTC(t, "MM/dd HH:mm");
 
     /// <summary>Returns a time of the server's clock as a date.</summary>
@@ -116,6 +121,7 @@ public sealed partial class UITools
 
     private long SecondOfDay => (long)GetNowTime() % OneDay;
 
+    /// <summary>Returns a time of the server's clock: a second of the day, some days from today.</summary>
     private long GetTimeAt(int days, int second) => (long)GetNowTime() - SecondOfDay + (days * OneDay) + second;
 
     /// <summary>Shows the running time of the server with its time zone: "03/15 14:05(UTC+8)".</summary>

@@ -19,10 +19,10 @@ public abstract partial class UIBase : Component
     public event Action<UIBase>? CloseEvent;
 
     /// <summary>Id of the interface animation that the skin plays when the panel opens; below 0 for none.</summary>
-    public int OpenAnimatonId { get; set; } = 2;
+    public int OpenAnimatonId { get; set; } = 2; // fades in
 
     /// <summary>Id of the interface animation that the skin plays when the panel closes; below 0 for none.</summary>
-    public int CloseAnimatonId { get; set; } = 3;
+    public int CloseAnimatonId { get; set; } = 3; // fades out
 
     /// <summary>Whether the music of the screen below stops while this one covers it. Only used on the panel layer.</summary>
     public bool StopUIMusic { get; set; } = true;

@@ -5,8 +5,8 @@ public abstract class UIBase_Input : UIBase
 {
     protected UIBase_Input()
     {
-        OpenAnimatonId = 25;
-        CloseAnimatonId = 26;
+        OpenAnimatonId = 25; // grows while it fades in
+        CloseAnimatonId = 26; // shrinks while it fades out
     }
 
     public sealed override UILayer GetLayer() => UILayer.Input;

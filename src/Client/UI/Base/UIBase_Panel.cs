@@ -5,6 +5,7 @@ namespace Vantor.UI.Base;
 /// <summary>Base class of screens. Only the newest is visible; the others are covered until it closes.</summary>
 public abstract partial class UIBase_Panel : UIBase
 {
+    /// <summary>Running ids of the effects that the panel has started.</summary>
     private readonly List<int> UIEffectIdList = [];
 
     /// <summary>Whether everything behind the screen is dimmed, and a click beside the screen closes it.</summary>
@@ -18,7 +19,7 @@ public abstract partial class UIBase_Panel : UIBase
         NeedPanelBase = false;
     }
 
-    /// <summary>Plays an effect on a control until it is over or the panel closes.</summary>
+    /// <summary>Plays an effect on a control until it is over or the panel closes. Returns its running id; -1 if there is no such effect.</summary>
     public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null)
     {
         var play = UIEffectPlayer.GetInstance().PlayUIEffect(SrcObj, UIEffectId, TargetObject, Callback, AutoRelease: true);

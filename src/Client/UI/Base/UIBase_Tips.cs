@@ -8,8 +8,8 @@ public abstract class UIBase_Tips : UIBase
 {
     protected UIBase_Tips()
     {
-        OpenAnimatonId = 25;
-        CloseAnimatonId = 26;
+        OpenAnimatonId = 25; // grows while it fades in
+        CloseAnimatonId = 26; // shrinks while it fades out
     }
 
     /// <summary>Whether the tip stays open when the player clicks beside it, so that the player has to click one of its buttons.</summary>

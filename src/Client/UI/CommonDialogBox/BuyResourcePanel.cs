@@ -11,10 +11,13 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     private Toggle _Toggle = null!;
     private BuyResourcePanelCallback? OnBuyResourcePanel;
     private ResourceType _ResType;
+    /// <summary>The price, in the resource <see cref="_ResType"/>.</summary>
     private int _GemNum;
 
+    /// <summary>Called with the player's answer, and whether the checkbox is ticked.</summary>
     public delegate void BuyResourcePanelCallback(bool IsOK, bool ToggleOn);
 
+    /// <summary>How much the player has of the resource.</summary>
     private uint Balance => PlayerSys.GetInstance().GetPlayerResource().ResourceDic.GetValueOrDefault(_ResType);
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.BuyResourcePanel_prefab;
@@ -28,6 +31,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     }
 
     /// <summary>Asks about a payment. An earlier question that is still open is answered with no.</summary>
+    /// <param name="GemNum">The price, in the resource <paramref name="ResType"/>.</param>
     /// <param name="ToggleText">The text of an optional checkbox, such as "don't ask again"; null for none.</param>
     public void Show(string Msg, ResourceType ResType, int GemNum, BuyResourcePanelCallback? Callback, string? ToggleText = null)
     {

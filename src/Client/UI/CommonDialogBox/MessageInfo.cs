@@ -22,6 +22,7 @@ public sealed class MessageInfo : UIBase_Msg
     /// <summary>Raised when the line has disappeared.</summary>
     public event Action? OnShowMessageOver;
 
+    /// <summary>Whether there is a window in the middle of the screen. The line then appears at the bottom, otherwise at the top.</summary>
     private static bool IsWindowOpen =>
         UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.GetCurPanel(UILayer.Panel) is UIBase_Panel { NeedPanelBase: true };
 
@@ -42,7 +43,7 @@ public sealed class MessageInfo : UIBase_Msg
         HideTime = _seconds;
         if (RunningId < 1)
         {
-            RunningId = UIAnimationPlayer.GetInstance().Play(_line, _appearAnimation, 1, AutoKill: false)?.RunningId ?? 0;
+            RunningId = UIAnimationPlayer.GetInstance().Play(_line, _appearAnimation, AutoKill: false)?.RunningId ?? 0;
             return;
         }
         UIAnimationPlayer.GetInstance().Restart(RunningId);

@@ -7,6 +7,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
 
     public delegate void OKCallback();
 
+    /// <summary>Raised when the player clicks the button below the message, just before the window closes.</summary>
     public event OKCallback? OnOKCallback;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageInfoWithItemPanel_prefab;
@@ -26,6 +27,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
 
     /// <param name="ItemId">Id of the item. Below 1 it is a resource: its type, negated.</param>
     /// <param name="UpdateTime">Whether the message shows the remaining time, and the window closes when it is over.</param>
+    /// <param name="Time">The remaining time in seconds. The message has a "{0}" in its place.</param>
     public void Show(string Msg, int ItemId, int ItemNum, bool UpdateTime = false, float Time = 0)
     {
         var message = Controls.Get<Label>("Text_Msg");

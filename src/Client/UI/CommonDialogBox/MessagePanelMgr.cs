@@ -19,6 +19,9 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     /// <param name="Msg">The question. See <see cref="ConfirmPanel.SetText"/> for how to highlight a number in it.</param>
     /// <param name="SrcObj">Any object. It is passed to the callback.</param>
+    /// <param name="isSingle">Whether there is only the first button.</param>
+    /// <param name="isNewPos">Whether the message leaves room for something on its left.</param>
+    /// <param name="isShowToggle">Whether there is a checkbox. The callback gets its state.</param>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
         Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isNewPos = false, bool isShowToggle = false,
@@ -128,6 +131,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
     /// <param name="Limit">Maximum length in bytes. A Chinese character takes two.</param>
     /// <param name="ResId">What the price is paid in: a resource type, negated, or the number of an item's icon.</param>
+    /// <param name="resCount">The price; 0 for none.</param>
     /// <param name="isShow">Whether there is a text field.</param>
     public void ShowInputPanel(
         int StringId, CommonInputPanel.InputPanelCallback? aCallback, int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0, bool isShow = true)
@@ -152,6 +156,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void OfferGems() => Ask(Text(_needsGemsText), static () => Post(SysMessageTypes.SMT_OpenFunction, _gemShopFunction));
 
     /// <summary>Asks the player to agree to a payment. If the player has too little, shows how to get more. The caller makes the payment.</summary>
+    /// <param name="GemNum">The price, in the resource <paramref name="ResType"/>.</param>
     public void ShowBuyResourcePanel(
         string Msg, ResourceType ResType, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         UIMgr.instance.OpenPanel<BuyResourcePanel>().Show(Msg, ResType, GemNum, Callback, ToggleText);

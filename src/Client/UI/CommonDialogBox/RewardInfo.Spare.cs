@@ -3,7 +3,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class RewardInfo
 {
-    /// <summary>Shows rewards in the format of the operators' messages. Entries with a count of 0 aren't left out.</summary>
+    /// <summary>Shows rewards in the format of the publisher's messages. Entries with a count of 0 aren't left out.</summary>
     public void ShowRewards(
         string Title, string Comment, IEnumerable<GmInterface.ITEM_INFO>? Items, IEnumerable<GmInterface.RESOURCE_INFO>? Resources,
         bool isOpen = false, bool isFullCell = false) =>
@@ -14,5 +14,6 @@ public partial class RewardInfo
             ],
             Title, Comment, isOpen, isFullCell);
 
+    /// <summary>Shows or hides the light behind the rewards.</summary>
     public void SetEffectVisible(bool v) => Controls.Get("fx_ui_com_reward").SetActive(v);
 }

@@ -21,6 +21,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private const float _tagFont = 25;
     private const float _scaleBelowTag = 0.84f;
 
+    private const int _markedEffect = 20012;
+    private const int _claimableEffect = 20015;
     private const int _flyingIcons = 3;
     private const int _collectSound = 589;
 
@@ -34,10 +36,14 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private Image image_Icon = null!;
     private Vector2 _iconSize;
     private Vector2 _iconPosition;
+    /// <summary>The item in the player's bag; null if the cell shows anything else.</summary>
     private ITEM_INFO? itemInfo;
+    /// <summary>The number that the cell's owner has given to it, usually the index in a list.</summary>
     private int index;
+    /// <summary>Running ids of the effect and the animation with which the cell appears.</summary>
     private int RunningEffectId;
     private int AnimationId = -1;
+    /// <summary>Running id of the effect of a marked cell or a claimable reward; below 1 for none.</summary>
     private int _SelectedEffectId;
 
     public delegate void OnGoodsItemClickDel(ITEM_INFO itemInfo, int index);
@@ -59,6 +65,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public int itemCount { get; private set; }
 
+    /// <summary>Quality of the item, from 1; 0 for a resource.</summary>
     public int _Quality { get; private set; }
 
     /// <summary>Makes a click show what the item is. Call it only once for each cell.</summary>
@@ -92,7 +99,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     {
         FindControls();
         image_Icon.Sprite = UIResourcesMgr.GetInstance().GetItemIcon(aSpriteId);
-        ShowQuality(5);
+        ShowQuality(5); // an orange tile
         ShowSingleCount("");
         SetNum("");
     }
@@ -196,12 +203,14 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
+    /// <summary>Scales the content of the cell, but not the cell itself.</summary>
     public void SetScale(float v)
     {
         FindControls();
         _controls!.Get("GO_Content").Transform.LocalScale = new Vector3(v);
     }
 
+    /// <summary>Scales the whole cell.</summary>
     public void SetScale2(float v) => Transform.LocalScale = new Vector3(v);
 
     /// <summary>Lets the cell appear with a small burst, for rewards that appear one after another.</summary>
@@ -215,6 +224,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
+    /// <summary>Stops the effect and the animation of <see cref="PlayEffect"/>.</summary>
     public void StopAnimaton()
     {
         UIEffectPlayer.GetInstance().Stop(RunningEffectId);
@@ -230,7 +240,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     {
         if (v && _SelectedEffectId < 1)
         {
-            _SelectedEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, MarskType ? 20012 : 20015);
+            _SelectedEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, MarskType ? _markedEffect : _claimableEffect);
         }
         else if (!v && _SelectedEffectId > 0)
         {
@@ -245,10 +255,11 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     {
         FindControls();
         var screen = UIMgr.instance._UICanvasScaler.GetSize();
-        var target = new Vector2(screen.X - 300, 70);
+        var target = new Vector2(screen.X - 300, 70); // near the lower right corner of the screen
         if (itemId < 0)
         {
-            target = balances != null ? balances.GetResPositon((ResourceType)(-itemId)) : new Vector2(screen.X - 200, screen.Y);
+            var usual = new Vector2(screen.X - 200, screen.Y); // near the upper right corner
+            target = balances != null ? balances.GetResPositon((ResourceType)(-itemId)) : usual;
         }
         image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
         if (PlaySound)
@@ -275,7 +286,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
         StopAnimaton();
         SoundController.singleton.PlaySound(_collectSound, (SceneObject?)null);
-        AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearAnimation, 1)?.RunningId ?? -1;
+        AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearAnimation)?.RunningId ?? -1;
         RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _firstAppearEffect + Math.Max(_Quality, 1) - 1);
     }
 
@@ -325,6 +336,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
+    /// <summary>Shows a text in the tag across the top of the cell, and moves the icon below it. An empty text hides the tag.</summary>
     private void ShowSingleCount(string text)
     {
         SetSingleVisible(text != "");
@@ -338,7 +350,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
             var tag = (RectTransform)label.Transform.Parent!;
             tag.SizeDelta = tag.SizeDelta with { Y = height };
         }
-        image_Icon.RectTransform.AnchoredPosition = _iconPosition - new Vector2(0, height * 0.36f);
+        const float iconShift = 0.36f; // as a fraction of the tag's height
+        image_Icon.RectTransform.AnchoredPosition = _iconPosition - new Vector2(0, height * iconShift);
         image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _scaleBelowTag);
     }
 

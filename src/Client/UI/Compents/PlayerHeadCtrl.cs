@@ -4,6 +4,7 @@ namespace Vantor.UI.Compents;
 public sealed class PlayerHeadCtrl : SkinPart
 {
     private Image Image_Head = null!;
+    /// <summary>The bar with the experience; null if the skin has none.</summary>
     private Image? Image_ExpPro;
 
     public event Action? OnHeadClickEvent;
@@ -26,6 +27,7 @@ public sealed class PlayerHeadCtrl : SkinPart
         Image_ExpPro.FillAmount = next == null ? 1 : player.GetPlayerResource().AccountExp / (float)next.EXP;
     }
 
+    /// <summary>Hides the bar with the experience.</summary>
     public void HideImage_ExpPro()
     {
         if (Image_ExpPro != null)

@@ -6,6 +6,7 @@ namespace Vantor.UI;
 [ForContent]
 public sealed class UICloudMaskCtrl : Component
 {
+    // The clouds are shaded from colour A to colour B. Darker clouds have the second pair.
     public Color ColorNormalA = Color.White;
     public Color ColorNormalB = Color.Parse("#BFDDF5");
     public Color ColorDarkA = Color.Parse("#8FA9CC");
@@ -52,15 +53,16 @@ public sealed class UICloudMaskCtrl : Component
         material.SetFloat("_Tiling", tiling);
     }
 
-    public void switchFuntion() => CameraMove.GetInstance().switchFuntion();
+    // The clouds' animation calls these five methods by their names, when the clouds cover the screen and the scene behind them can change.
+    public void switchFuntion() => CameraMove.GetInstance().switchFuntion(); // on the way to another view
 
-    public void Map_Home() => CameraMove.GetInstance().Map_Home();
+    public void Map_Home() => CameraMove.GetInstance().Map_Home(); // on the way to the player's island
 
-    public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction();
+    public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction(); // before the next opponent
 
-    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction();
+    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction(); // at the end of the search for an opponent
 
-    public void BackFuntion() => CameraMove.GetInstance().BackFuntion();
+    public void BackFuntion() => CameraMove.GetInstance().BackFuntion(); // on the way back from a battle
 
     protected override void LateFrame()
     {

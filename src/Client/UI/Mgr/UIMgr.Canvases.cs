@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The part with the canvases: it converts positions, and blocks clicks on all layers.</summary>
+/// <content>The part with the canvases: it converts positions, and blocks clicks on all layers.</content>
 public sealed partial class UIMgr
 {
     /// <summary>Seconds after which a block is removed, because its end must have been forgotten.</summary>

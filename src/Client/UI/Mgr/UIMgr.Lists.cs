@@ -3,7 +3,7 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>The part that creates lists, which only have cells for their visible rows.</summary>
+/// <content>The part that creates lists, which only have cells for their visible rows.</content>
 public sealed partial class UIMgr
 {
     /// <summary>Returns the list of a scroll view. Adds one if there is none.</summary>

@@ -9,7 +9,9 @@ public sealed partial class UIMgr : Component
 {
     /// <summary>All open panels by <see cref="UIBase.UIName"/>, the oldest first.</summary>
     private readonly OrderedDictionary<string, UIBase> AllDic = [];
+    /// <summary>The canvas of each layer.</summary>
     private readonly Dictionary<UILayer, Transform> layerDict = [];
+    /// <summary>The object that manages the panels of each layer.</summary>
     private readonly Dictionary<UILayer, UIMgr_Base> PanelMgrDic = [];
 
     public static UIMgr instance { get; private set; } = null!;
@@ -119,6 +121,7 @@ public sealed partial class UIMgr : Component
         return false;
     }
 
+    /// <summary>Returns the top panel of a layer, or null. Only the layers for screens, information windows and tips support this.</summary>
     public UIBase? GetCurPanel(UILayer aLayer) => PanelMgrDic[aLayer].GetCurPanel();
 
     /// <summary>Whether a screen or an information window is open.</summary>
@@ -128,8 +131,10 @@ public sealed partial class UIMgr : Component
 
     public bool IsGuideRunning() => HasPanel(UILayer.Guide);
 
+    /// <summary>Shows the background behind the panels of a layer, which catches the clicks beside them.</summary>
     public void ShowPanelBase(UILayer aLayer) => PanelMgrDic[aLayer].SetPanelBaseVisible(true);
 
+    /// <summary>Hides the background that <see cref="ShowPanelBase"/> shows.</summary>
     public void HidePanelBase(UILayer aLayer) => PanelMgrDic[aLayer].SetPanelBaseVisible(false);
 
     protected override void Created()
@@ -151,6 +156,7 @@ public sealed partial class UIMgr : Component
         UIEffectPlayer.GetInstance().Update(Time.Delta);
     }
 
+    /// <summary>Creates the panel's skin and calls its OnCreate. If that fails, removes everything and throws an exception.</summary>
     private void Create(UIBase panel)
     {
         Time.ShortenFrame();

@@ -22,12 +22,15 @@ public abstract partial class UIMgr_Base(Transform canvas)
     /// <summary>Fades in the background behind the panels, if there is one. Returns the duration in seconds.</summary>
     public virtual float OpenAnimation() => 0;
 
+    /// <summary>Fades out the background when no panel is left. Returns the duration in seconds.</summary>
     public virtual float CloseAnimation() => 0;
 
+    /// <summary>Shows or hides the background behind the panels, if there is one.</summary>
     public virtual void SetPanelBaseVisible(bool v)
     {
     }
 
+    /// <summary>Returns the top panel. Null if there is none, or if the layer has no need for this method.</summary>
     public virtual UIBase? GetCurPanel() => null;
 
     /// <summary>Handles the back key. Returns false if this layer has no use for it.</summary>

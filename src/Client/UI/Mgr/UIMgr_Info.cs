@@ -36,7 +36,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
         _PanelBase.Hide();
     }
 
-    public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
+    public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest(); // nothing can be closed during the opening story
 
     protected override void ShowBase()
     {

@@ -3,6 +3,7 @@ namespace Vantor.UI.Mgr;
 /// <summary>Manages the main interfaces. The first one always stays open; others can replace it for a while.</summary>
 public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
 {
+    /// <summary>The main interface that was opened first; null until then.</summary>
     private UIBase_Main? FirstMainUI;
 
     public override void OpenPanel(UIBase aPanelBase)

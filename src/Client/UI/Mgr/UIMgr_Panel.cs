@@ -7,6 +7,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
 
     /// <summary>The covered screens. The last one is directly below the top.</summary>
     private readonly List<UIBase_Panel> _PanelStack = [];
+    /// <summary>The screen on top; null if none is open.</summary>
     private UIBase_Panel? _CurUI;
 
     public UIMgr_Panel(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
@@ -102,6 +103,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         }
     }
 
+    /// <summary>Shows a screen that was covered, plays its music, and hides the scene again if it is a full screen.</summary>
     private void Uncover(UIBase_Panel panel)
     {
         panel.SkinObject.SetActive(true);

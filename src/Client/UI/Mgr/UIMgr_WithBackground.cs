@@ -5,6 +5,7 @@ namespace Vantor.UI.Mgr;
 /// <summary>Base class of layers with a background, which catches clicks beside the panels and can dim everything behind it.</summary>
 public abstract class UIMgr_WithBackground : UIMgr_Base
 {
+    /// <summary>Id of the sound with which panels open.</summary>
     internal const int OpenSound = 483;
 
     private protected readonly LayerBase _PanelBase;

@@ -39,10 +39,15 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Seconds that a finger must rest for a long press.</summary>
     public float pressTime = 0.35f;
 
+    /// <summary>Index of the first character of the last word that was reported; -1 for none.</summary>
     private int m_lastWordIndex = -1;
+    /// <summary>Index of the last line that was reported; -1 for none.</summary>
     private int m_lastLineIndex = -1;
+    /// <summary>Shows one character after another; null while the whole text is visible.</summary>
     private Routine? _typing;
+    /// <summary>Waits for the end of a long press.</summary>
     private Routine? _pressing;
+    /// <summary>The text that is being typed.</summary>
     private string _typed = "";
 
     public Listeners<TextSelection> onCharacterSelection { get; } = new();

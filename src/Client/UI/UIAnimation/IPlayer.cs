@@ -2,10 +2,15 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays one kind of animation. Running ids of other players are ignored.</summary>
+/// <summary>Plays one kind of animation. Each animation gets a running id when it starts. Ids of other players are ignored.</summary>
 public partial interface IPlayer
 {
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>
+    /// <param name="AnimationId">Id of the animation in the table.</param>
+    /// <param name="info">The animation's record in the table.</param>
+    /// <param name="IndexId">Position of the object in a list whose items start one after another.</param>
+    /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise, it can be played again.</param>
+    /// <param name="args">Values that the animation needs from the caller, such as positions.</param>
     UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args);
 
     /// <summary>Stops and forgets the animation.</summary>
@@ -14,6 +19,7 @@ public partial interface IPlayer
     /// <summary>Jumps to the end of the animation.</summary>
     void Complete(int RunningId);
 
+    /// <summary>Stops the animation, and returns the object to its state before the animation.</summary>
     void Rewind(int RunningId);
 
     void PlayBackwards(int RunningId);
@@ -22,5 +28,6 @@ public partial interface IPlayer
 
     void Restart(int RunningId);
 
+    /// <summary>Forgets all animations.</summary>
     void Clear();
 }

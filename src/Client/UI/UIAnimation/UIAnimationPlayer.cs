@@ -9,7 +9,9 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
     /// <summary>The players, by the type in an animation's record.</summary>
     private readonly Dictionary<int, IPlayer> PlayerList = new() { [1] = new DOTweenPlayer(), [2] = new CurveAnimationPlayer() };
+    /// <summary>The table of animations, by their ids; null until it has been read.</summary>
     private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
+    /// <summary>The next running id.</summary>
     private int _UIAnimationIndex;
 
     /// <summary>Starts an animation on an object. Returns null if there is no animation with this id.</summary>
@@ -38,6 +40,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 
     public void Restart(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Restart(id));
 
+    /// <summary>Replaces the table of animations, and forgets those that are playing.</summary>
     public void SetUIAnimationDataALL(UIAnimationInfoALL table)
     {
         UIAnimationInfo_BaseList = [];

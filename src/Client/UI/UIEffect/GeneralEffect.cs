@@ -5,6 +5,7 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect that consists of animators and particles, in the middle of a control.</summary>
 internal sealed class GeneralEffect : IUIEffect
 {
+    /// <summary>Position relative to the control: a little in front of it.</summary>
     public static readonly Vector3 _EffectPosition = new(0, 0, -1);
 
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
@@ -29,14 +30,14 @@ internal sealed class GeneralEffect : IUIEffect
             }
             effect.ChildrenCount++;
         }
-        Play(effectObject, info, 0);
+        Play(effectObject, info, status: 0);
         return effectObject;
     }
 
     /// <summary>Switches the animators to another state. The effect reports its end again when this state is over.</summary>
     public void Play(SceneObject effectObject, UIEffectInfo info, int status)
     {
-        var states = (info.Params ?? "").Split(',');
+        var states = (info.Params ?? "").Split(','); // the names of the animators' states
         if (status >= states.Length || states[status] == "")
         {
             return;

@@ -18,6 +18,7 @@ internal sealed class GeneralEffectBehaviour : Component
     /// <summary>The number of parts that are still running.</summary>
     public int ChildrenCount { get; set; }
 
+    /// <summary>Called when an animator is done, or when all particles are gone.</summary>
     public void OnChildrenPlayOver()
     {
         if (--ChildrenCount <= 0)

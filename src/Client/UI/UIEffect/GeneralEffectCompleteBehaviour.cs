@@ -8,6 +8,7 @@ internal sealed class GeneralEffectCompleteBehaviour : Component
     /// <summary>Whether a state was seen before its end, so that its end has to be reported.</summary>
     private bool doCallback;
 
+    /// <summary>Called when a state has ended.</summary>
     public EffectPlayOver? OnEffectPlayOver { get; set; }
 
     protected override void Started() => anim = GetComponent<Animator>()!;

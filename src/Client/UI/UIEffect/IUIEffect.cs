@@ -9,5 +9,6 @@ internal interface IUIEffect
     SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target);
 
     /// <summary>Switches an object of the effect to another state.</summary>
+    /// <param name="status">Number of the state, from 0.</param>
     void Play(SceneObject effectObject, UIEffectInfo info, int status);
 }

@@ -3,7 +3,8 @@ namespace Vantor.UI.UIEffect;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIEffectPlayer
 {
-    /// <summary>Switches all objects of an effect to another state.</summary>
+    /// <summary>Switches all objects of an effect to another state. States are numbered from 0, in the order of the table.</summary>
+    /// <param name="EffectId">The running id of the effect.</param>
     public void PlayUIEffectStatus(int EffectId, int status)
     {
         if (WorkingDataList.TryGetValue(EffectId, out var play))

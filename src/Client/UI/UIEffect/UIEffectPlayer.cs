@@ -8,8 +8,11 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     /// <summary>The highest sorting order of an effect above its control. It keeps effects below the next layer of the interface.</summary>
     private const int _highestOrder = 19;
 
+    /// <summary>The kinds of steps, by their type in the table.</summary>
     private readonly Dictionary<int, IUIEffect> UIEffectClassList = new() { [1] = new GeneralEffect(), [2] = new DoTweenPathEffect() };
+    /// <summary>The effects that are being played, by their running ids.</summary>
     private readonly OrderedDictionary<int, WorkingData> WorkingDataList = [];
+    /// <summary>Effects that have ended, and whose callbacks are called in the next frame.</summary>
     private readonly List<WorkingData> PlayOverList = [];
     private UIEffectDic? _UIEffectDic;
 
@@ -191,6 +194,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
+    /// <summary>Fits a new object to the scale, the drawing order and the visible area of its control.</summary>
     private void _ResetEffectTransform(SceneObject effectObject, SceneObject source)
     {
         var particles = effectObject.GetComponentInChildren<ParticleSystem>(includeInactive: true);

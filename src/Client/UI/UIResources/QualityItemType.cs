@@ -1,10 +1,14 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>The pictures for a hero's quality.</summary>
+/// <summary>The backgrounds that show a hero's quality by their colour.</summary>
 public enum QualityItemType
 {
+    /// <summary>For large cards.</summary>
     Larger = 0,
+    /// <summary>For small cells.</summary>
     Small = 1,
+    /// <summary>For portraits.</summary>
     Block = 2,
+    /// <summary>For titles.</summary>
     Title = 3,
 }

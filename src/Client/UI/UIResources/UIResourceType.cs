@@ -4,20 +4,25 @@ namespace Vantor.UI.UIResources;
 public enum UIResourceType
 {
     _HeroIcon = 0,
+    /// <summary>Round portraits of heroes.</summary>
     _cHeroIcon = 1,
+    /// <summary>Portraits of medium size.</summary>
     _mHeroIcon = 2,
     _BuildingAttributeIcon = 3,
     _BuildingIcon = 4,
     _BuildingIconSmall = 5,
     _BuildingPlotWidthIcon = 6,
     _SkillIcon = 7,
+    /// <summary>Spells.</summary>
     _MagicIcon = 8,
     _MagicTypeIcon = 9,
     _RewardIcon = 10,
     _ItemIcon = 11,
     _JobIcon = 12,
     _ResIcon = 13,
+    /// <summary>Stages of dungeons.</summary>
     _CheckpointIcon = 14,
+    /// <summary>The buttons around a selected building.</summary>
     _BuildingFuncIcon = 15,
     _HeroQualityIcon = 16,
     _HeroAttributeIcon = 17,
@@ -26,6 +31,7 @@ public enum UIResourceType
     _HeroHaloIcon = 20,
     _GuildFlagIcon = 21,
     _GuildTechIcon = 22,
+    /// <summary>The buttons around a selected unit on the world map.</summary>
     _WorldMapFuncIcon = 23,
     _GuildBuildingFuncIcon = 24,
     _HeroStarIcon = 25,
@@ -39,9 +45,11 @@ public enum UIResourceType
     _MailTabIcon = 33,
     _RankTabIcon = 34,
     _NpcIcon = 35,
+    /// <summary>The roles of heroes in a battle.</summary>
     _HeroPosIcon = 36,
     _TalentIcon = 37,
     _SoliderIcon = 38,
+    /// <summary>The kinds of internet connections.</summary>
     _NetIcon = 39,
     _BoxIcon = 40,
     _HeroRaceRelationIcon = 41,

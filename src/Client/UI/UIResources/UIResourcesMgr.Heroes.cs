@@ -2,9 +2,10 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <summary>The icons of heroes, such as their portraits, qualities and races.</summary>
+/// <content>The part for the icons of heroes, such as their portraits, qualities and races.</content>
 public sealed partial class UIResourcesMgr
 {
+    /// <summary>The hero whose small picture stands for heroes without one.</summary>
     private const int _unknownHeroId = 1606;
     private const int _starsPerTier = 5;
 
@@ -32,6 +33,7 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetHeroRaceIcon(int race) => Get(_HeroRaceIcon, $"R{race}.png", "R1.png");
 
+    /// <summary>Returns the icon of a race on a tab.</summary>
     public Sprite? GetHeroRaceMemuIcon(int race, bool isSelected) => Get(_HeroRaceTab, isSelected ? $"Rm{race}s.png" : $"Rm{race}.png", "Rm1.png");
 
     public Sprite? GetHeroRaceRelationIcon(int relation, bool isEnabled) =>
@@ -43,6 +45,7 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the picture for the number of stars within their group of five, see <see cref="GetHeroStarIcon"/>.</summary>
     public Sprite? GetHeroStarNumIcon(int star) => Get(_HeroStarIcon, $"ss{((star - 1) % _starsPerTier) + 1}.png");
 
+    /// <summary>Returns the icon of a hero's role in a battle.</summary>
     public Sprite? GetHeroPosPosIcon(int position) => Get(_HeroPosIcon, $"P{position}.png", "P1.png");
 
     private static string SuffixOf(QualityItemType type) => type switch

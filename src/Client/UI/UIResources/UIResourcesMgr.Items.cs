@@ -2,7 +2,7 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <summary>The icons of items, boxes and buildings.</summary>
+/// <content>The part for the icons of items, boxes and buildings.</content>
 public sealed partial class UIResourcesMgr
 {
     /// <summary>The first box whose pictures are named in another way.</summary>
@@ -15,18 +15,22 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the icon of an item. An id below 1 is a resource: its type, negated.</summary>
     public Sprite? GetGoodsIcon(int goods) => goods < 1 ? GetResoucesIcon_Small_ById(-goods) : GetItemIconByItemId(goods);
 
+    /// <summary>Returns the tile behind an item's icon, in the colour of the quality.</summary>
     public Sprite? GetItemQuality(int quality) => Get(_ItemQualutyIcon, $"q{quality}.png", "q1.png");
 
     public Sprite? GetItemTypeIcon(int type) => GetTab(_ItemTypeIcon, type, false);
 
     public Sprite? GetItemTypeIcon_Selected(int type) => GetTab(_ItemTypeIcon, type, true);
 
-    public Sprite? GetBoxIcon(int box, bool isOpen) => Get(_BoxIcon, (box < _firstNewBox, isOpen) switch
+    public Sprite? GetBoxIcon(int box, bool isOpen)
     {
-        (true, _) => $"box_{(isOpen ? box + 10 : box):D2}.png",
-        (false, true) => $"box_{box}_1.png",
-        (false, false) => $"box_{box}.png",
-    });
+        if (box < _firstNewBox)
+        {
+            var number = isOpen ? box + 10 : box; // box_11 is the open box_01
+            return Get(_BoxIcon, $"box_{number:D2}.png");
+        }
+        return Get(_BoxIcon, isOpen ? $"box_{box}_1.png" : $"box_{box}.png");
+    }
 
     public Sprite? GetBuildingIcon_Small(int building, int icon) => Get(_BuildingIcon, $"B{building}_{icon}c.png", $"B{building}_1c.png");
 
@@ -37,9 +41,11 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetBuildingAttributeIcon(int attribute) => Get(_BuildingAttributeIcon, $"a{attribute}.png");
 
+    /// <summary>Returns the icon of a button around a selected building.</summary>
     public Sprite? GetBuildingFunc(int building, int function) =>
         Get(_BuildingFuncIcon, function == 1 ? $"B_{building}.png" : $"B_{building}_{function}.png", "B_0.png");
 
+    /// <summary>Returns the number of the picture that a building has at this level.</summary>
     private static int IconOf(int building, int level) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building, level)?.aBuildingLevelInfo.Icon ?? 0;
 }

@@ -79,6 +79,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     public Sprite? GetFeatureIcon(int feature) => Get(_FeatureIcon, $"G{feature}.png", "R_Default.png");
 
+    /// <summary>Returns an icon by its file name. If it is missing, returns the icon <paramref name="otherwise"/>, or null.</summary>
     private Sprite? Get(UIResourceType type, string asset, string? otherwise = null)
     {
         if (!UIResourcesMgr_BaseDic.TryGetValue(type, out var icons))
@@ -88,6 +89,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
         return icons.GetIcon(asset, otherwise);
     }
 
+    /// <summary>Returns the icon of a tab. The icon is coloured while the tab is selected.</summary>
     private Sprite? GetTab(UIResourceType type, int number, bool isSelected) =>
         isSelected ? Get(type, $"T{number}.png", "T0.png") : Get(type, $"T{number}s.png", "T0s.png");
 }

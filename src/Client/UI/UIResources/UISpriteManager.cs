@@ -11,7 +11,7 @@ internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 
     private readonly OrderedDictionary<(string Bundle, string Asset), Sprite> SpriteList = [];
 
-    /// <summary>Number of frames until old pictures are removed.</summary>
+    /// <summary>Seconds until the next clean-up, minus 1.</summary>
     private int DelayNum = Static_DelayNum;
 
     public UISpriteManager() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimer);
@@ -19,7 +19,7 @@ internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
     public Sprite? GetSprite(string BundleName, string AssetName)
     {
         var found = SpriteList.GetValueOrDefault((BundleName, AssetName));
-        return found == null ? null : found;
+        return found == null ? null : found; // a destroyed picture equals null, but must be returned as a real null
     }
 
     public void SetSprite(string BundleName, string AssetName, Sprite sprite) => SpriteList[(BundleName, AssetName)] = sprite;

@@ -15,10 +15,12 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     /// <summary>Additional height of the last line, which no other line overlaps.</summary>
     private const float _lastLineExtraHeight = 10;
 
+    /// <summary>The large cards, in the order in which they are shown.</summary>
     private readonly List<RewardBox_ItemBase> _showList = [];
 
     /// <summary>Amounts of the resources that the overview shows as sums, by the names of their labels.</summary>
     private readonly Dictionary<string, long> _sums = [];
+    /// <summary>The card that is shown alone; null before the first one.</summary>
     private RewardBox_ItemBase? _curShowItem;
 
     /// <summary>Number of rewards that have been shown.</summary>
@@ -28,9 +30,13 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 
     private enum Step
     {
+        /// <summary>The box opens.</summary>
         Box,
+        /// <summary>One reward after another is shown alone.</summary>
         Single,
+        /// <summary>The overview is about to be shown.</summary>
         All,
+        /// <summary>The overview is visible. The next click closes the window.</summary>
         Over,
     }
 
@@ -43,7 +49,10 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         Controls.Get("RewardBox").AddComponent<RewardBox_Event>().Init(ShowNextStep);
     }
 
-    /// <summary>Shows the contents of a box. If the window is still showing another box, the new rewards follow the remaining ones.</summary>
+    /// <summary>
+    /// Shows the contents of a box. If the window is still showing another box, the new rewards follow the remaining ones. Does
+    /// nothing if the window already shows a box with this id.
+    /// </summary>
     public void Init(int itemId, IReadOnlyList<ITEM_INFO> itemList, IReadOnlyList<RESOURCE_INFO> resList)
     {
         if (itemId == _itemId)

@@ -16,6 +16,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     /// <summary>Colours of the heroes' names, by quality.</summary>
     private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
 
+    /// <summary>Running id of the effect that marks a new card; -1 for none.</summary>
     private int _effectId = -1;
     private int _quality;
 
@@ -44,13 +45,13 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
         ShowFrame(true);
         new Sequence()
             .AppendInterval(0.3f)
-            .Append(Transform.TweenScale(0, 0, 0.12f).SetEase(Ease.InQuad).OnComplete(() =>
+            .Append(Transform.TweenScale(axis: 0, 0, 0.12f).SetEase(Ease.InQuad).OnComplete(() =>
             {
                 back.SetActive(false);
                 ShowFrame(false);
                 Shine();
             }))
-            .Append(Transform.TweenScale(0, 1, 0.2f).SetEase(Ease.OutBack))
+            .Append(Transform.TweenScale(axis: 0, 1, 0.2f).SetEase(Ease.OutBack))
             .SetTarget(Transform);
     }
 

@@ -20,12 +20,14 @@ public abstract class RewardBox_ItemBase : SkinPart
         }
     }
 
+    /// <summary>Plays the animation with which the card appears.</summary>
     protected virtual void Appear()
     {
-        UIAnimationPlayer.GetInstance().Play(Owner, _appearAnimation, 1);
+        UIAnimationPlayer.GetInstance().Play(Owner, _appearAnimation);
         Shine();
     }
 
+    /// <summary>Plays sparks and a sound.</summary>
     protected void Shine()
     {
         UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparksEffect);

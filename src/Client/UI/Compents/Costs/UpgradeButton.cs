@@ -16,6 +16,7 @@ public sealed partial class UpgradeButton : SkinPart
     private readonly List<CondtionInfo?> CondtionInfoList = [];
     private Button? _Button;
     private Label? Text_Name;
+    /// <summary>The part of the skin with the lines for the costs.</summary>
     private SceneObject? GO_Condition;
 
     /// <summary>Whether the button is never grey. See <see cref="SetGemstoneMode"/>.</summary>

@@ -54,6 +54,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Raised for one cell after another, to start its animation.</summary>
     public event Action<SceneObject>? _OnPlayAnimation;
 
+    /// <summary>Raised when the list has been scrolled or filled.</summary>
     public event Action? OnScrollValueChangedEvent;
 
     public SceneObject? _ItemPrefab { get; private set; }
@@ -173,6 +174,7 @@ public partial class InfiniteScrollView2 : Component
     protected virtual void ResetItemTransform(int x, int y, RectTransform cell) =>
         cell.AnchoredPosition = new Vector2((x * ItemSize.X) + padding.Left, -(y * ItemSize.Y) - padding.Top);
 
+    /// <summary>Fills a cell. An exception is logged, so that it concerns only this cell.</summary>
     protected virtual void DoItemShow(SceneObject cell, int index)
     {
         try
@@ -185,6 +187,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
+    /// <summary>Called when the list has been scrolled or filled, to show the items that are visible now.</summary>
     protected virtual void OnScrollValueChanged(Vector2 position)
     {
         if (_ItemPrefab == null || ViewCount == 0)
@@ -372,6 +375,7 @@ public partial class InfiniteScrollView2 : Component
         Layout.Rebuild(transform);
     }
 
+    /// <summary>Whether the cell stretches in its skin, so that it takes the width of its column or the height of its row.</summary>
     private bool Stretches(SceneObject template)
     {
         var transform = (RectTransform)template.Transform;
@@ -433,6 +437,7 @@ public partial class InfiniteScrollView2 : Component
     private void CalculationContentPos() =>
         ContentPos = Math.Clamp(IsHorizontal ? -_Content.AnchoredPosition.X : _Content.AnchoredPosition.Y, 0, FarthestPos());
 
+    /// <summary>Moves the content, without filling any cells.</summary>
     private void Scroll(float position) => _Content.AnchoredPosition = IsHorizontal ? new Vector2(-position, 0) : new Vector2(0, position);
 
     private float FarthestPos() => Math.Max(0, _Content.Size[ScrollAxis] - View.RectTransform.Size[ScrollAxis]);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A list in which one item can be selected.</summary>
+/// <summary>A list in which one item can be selected. An item's id is its index in the list.</summary>
 [ForContent]
 public sealed class InfiniteScrollView3 : InfiniteScrollView2
 {

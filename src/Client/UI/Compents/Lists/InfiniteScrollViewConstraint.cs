@@ -5,9 +5,10 @@ public enum InfiniteScrollViewConstraint
 {
     /// <summary>Scrolls vertically. The list's cell size must be set.</summary>
     Flexible = 0,
+    /// <summary>Scrolls vertically, with a given number of columns.</summary>
     FixedColumnCount = 1,
 
-    /// <summary>Scrolls horizontally.</summary>
+    /// <summary>Scrolls horizontally, with a given number of rows.</summary>
     FixedRowCount = 2,
 
     /// <summary>Scrolls horizontally, with as many rows as fit.</summary>

@@ -13,6 +13,7 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
     /// <summary>The lengths that <see cref="SetItemSize"/> has set, by the items' indexes.</summary>
     private readonly Dictionary<int, float> _lengths = [];
 
+    /// <summary>Sets the length of an item's cell, and moves the cells after it.</summary>
     public void SetItemSize(int index, Vector2 size)
     {
         if (index < 0 || index >= _ItemCount || (_lengths.TryGetValue(index, out var former) && former == size[ScrollAxis]))
@@ -79,6 +80,7 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         return end;
     }
 
+    /// <summary>Calculates the ends of all cells if the number of items has changed.</summary>
     private void EnsureCalculated()
     {
         if (_ends.Length != _ItemCount)

@@ -10,6 +10,7 @@ public abstract partial class ScrollItemBase_AdaptiveHeight : Component
 
     private LayoutElement Element => Owner.GetOrAddComponent<LayoutElement>();
 
+    /// <summary>Sets which row this is, and its height: that of the content and some free space.</summary>
     public void SetItemHeight(int dataIndex, float space, float height)
     {
         _dataIndex = dataIndex;

@@ -10,6 +10,7 @@ public sealed class NestPanel
 
     public delegate void CloseEvent();
 
+    /// <summary>Raised when all pages are about to close.</summary>
     public event CloseEvent? OnClose;
 
     /// <summary>Shows a page, and creates it if necessary. Returns null if the page with this id is of another class.</summary>
@@ -49,6 +50,7 @@ public sealed class NestPanel
         return CurPanel != null;
     }
 
+    /// <summary>Closes and destroys all pages.</summary>
     public void Close()
     {
         OnClose?.Invoke();

@@ -10,6 +10,7 @@ public sealed class NumberComponent : Component
     /// <summary>The four letters of the word "Miss", numbered from 0. The shader contains their positions in the texture.</summary>
     private static readonly Matrix4x4 _miss = new() { M12 = 1, M13 = 2, M14 = 3 };
 
+    /// <summary>The characters of a number, with the numbers by which the shader finds them in its texture.</summary>
     private static readonly Dictionary<char, int> _digits = "0123456789-+".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
 
     private static readonly Color _darkInk = Color.Parse("#1B233D");
@@ -60,9 +61,11 @@ public sealed class NumberComponent : Component
         WriteInput();
     }
 
+    /// <summary>Returns the characters as the shader expects them: their numbers, one after another in a matrix.</summary>
     public static Matrix4x4 GetNumMatrix(ShowType eShowType, string num) =>
         eShowType == ShowType.Miss ? _miss : NumberGlyphs.Arrange(num, _digits);
 
+    /// <summary>Returns the number with which the shader tells the kinds apart: 1 is drawn larger, 2 is the word for a miss.</summary>
     public static int GetInputType(ShowType eShowType) => eShowType switch
     {
         ShowType.Miss => 2,
@@ -95,6 +98,7 @@ public sealed class NumberComponent : Component
         }
     }
 
+    /// <summary>Passes the values that an animator can change to the shader.</summary>
     private void WriteInput()
     {
         matBlock!.SetVector(_input, new Vector4(GetInputType(eShowType), timeOffset, numLength, alpha));

@@ -12,6 +12,8 @@ internal static class NumberGlyphs
     private const string _glyphs = "0123456789-+Miss*";
     private const int _width = 52;
     private const int _height = 80;
+    /// <summary>Free space on the left and right of a character, for its outline.</summary>
+    private const int _margin = 4;
     private const int _perRow = 4;
     private const int _rows = 5;
 
@@ -19,7 +21,7 @@ internal static class NumberGlyphs
     {
         Size = 68,
         MinSize = 40, // the M is wider than the digits
-        Width = _width - 8,
+        Width = _width - (2 * _margin),
         Height = _height,
         Alignment = Alignment.MiddleCenter,
         Wraps = false,
@@ -62,7 +64,7 @@ internal static class NumberGlyphs
         for (var i = 0; i < _glyphs.Length; i++)
         {
             canvas.Save();
-            canvas.Translate((i % _perRow * _width) + 4, i / _perRow * _height);
+            canvas.Translate((i % _perRow * _width) + _margin, i / _perRow * _height);
             TextLayout.Make(_glyphs[i].ToString(), _format).Draw(canvas, new SKColor(255, 0, 0), _look);
             canvas.Restore();
         }

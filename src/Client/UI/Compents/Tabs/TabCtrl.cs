@@ -8,6 +8,7 @@ public sealed class TabCtrl : Component
 {
     private readonly List<SceneObject> TabList = [];
 
+    /// <summary>Id of the selected tab; -1 for none.</summary>
     private int SelectedId = -1;
 
     public delegate bool ItemClick(SceneObject tab, int tabId);
@@ -20,7 +21,9 @@ public sealed class TabCtrl : Component
     /// <summary>Raised when another tab is selected: first for the old tab, then for the new one.</summary>
     public event ItemSelect? ItemSelectEvent;
 
+    /// <summary>Finds the tabs by their common name.</summary>
     /// <param name="ChildName">Name of the child that the player clicks; empty for the tab itself.</param>
+    /// <param name="PlayAnimation">Whether a tab moves when it is clicked.</param>
     public void InitTab(string TabName, string ChildName = "", bool PlayAnimation = true)
     {
         TabList.Clear();
@@ -84,6 +87,7 @@ public sealed class TabCtrl : Component
         SelectedId = -1;
     }
 
+    /// <summary>Selects a tab, unless a handler of <see cref="ItemClickEvent"/> refuses.</summary>
     public void TabClick(int id)
     {
         var tab = GetTabObj(id);
@@ -106,6 +110,7 @@ public sealed class TabCtrl : Component
         }
     }
 
+    /// <summary>Shows or hides the child that marks a selected tab.</summary>
     private void Mark(int id, bool selected)
     {
         var mark = TabList[id].Transform.Find("Select");

@@ -13,6 +13,7 @@ public sealed class TabCtrl_Button : Component
 
     public delegate void ItemClick(int tabId);
 
+    /// <summary>Raised when the tab is clicked; the argument is the tab's id.</summary>
     public event ItemClick? ItemClickEvent;
 
     public bool PlayAnimation { get; set; }

@@ -21,7 +21,7 @@ internal sealed class BoxGlow(SceneObject box)
         }
         if (isOn)
         {
-            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulseAnimation, IndexId: 1)?.RunningId ?? 0;
+            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulseAnimation)?.RunningId ?? 0;
             EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glowEffect);
             return;
         }

@@ -5,6 +5,7 @@ public static class EdgeSign
 {
     /// <summary>Maximum distance over which a sign glides. Over longer distances, it jumps.</summary>
     private const float _maxGlideDistance = 220;
+    /// <summary>Part of the remaining distance that a sign glides in each frame.</summary>
     private const float _glideFraction = 0.3f;
 
     /// <summary>
@@ -25,6 +26,7 @@ public static class EdgeSign
         }
         if (viewportPoint.Z <= 0)
         {
+            // Behind the camera, the projection is mirrored. X is replaced by the side on which the point is, and Y is turned round.
             var side = Vector3.Cross(camera.Transform.Forward, Vector3.Normalize(worldPos - camera.Transform.Position)).Y;
             viewportPoint = new Vector3(side + 0.5f, -viewportPoint.Y, viewportPoint.Z);
         }
@@ -34,6 +36,7 @@ public static class EdgeSign
         return true;
     }
 
+    /// <summary>Moves a sign a little towards its new position. Call it in every frame.</summary>
     /// <param name="isShown">Whether the sign was already visible. A new one doesn't glide.</param>
     public static void GlideTo(this RectTransform sign, Vector2 position, bool isShown)
     {

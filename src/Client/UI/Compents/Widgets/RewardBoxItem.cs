@@ -20,16 +20,18 @@ public sealed class RewardBoxItem : Component
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
+        var isClaimed = questData.Step == 0;
         for (var i = 0; i < quest.Reward.Count; i++)
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Items.Transform).AddComponent<GoodsItem>();
             cell.SetScale(_cellScale);
-            cell.SetEmployLock(questData.Step == 0, questData.Step == 0, Lock: false);
+            cell.SetEmploy(isClaimed);
             cell.InitItem(i, quest.Reward[i].ItemId, quest.Reward[i].Num);
             cell.ExplainOnClick();
         }
     }
 
+    /// <summary>Removes the cells of the rewards.</summary>
     public void DestoryChildItem() => GO_Items.DestroyAllChild();
 
     private SceneObject Find(string path) => Transform.Find(path)!.Owner;

@@ -3,6 +3,7 @@ namespace Vantor.UI.Scroller.Selection;
 /// <summary>The part of a list's controller that its cells use.</summary>
 public interface ISelectionController
 {
+    /// <summary>Whether the player can select rows.</summary>
     bool CanSelection();
 
     void SetCanSelection(bool canSelection);

@@ -5,6 +5,7 @@ public class SelectionData
 {
     private bool selected;
 
+    /// <summary>Raised when the row has been selected (true) or deselected (false).</summary>
     public event Action<bool>? selectedChanged;
 
     public bool Selected

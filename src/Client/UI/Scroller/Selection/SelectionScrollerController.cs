@@ -7,6 +7,7 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
     where V : SelectionCellView, new()
 {
     private readonly Func<IReadOnlyList<D>> GetDataFunc;
+    /// <summary>Called when the player has selected or deselected a row, with the row's index and whether it is selected now.</summary>
     private readonly Action<int, bool>? OnSelectedChange;
     private readonly List<int> selectedCells = [];
     private bool canSelection;

@@ -5,7 +5,9 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 /// <summary>Plays animations that are defined by curves. An object plays only one of them at a time.</summary>
 public sealed partial class CurveAnimationPlayer : IPlayer
 {
+    /// <summary>The curves of the animations that have been played, by the ids in the table.</summary>
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
+    /// <summary>The animations that can be controlled, by their running ids.</summary>
     private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
 
     public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args)
@@ -65,6 +67,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
         }
     }
 
+    /// <summary>Forgets animations that have ended, unless they can be played again, and those whose object is gone.</summary>
     private void ForgetEnded()
     {
         foreach (var (id, ctrl) in CurveAnimationCtrlList)

@@ -5,6 +5,7 @@ public sealed class CanvasGroup_Animation : Component
 {
     private CanvasGroup? cg;
 
+    /// <summary>Opacity, from 0 to 1.</summary>
     public float alpha
     {
         get => Group.Alpha;

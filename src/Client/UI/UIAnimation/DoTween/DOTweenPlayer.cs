@@ -8,6 +8,7 @@ public sealed partial class DOTweenPlayer : IPlayer
     /// <summary>The start time in the table for a step that begins when the previous ones have ended.</summary>
     private const float _appendStartTime = -1;
 
+    /// <summary>The animations that can be controlled, by their running ids.</summary>
     private readonly Dictionary<int, Sequence> SequenceList = [];
 
     public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args)
@@ -44,6 +45,7 @@ public sealed partial class DOTweenPlayer : IPlayer
 
     private Sequence? Find(int id) => SequenceList.GetValueOrDefault(id);
 
+    /// <param name="index">Position of the object in a list whose items start one after another.</param>
     private static Sequence CreateSequence(SceneObject target, UIAnimationInfo_DoTween_List list, int index, Queue<float> args)
     {
         var sequence = new Sequence();
@@ -60,7 +62,12 @@ public sealed partial class DOTweenPlayer : IPlayer
             }
             else if (step.Play(target, info, args) is { } tween)
             {
-                _ = info.StartTime == _appendStartTime ? sequence.Append(tween) : sequence.Insert((list.Interval * index) + info.StartTime, tween);
+                if (info.StartTime == _appendStartTime)
+                {
+                    sequence.Append(tween);
+                    continue;
+                }
+                sequence.Insert((list.Interval * index) + info.StartTime, tween);
             }
         }
         return sequence;

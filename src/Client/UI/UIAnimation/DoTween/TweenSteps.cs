@@ -12,6 +12,7 @@ internal static class TweenSteps
     /// <param name="args">Numbers from the code that plays the animation. A step takes those that it needs.</param>
     public delegate Tween? Step(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args);
 
+    /// <summary>The steps by their type in the table, each with a name for developers.</summary>
     public static readonly Dictionary<int, (string Name, Step Play)> UIAnimationList = new()
     {
         [1] = ("X位移_参数", Animation_Move_X_Param),
@@ -33,7 +34,7 @@ internal static class TweenSteps
 
     /// <summary>Moves the object to an x coordinate that the caller gives as an argument.</summary>
     private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
-        args.TryDequeue(out var x) ? target.Transform.TweenLocalPosition(0, x, info.time).SetEase(Ease(info.p1)) : null;
+        args.TryDequeue(out var x) ? target.Transform.TweenLocalPosition(axis: 0, x, info.time).SetEase(Ease(info.p1)) : null;
 
     private static Tween Animation_CanvasGroup_Fade(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
     {
@@ -80,10 +81,10 @@ internal static class TweenSteps
     }
 
     private static Tween Animation_ScaleX(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
-        target.Transform.TweenScale(0, info.p1, info.time).SetEase(Ease(info.p2));
+        target.Transform.TweenScale(axis: 0, info.p1, info.time).SetEase(Ease(info.p2));
 
     private static Tween Animation_ScaleY(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
-        target.Transform.TweenScale(1, info.p1, info.time).SetEase(Ease(info.p2));
+        target.Transform.TweenScale(axis: 1, info.p1, info.time).SetEase(Ease(info.p2));
 
     private static Tween? Animation_SetAlpha(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
     {
