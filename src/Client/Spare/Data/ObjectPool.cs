@@ -26,6 +26,12 @@ public sealed class ObjectPool<P, T> where T : notnull
 
     public bool isOverflow => idleItems.Count > maxCnt;
 
+    /// <summary>Sets up the pool. Must be called before anything else.</summary>
+    /// <param name="param">The value from which items are created.</param>
+    /// <param name="inPoolAction">Called when an item becomes idle, also after its creation.</param>
+    /// <param name="outPoolAction">Called when an item is taken from the pool.</param>
+    /// <param name="maxCnt">Number of idle items above which some are destroyed.</param>
+    /// <param name="autoRmvCntWhenOverflow">How many are then destroyed at a time.</param>
     public void Init(P param, Func<P, T> createFunc, Action<T> inPoolAction, Action<T> outPoolAction, Action<T> destroyAction, int initCnt, int maxCnt, int autoRmvCntWhenOverflow)
     {
         this.param = param;

@@ -7,8 +7,10 @@ namespace Vantor.DevTools.Behaviours;
 /// </summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
+    /// <summary>Id of the process.</summary>
     public int ChainFileID => Bev.BevID;
 
+    /// <summary>Name of the process.</summary>
     public string ChainDescriptor => Bev.Name;
 
     public override string name => $"链头：{ChainFileID}";

@@ -7,6 +7,7 @@ public sealed class SelectButtonCtrl : Component
 
     private bool isSingleSel;
 
+    /// <summary>Raised when a button is clicked; the arguments are its item and its number, from 0.</summary>
     public event Action<SceneObject, int>? OnItemClickEvent;
 
     /// <summary>

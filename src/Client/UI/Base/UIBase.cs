@@ -128,6 +128,7 @@ public abstract partial class UIBase : Component
 
     public bool GetIsFullPanel() => IsFullPanel;
 
+    /// <summary>Whether the scene isn't drawn while the panel fills the screen.</summary>
     public bool GetClearCameraCullingMask() => _ClearCameraCullingMask;
 
     /// <summary>Shows the scene again, even if full screens that hide it are still open.</summary>

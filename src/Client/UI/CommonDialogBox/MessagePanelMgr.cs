@@ -17,6 +17,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     private const int _fontSize = 26;
 
+    /// <summary>Asks a question with one or two buttons.</summary>
     /// <param name="Msg">The question. See <see cref="ConfirmPanel.SetText"/> for how to highlight a number in it.</param>
     /// <param name="SrcObj">Any object. It is passed to the callback.</param>
     /// <param name="isSingle">Whether there is only the first button.</param>

@@ -6,6 +6,7 @@ public sealed class RepeatButton : Component
     private const double _firstDelay = 0.4;
     private const double _interval = 0.08;
 
+    /// <summary>Time of the next repetition; infinite while the button isn't held down.</summary>
     private double _next = double.PositiveInfinity;
 
     /// <summary>Raised again and again while the player holds the button down.</summary>

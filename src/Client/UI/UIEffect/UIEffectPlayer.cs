@@ -121,6 +121,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
+    /// <summary>Calls the callbacks of the effects that have ended.</summary>
     private void DoCallback()
     {
         if (PlayOverList.Count == 0)
@@ -140,6 +141,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
+    /// <summary>Stops effects whose control is gone, and starts the steps whose time has come.</summary>
     private void DoWork(float seconds)
     {
         for (var i = WorkingDataList.Count - 1; i >= 0; i--)

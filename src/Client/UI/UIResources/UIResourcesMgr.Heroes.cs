@@ -36,6 +36,7 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the icon of a race on a tab.</summary>
     public Sprite? GetHeroRaceMemuIcon(int race, bool isSelected) => Get(_HeroRaceTab, isSelected ? $"Rm{race}s.png" : $"Rm{race}.png", "Rm1.png");
 
+    /// <summary>Returns the icon for a level of the bonus that a team gets for heroes of the same race.</summary>
     public Sprite? GetHeroRaceRelationIcon(int relation, bool isEnabled) =>
         Get(_HeroRaceRelationIcon, isEnabled ? $"r{relation}.png" : $"r{relation}s.png", "r1s.png");
 

@@ -32,6 +32,7 @@ public sealed partial class UIResourcesMgr
         return Get(_BoxIcon, isOpen ? $"box_{box}_1.png" : $"box_{box}.png");
     }
 
+    /// <param name="icon">Number of the picture, which depends on the level.</param>
     public Sprite? GetBuildingIcon_Small(int building, int icon) => Get(_BuildingIcon, $"B{building}_{icon}c.png", $"B{building}_1c.png");
 
     public Sprite? GetBuildingIcon_Small_ByLevel(int building, int level) => GetBuildingIcon_Small(building, IconOf(building, level));

@@ -5,6 +5,7 @@ public sealed class CondtionInfo
 {
     private static readonly Color _darkInk = Color.Parse("#32302A");
 
+    /// <summary>The text's usual look; null until <see cref="ShowLack"/> first replaces it.</summary>
     private TextLook? _look;
     private Color _color;
 
