@@ -46,6 +46,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         }
         if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } expected)
         {
+            // A listener: Hear<Mail>(kind, ...).
             if (!Array.TrueForAll(declaredPayloads, declared => declared.CanBeExpectedAs(expected)))
             {
                 Report(call, expected.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
@@ -53,6 +54,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         }
         else if (call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Object) is { } payload)
         {
+            // A sender: Post(kind, result, payload). The result is the number that comes with the payload.
             var result = call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Int32)?.Value.ConstantValue;
             foreach (var sent in FindPayloads(payload.Value))
             {
@@ -86,6 +88,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
     {
         public ITypeSymbol? Payload => payload;
 
+        /// <summary>The result with which the message has this payload; null for every result.</summary>
         public object? When => when;
 
         public bool MayBeNull => mayBeNull;
@@ -108,8 +111,8 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         }
 
         /// <summary>
-        /// Whether the sent value fits this declaration. It must fit the message's number, too, if the declaration is for a
-        /// certain number.
+        /// Whether the sent value fits this declaration. If the declaration is for a certain result, the message must have this
+        /// result, too.
         /// </summary>
         public bool CanBeSentAs(IOperation sent, Optional<object?>? result)
         {

@@ -6,5 +6,5 @@ namespace Vantor.Engine;
 /// <param name="Bundle">The bundle that contains the asset; null for a built-in resource.</param>
 public sealed record AssetSource(string Name, byte[] Bytes, Bundle? Bundle)
 {
-    public string Text => Encoding.UTF8.GetString(Bytes.AsSpan(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0));
+    public string Text => Encoding.UTF8.GetString(Bytes.AsSpan(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0));
 }

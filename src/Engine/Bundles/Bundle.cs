@@ -9,6 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Bundle
 {
+    /// <summary>256 MB. Larger assets count as missing, so that a damaged bundle can't use up the memory.</summary>
     private const long _maxAssetBytes = 256 << 20;
 
     private static readonly List<Bundle> _open = [];
@@ -119,6 +120,7 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>Adds a bundle to the open ones. Returns null if it couldn't be read.</summary>
     private static Bundle? AddOpen(object? read)
     {
         if (read is Bundle bundle)

@@ -7,5 +7,5 @@ public sealed class TextAsset(byte[] bytes) : EngineObject
 {
     public byte[] Bytes => bytes;
 
-    public string Text => field ??= Encoding.UTF8.GetString(bytes.AsSpan(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0));
+    public string Text => field ??= Encoding.UTF8.GetString(bytes.AsSpan(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0));
 }

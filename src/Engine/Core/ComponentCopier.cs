@@ -41,7 +41,7 @@ internal static class ComponentCopier
         };
         copies.Add(template, copy);
         copies.Add(template.Transform, copy.Transform);
-        for (var i = 1; i < template.Components.Count; i++)
+        for (var i = 1; i < template.Components.Count; i++) // the first component is the transform
         {
             var component = Create(template.Components[i].GetType());
             copy.Attach(component);

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 public static class ComponentTypes
 {
     private static readonly Lazy<Dictionary<string, Type>> _types = new(static () => AppDomain.CurrentDomain.GetAssemblies()
-        .Where(IsEngineOrUser)
+        .Where(IsOrUsesEngine)
         .SelectMany(static assembly => assembly.GetTypes())
         .Where(static type => type.IsDefined(typeof(ForContentAttribute), inherit: false))
         .ToDictionary(static type => type.Name));
@@ -20,7 +20,7 @@ public static class ComponentTypes
     /// <summary>Returns the component class with this name, or null if content can't add such a component.</summary>
     public static Type? Find(string name) => _types.Value.GetValueOrDefault(name);
 
-    private static bool IsEngineOrUser(Assembly assembly)
+    private static bool IsOrUsesEngine(Assembly assembly)
     {
         var engine = typeof(Component).Assembly;
         return assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);

@@ -18,6 +18,7 @@ public static class Layers
     /// <summary>Returns the number of a layer, or -1 if the name is unknown.</summary>
     public static int Number(string name) => Array.IndexOf(_names, name);
 
+    /// <summary>Returns the mask of several layers. Unknown names are left out.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

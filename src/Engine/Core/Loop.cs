@@ -8,6 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 public static class Loop
 {
+    /// <summary>Seconds of game time that the fixed steps haven't covered yet.</summary>
     private static double _fixedTime;
 
     public static IPlatform Platform { get; private set; } = null!;

@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal static class MessageByName
 {
-    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
+    private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo?> _methods = new();
 
     /// <summary>Calls a method on every component of an object that has it. Returns false if none has it.</summary>
     public static bool Send(SceneObject target, string name, object? argument)

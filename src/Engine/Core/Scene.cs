@@ -78,6 +78,7 @@ public static class Scene
         return found;
     }
 
+    /// <summary>Returns the descendant at the rest of a path, from the name with the index <paramref name="next"/> on.</summary>
     private static SceneObject? FindBelow(Transform transform, string[] parts, int next)
     {
         if (next == parts.Length)

@@ -39,6 +39,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Number of the object's layer, from 0 to 31. See <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
+    /// <summary>A text by which the game's code can recognise the object.</summary>
     public string Tag { get; set; } = "";
 
     /// <summary>Whether the object itself is switched on, regardless of its ancestors.</summary>

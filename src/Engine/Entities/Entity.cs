@@ -12,6 +12,7 @@ public readonly record struct Entity
 
     internal int Id { get; }
 
+    /// <summary>Differs between entities that had the same id one after another.</summary>
     internal int Generation { get; }
 
     public bool IsAlive => World != null && World.IsAlive(this);

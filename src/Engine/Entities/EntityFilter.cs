@@ -18,8 +18,10 @@ public abstract class EntityFilter
     /// <summary>Raised when an entity doesn't fit the filter any more.</summary>
     public event Action<Entity>? Left;
 
+    /// <summary>Called once with the world in which the filter finds its entities.</summary>
     internal abstract void Connect(EntityWorld world);
 
+    /// <summary>Whether the entity with this id has all components that the filter requires.</summary>
     internal abstract bool Fits(int entity);
 
     /// <summary>Adds or removes an entity after its components have changed.</summary>

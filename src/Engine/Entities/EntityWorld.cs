@@ -41,12 +41,12 @@ public sealed class EntityWorld
         }
     }
 
-    internal EntityFilter Filter(Type kind)
+    internal EntityFilter Filter(Type type)
     {
-        if (!_filters.TryGetValue(kind, out var filter))
+        if (!_filters.TryGetValue(type, out var filter))
         {
-            filter = (EntityFilter)Activator.CreateInstance(kind)!;
-            _filters.Add(kind, filter);
+            filter = (EntityFilter)Activator.CreateInstance(type)!;
+            _filters.Add(type, filter);
             filter.Connect(this);
             for (var id = 0; id < _generations.Count; id++)
             {

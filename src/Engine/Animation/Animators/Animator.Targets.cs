@@ -1,12 +1,18 @@
 namespace Vantor.Engine;
 
-/// <summary>The part of the animator that sets the values driven by its clips.</summary>
+/// <content>The part of the animator that sets the values driven by its clips.</content>
 public sealed partial class Animator
 {
     /// <summary>Every value that a clip has driven so far, by its owner and name.</summary>
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
+
+    /// <summary>
+    /// The values that a clip drives now, or that are returning to their rest values. IsRoot marks the position and rotation of the
+    /// animator's own object, which only change with <see cref="RootMotion"/>.
+    /// </summary>
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 
+    /// <summary>Lets a clip drive its values from now on. Values that it doesn't have return to their rest values.</summary>
     private void DriveTargets(AnimationClip? clip)
     {
         foreach (var (target, _) in _driven)
@@ -59,6 +65,7 @@ public sealed partial class Animator
     private void UpdateTargets(float seconds)
     {
         seconds = Math.Abs(seconds); // values also blend over to a clip that runs backwards
+        // The part of the remaining way to the new values that is covered in this update.
         var weight = _fade <= seconds ? 1 : seconds / _fade;
         _fade = Math.Max(_fade - seconds, 0);
         var time = (float)_time;

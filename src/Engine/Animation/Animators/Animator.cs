@@ -52,7 +52,7 @@ public sealed partial class Animator : Component
     /// <summary>Returns a number for the name of a state, which is the same on every machine.</summary>
     public static int HashOf(string name)
     {
-        var hash = 2166136261u;
+        var hash = 2166136261u; // this number and the factor below are those of the FNV-1a hash
         foreach (var letter in name)
         {
             hash = (hash ^ letter) * 16777619;
@@ -151,7 +151,7 @@ public sealed partial class Animator : Component
         {
             behaviour.Entered(this);
         }
-        SendEvents(state, -1, 0);
+        SendEvents(state, -1, 0); // events at the very start of the clip
     }
 
     private void LeaveState()

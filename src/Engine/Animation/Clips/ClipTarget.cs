@@ -7,7 +7,8 @@ namespace Vantor.Engine;
 /// <summary>A value in the scene that clips drive. When no clip drives it any more, it returns to its rest value, which it had before.</summary>
 internal abstract class ClipTarget
 {
-    private static readonly ConcurrentDictionary<(Type, string, bool), Func<object, ClipTarget>> _factories = new();
+    /// <summary>Functions that make targets, by the type of the owner and the path from the owner to the value, such as "Material._Fill".</summary>
+    private static readonly ConcurrentDictionary<(Type Owner, string Members, bool IsVector), Func<object, ClipTarget>> _factories = new();
 
     /// <summary>The track that drives the value now, or null.</summary>
     public ClipTrack? Track { get; protected set; }

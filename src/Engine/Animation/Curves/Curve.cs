@@ -72,6 +72,7 @@ public sealed class Curve(params CurveKey[] keys)
         }
         var length = to.Time - from.Time;
         var t = (time - from.Time) / length;
+        // Between two keys, the curve is a Bézier curve. These are the times of its two inner points, as fractions of the length.
         var (second, third) = (from.OutWeight, 1 - to.InWeight);
         if (second != CurveKey.DefaultWeight || to.InWeight != CurveKey.DefaultWeight)
         {

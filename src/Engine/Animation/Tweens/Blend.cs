@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Interpolates between two values of a type. The fraction t may be less than 0 or more than 1.</summary>
+/// <summary>
+/// Interpolates between two values of a type. The fraction t may be less than 0 or more than 1. Types without values in between,
+/// such as texts, change at the end.
+/// </summary>
 internal static class Blend<T>
 {
     public static readonly Func<T, T, float, T> Between = (Func<T, T, float, T>)FindFunction();

@@ -1,8 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>How a change speeds up and slows down over time. Tables and assets store the numbers.</summary>
+/// <summary>
+/// How a change speeds up and slows down over time: "In" starts slowly, "Out" ends slowly, "InOut" does both. Tables and assets
+/// store the numbers.
+/// </summary>
 public enum Ease
 {
+    /// <summary>Has the same effect as <see cref="OutQuad"/>.</summary>
     Unset,
     Linear,
     InSine,
@@ -35,6 +39,8 @@ public enum Ease
     InBounce,
     OutBounce,
     InOutBounce,
+
+    /// <summary>Swings to the end and back twice, then to the end.</summary>
     Flash,
     InFlash,
     OutFlash,

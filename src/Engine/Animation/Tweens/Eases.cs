@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Calculates the curves of <see cref="Ease"/>.</summary>
 public static class Eases
 {
+    /// <summary>Makes the "Back" eases go about 10 % beyond the end.</summary>
     private const float _overshoot = 1.70158f;
 
     /// <summary>Returns the progress of a change at a time from 0 to 1. Unset and unknown eases slow down towards the end.</summary>
@@ -29,6 +30,8 @@ public static class Eases
         };
     }
 
+    /// <summary>Returns the progress of an "In" ease.</summary>
+    /// <param name="isHalf">Whether it is used for a half of an "InOut" ease, which needs larger swings.</param>
     private static float In(Ease family, float t, bool isHalf)
     {
         switch (family)
@@ -59,6 +62,7 @@ public static class Eases
         }
     }
 
+    /// <summary>Reaches the end, and bounces off it three times, each time less. Each line is a parabola.</summary>
     private static float Bounce(float t) => t switch
     {
         < 1 / 2.75f => 7.5625f * t * t,

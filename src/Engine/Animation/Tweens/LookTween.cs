@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Turns an object until it faces a point.</summary>
+/// <param name="isUpright">Whether the object turns only around the vertical axis.</param>
 internal sealed class LookTween(Transform transform, Vector3 point, bool isUpright, float seconds) : Tween(seconds)
 {
     private Quaternion _start;

@@ -8,6 +8,7 @@ public sealed class PathTween : Tween
 
     private readonly Transform _transform;
     private readonly IReadOnlyList<Vector3> _points;
+    /// <summary>Whether the path is a curve. Otherwise it consists of straight lines.</summary>
     private readonly bool _isSmooth;
 
     /// <summary>Points on the path, each with the length of the path up to it.</summary>

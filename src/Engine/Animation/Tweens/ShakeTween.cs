@@ -2,11 +2,18 @@ namespace Vantor.Engine;
 
 /// <summary>Shakes a value in changing directions. The swings are added to the value, so other tweens can move or shake it meanwhile.</summary>
 /// <param name="change">Called with the last and the next swing. Subtracts the last from the value, and adds the next.</param>
+/// <param name="strength">Size of the swings on each axis.</param>
+/// <param name="vibrations">Number of swings per second.</param>
+/// <param name="randomness">Degrees, 0 to 180, by which a swing may differ from the opposite direction of the last swing.</param>
+/// <param name="fades">Whether the swings get weaker towards the end.</param>
 internal sealed class ShakeTween(
     Action<Vector3, Vector3> change, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)
 {
+    /// <summary>The offsets from the value that are reached one after another. The first and the last are zero.</summary>
     private Vector3[] _swings = [];
-    private Vector3 _swing;
+
+    /// <summary>The offset that is added to the value now.</summary>
+    private Vector3 _currentSwing;
 
     protected override void Begin()
     {
@@ -32,7 +39,7 @@ internal sealed class ShakeTween(
 
     private void Swing(Vector3 to)
     {
-        change(_swing, to);
-        _swing = to;
+        change(_currentSwing, to);
+        _currentSwing = to;
     }
 }

@@ -37,6 +37,7 @@ public static class TransformTweens
     public static Tween TweenLookAt(this Transform transform, Vector3 point, float seconds, bool isUpright = false) =>
         new LookTween(transform, point, isUpright, seconds).SetTarget(transform);
 
+    /// <summary>Moves the object through several points: on a smooth curve, or else on straight lines.</summary>
     public static PathTween TweenPath(this Transform transform, IReadOnlyList<Vector3> points, float seconds, bool isSmooth = true) =>
         new(transform, points, isSmooth, seconds);
 

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The part of the tween that runs it, and that starts, stops and ends it.</summary>
+/// <content>The part of the tween that runs it, and that starts, stops and ends it.</content>
 public abstract partial class Tween
 {
     /// <summary>Plays forwards from the current position.</summary>
@@ -96,7 +96,8 @@ public abstract partial class Tween
         {
             var isForward = _loop < loop;
             var isBackAndForth = _loopKind == LoopKind.BackAndForth;
-            CrossLoop((isBackAndForth && _loop % 2 == 1) == isForward ? 0 : Duration, !isBackAndForth);
+            var isRunReversed = isBackAndForth && _loop % 2 == 1;
+            CrossLoop(edge: isRunReversed == isForward ? 0 : Duration, jumps: !isBackAndForth);
             _loop += isForward ? 1 : -1;
         }
         if (!IsActive)
@@ -127,6 +128,7 @@ public abstract partial class Tween
 
     internal virtual bool HasLostTarget => Target is EngineObject target && target.IsDestroyed;
 
+    /// <summary>Kills the tweens in a sequence. Other tweens have no parts.</summary>
     private protected virtual void KillParts()
     {
     }

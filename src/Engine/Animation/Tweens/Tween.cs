@@ -58,6 +58,7 @@ public abstract partial class Tween : Wait
     /// <summary>Seconds of the delay and all repetitions; infinite if the tween repeats endlessly.</summary>
     internal double Length => _delay + (_loops < 0 ? double.PositiveInfinity : (double)Duration * _loops);
 
+    /// <summary>Changes a value from what it is at the start to an end value.</summary>
     public static ValueTween<T> To<T>(Func<T> get, Action<T> set, T end, float seconds) => new ValueTween<T>(get, set, end, seconds);
 
     /// <summary>Advances all manual tweens.</summary>
