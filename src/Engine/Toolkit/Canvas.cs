@@ -15,6 +15,8 @@ public sealed class Canvas : Component
     [Saved] private bool _overrideSorting;
 
     private Matrix4x4 _toPage;
+
+    /// <summary>The transform's version for which <see cref="_toPage"/> was calculated.</summary>
     private int _pageVersion = -1;
 
     /// <summary>The camera that shows the canvas and the 3D objects between its elements.</summary>
@@ -135,6 +137,7 @@ public sealed class Canvas : Component
         var cameraTransform = _camera.Transform;
         var visibleHeight = _camera.Orthographic ? _camera.OrthographicSize * 2 : 2 * _distance * MathF.Tan(_camera.FieldOfView * MathF.PI / 360);
         var (position, scale) = (cameraTransform.Position + (cameraTransform.Forward * _distance), visibleHeight / size.Y);
+        // A canvas that already fits stays unchanged, because every change makes all its elements calculate their positions again.
         if (Vector3.Distance(element.Position, position) > 1e-4f || MathF.Abs(element.LocalScale.Y - scale) > 1e-6f ||
             MathF.Abs(Quaternion.Dot(element.Rotation, cameraTransform.Rotation)) < 0.9999999f)
         {

@@ -18,6 +18,7 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether the subtree takes touches. If not, touches reach what lies behind it.</summary>
     public bool TakesTouches { get => _takesTouches; set => _takesTouches = value; }
 
+    /// <summary>Applies the opacity when the subtree is drawn.</summary>
     internal OpacityScope Scope { get; }
 
     private protected override void ActivityChanged() => Display.MarkChanged();

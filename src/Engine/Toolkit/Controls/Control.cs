@@ -37,6 +37,7 @@ public abstract class Control : Component
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
+    /// <summary>Draws the control in grey while it is disabled.</summary>
     internal GreyScope Scope { get; } = new();
 
     /// <summary>Whether no other element covers the middle of the control, such as a window that has opened since.</summary>

@@ -7,6 +7,7 @@ namespace Vantor.Engine;
 [ForContent]
 public sealed class Dropdown : Control, IPointerClick, ISubmit
 {
+    /// <summary>Sorting order of the open list, which is above everything else.</summary>
     private const int _listOrder = 30000;
 
     /// <summary>The list of options, visible while the player chooses.</summary>

@@ -9,12 +9,15 @@ internal sealed class InputCaret : Graphic
 
     private readonly List<SKRect> _selected = [];
     private SKRect _caret;
+    /// <summary>When the caret was last moved. It is then visible, and starts to blink.</summary>
     private double _shownAt;
+    /// <summary>Whether the blinking caret is visible at the moment.</summary>
     private bool _isSeen;
 
     /// <summary>How far the text is scrolled, to the left and up.</summary>
     private Vector2 _scrollOffset;
 
+    /// <summary>Adds a caret to the label of an input field. The label's parent then hides what lies outside of it.</summary>
     public static InputCaret Make(Label label)
     {
         var window = label.Transform.Parent;
@@ -84,16 +87,21 @@ internal sealed class InputCaret : Graphic
 
     private Vector2 FindScrollOffset(Label label)
     {
-        var (room, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
+        var (visible, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
         if (label.Wraps)
         {
-            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, room.Y, first.Top, first.Top + text.Y));
+            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, visible.Y, first.Top, first.Top + text.Y));
         }
         var end = Math.Max(first.X + text.X, _caret.Left) + 2;
-        return new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - 2, _caret.Left + 2, room.X, first.X, end), 0);
+        return new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - 2, _caret.Left + 2, visible.X, first.X, end), 0);
     }
 
     /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>
-    private static float ScrollIntoView(float offset, float from, float to, float room, float start, float end) =>
-        Math.Clamp(Math.Min(Math.Max(offset, to - room), from), Math.Min(start, 0), Math.Max(end - room, 0));
+    /// <param name="from">Start of the section.</param>
+    /// <param name="to">End of the section.</param>
+    /// <param name="visible">Length of the part of the text that is visible at a time.</param>
+    /// <param name="start">Start of the whole text.</param>
+    /// <param name="end">End of the whole text.</param>
+    private static float ScrollIntoView(float offset, float from, float to, float visible, float start, float end) =>
+        Math.Clamp(Math.Min(Math.Max(offset, to - visible), from), Math.Min(start, 0), Math.Max(end - visible, 0));
 }

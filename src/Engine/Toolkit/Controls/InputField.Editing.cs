@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>The part of the input field that edits the text with the keyboard.</summary>
+/// <content>
+/// The part of the input field that edits the text with the keyboard. The selection reaches from the anchor, where it began, to
+/// the caret.
+/// </content>
 public sealed partial class InputField
 {
     /// <summary>Applies the characters and keys that were typed in this frame.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The part of the input field that copies and pastes, finds words, and moves the focus to other fields.</summary>
+/// <content>The part of the input field that copies and pastes, finds words, and moves the focus to other fields.</content>
 public sealed partial class InputField
 {
     /// <summary>Handles the keys that are pressed together with Control.</summary>

@@ -195,7 +195,14 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         }
         var pointer = Input.PointerPosition;
         var isPointed = IsInteractable && RectTransform.Rect.Contains(RectTransform.FromScreen(pointer)) && IsHitAt(pointer);
-        _pointed = isPointed ? this : _pointed == this ? null : _pointed;
+        if (isPointed)
+        {
+            _pointed = this;
+        }
+        else if (_pointed == this)
+        {
+            _pointed = null;
+        }
     }
 
     private void EndFocus()

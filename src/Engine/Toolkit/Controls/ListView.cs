@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 public sealed class ListView : Component
 {
     /// <summary>Maximum attempts of <see cref="JumpTo"/>: cells that are measured when they first appear can push the wanted row away.</summary>
-    private const int _maxJumpRounds = 50;
+    private const int _maxJumpAttempts = 50;
 
     /// <summary>The template of a cell.</summary>
     public SceneObject? Cell;
@@ -40,6 +40,7 @@ public sealed class ListView : Component
     /// <summary>Number of different rows, without the copies of a looping list.</summary>
     private int _distinctCount;
 
+    /// <summary>The movement that aligns a cell: its first and last scroll position, and the seconds since its start. Null if there is none.</summary>
     private (float From, float To, float Time)? _snap;
 
     /// <summary>Scroll position after the last alignment, where the list isn't aligned again; NaN if there is none.</summary>
@@ -116,7 +117,7 @@ public sealed class ListView : Component
         var view = View;
         index += Middle;
         _snap = null;
-        for (var round = 0; round < _maxJumpRounds; round++)
+        for (var attempt = 0; attempt < _maxJumpAttempts; attempt++)
         {
             var (target, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
             Scroll(view, target - (view.Window.Size[Axis] * viewOffset));
@@ -173,33 +174,33 @@ public sealed class ListView : Component
     /// </summary>
     private int CountCopies(ScrollView view)
     {
-        var round = _distinctCount * Spacing;
+        var copyLength = _distinctCount * Spacing;
         for (var i = 0; i < _distinctCount; i++)
         {
-            round += _lengths[i];
+            copyLength += _lengths[i];
         }
-        return Loops && round > 0 ? (2 * ((int)(view.Window.Size[Axis] / round) + 1)) + 1 : 1;
+        return Loops && copyLength > 0 ? (2 * ((int)(view.Window.Size[Axis] / copyLength) + 1)) + 1 : 1;
     }
 
     /// <summary>Moves the view and its cells back to the middle copy of a looping list.</summary>
     private void ReturnToMiddleCopy(ScrollView view)
     {
-        var (first, round) = (_starts[Middle], _starts[Middle + _distinctCount] - _starts[Middle]);
+        var (middleStart, copyLength) = (_starts[Middle], _starts[Middle + _distinctCount] - _starts[Middle]);
         var position = GetScrollPosition(view);
-        var rounds = (int)MathF.Floor((position - first) / round);
-        if (rounds == 0)
+        var copies = (int)MathF.Floor((position - middleStart) / copyLength); // between the view and the middle copy
+        if (copies == 0)
         {
             return;
         }
         foreach (var row in _rows)
         {
-            row.Index = Math.Clamp(row.Index - (rounds * _distinctCount), row.Index % _distinctCount, _count - _distinctCount + (row.Index % _distinctCount));
+            row.Index = Math.Clamp(row.Index - (copies * _distinctCount), row.Index % _distinctCount, _count - _distinctCount + (row.Index % _distinctCount));
             row.Element.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
         }
-        Scroll(view, position - (rounds * round));
+        Scroll(view, position - (copies * copyLength));
         if (_snap is { } snap)
         {
-            _snap = snap with { From = snap.From - (rounds * round), To = snap.To - (rounds * round) };
+            _snap = snap with { From = snap.From - (copies * copyLength), To = snap.To - (copies * copyLength) };
         }
     }
 
@@ -210,6 +211,7 @@ public sealed class ListView : Component
         {
             ReturnToMiddleCopy(view);
         }
+        // A cell with an unexpected length can bring other rows into view, so the search then starts again.
         for (var changes = true; changes;)
         {
             var from = GetScrollPosition(view);

@@ -7,6 +7,7 @@ public sealed class ScrollBar : Bar
     [Saved] private float _value;
     [Saved] private float _size = 1;
 
+    /// <summary>Distance from the start of the handle to the finger, as a fraction of the bar.</summary>
     private float _grabOffset;
 
     public Listeners<float> Changed { get; } = new();

@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 [ForContent]
 public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
+    /// <summary>Distance in canvas units that the content moves for a notch of the wheel.</summary>
     private const float _unitsPerNotch = 90;
 
     /// <summary>Fraction of the speed that is left a second after the finger was lifted.</summary>
@@ -12,6 +13,12 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>How quickly the content follows the wheel, and springs back from beyond its end; higher is quicker.</summary>
     private const float _wheelRate = 18;
     private const float _springRate = 12;
+
+    /// <summary>Fraction of the speed that is left after each frame in which the content is beyond its end.</summary>
+    private const float _speedLeftBeyondEnd = 0.7f;
+
+    /// <summary>Fraction of its movement by which the content follows a finger at first, when it is dragged beyond its end.</summary>
+    private const float _followBeyondEnd = 0.55f;
 
     /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>
     private const float _speedTrackingRate = 42;
@@ -37,7 +44,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     private Vector2 _dragStartPosition;
     private Vector2 _remainingWheelStep;
     private Vector2 _lastPosition;
+    /// <summary>The values that the view has given its two bars. A bar with another value has been moved.</summary>
     private readonly float[] _barValues = new float[2];
+    /// <summary>The state that <see cref="Moved"/> has reported. The default value makes the next frame report again.</summary>
     private (Vector2 Position, Vector2 Size, Vector2 Window) _lastReported;
 
     /// <summary>Raised with <see cref="NormalizedPosition"/> once per frame in which the content was moved or resized, also by code.</summary>
@@ -178,7 +187,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
             if (overshoot[axis] != 0)
             {
                 step[axis] -= MathF.Abs(overshoot[axis]) < 0.1f ? overshoot[axis] : overshoot[axis] * back;
-                Velocity = axis == 0 ? Velocity with { X = Velocity.X * 0.7f } : Velocity with { Y = Velocity.Y * 0.7f };
+                Velocity = axis == 0 ? Velocity with { X = Velocity.X * _speedLeftBeyondEnd } : Velocity with { Y = Velocity.Y * _speedLeftBeyondEnd };
             }
         }
         if (Velocity.LengthSquared() < 1)
@@ -240,6 +249,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         var (start, length) = GetExtent(axis);
         var hidden = length - Window.Size[axis];
+        // Content that fits is at the upper left: 0 across and 1 up, which are also the numbers of the axes.
         return hidden <= 0.01f ? axis : Math.Clamp(-start / hidden, 0, 1);
     }
 
@@ -272,5 +282,5 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     /// <summary>Returns how far the content moves when it is dragged beyond its end: the farther it is dragged, the less it follows.</summary>
     private static float Stretch(float overshoot, float length) =>
-        length <= 0 ? 0 : (1 - (1 / ((MathF.Abs(overshoot) * 0.55f / length) + 1))) * length * MathF.Sign(overshoot);
+        length <= 0 ? 0 : (1 - (1 / ((MathF.Abs(overshoot) * _followBeyondEnd / length) + 1))) * length * MathF.Sign(overshoot);
 }

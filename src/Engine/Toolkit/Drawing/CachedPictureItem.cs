@@ -12,6 +12,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     private const int _step = 32;
 
     private readonly List<DisplayItem> _items = [];
+    /// <summary>The items that the picture shows, with the versions in which it shows them.</summary>
     private readonly List<(DisplayItem Item, int Version)> _shown = [];
     private readonly ItemPainter _painter = new();
     private PagePlace _corner;
@@ -22,7 +23,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     private SKRect _contentBounds;
     private bool _isOutdated;
 
-    /// <summary>Position of the upper left corner on the page.</summary>
+    /// <summary>Position of the element's upper left corner, in points from the upper left of the screen.</summary>
     public Vector2 Origin
     {
         get

@@ -10,6 +10,7 @@ internal static class Display
     private static readonly List<DisplayScope> _scopes = [];
     private static readonly List<Canvas> _roots = [];
     private static bool _hasChanged = true;
+    /// <summary>Whether the entries were already added in drawing order, so that they needn't be sorted.</summary>
     private static bool _isInOrder;
     /// <summary>The cached picture that contains the element that is being listed, or null.</summary>
     private static CachedPictureItem? _containingPicture;
@@ -87,7 +88,7 @@ internal static class Display
         }
         Graphic? graphic = null;
         ShapeMask? shape = null;
-        DisplayScope? inner = null;
+        DisplayScope? rectMask = null;
         CachedPictureItem? ownPicture = null;
         foreach (var component in owner.ComponentSpan)
         {
@@ -116,13 +117,13 @@ internal static class Display
                     DisableCachedPicture();
                     break;
                 case RectMask mask:
-                    inner = mask.Scope;
+                    rectMask = mask.Scope;
                     break;
                 case ShapeMask mask:
                     shape = mask;
                     break;
                 case Renderer renderer:
-                    renderer.EmbeddedIn = Version;
+                    renderer.EmbeddedIn = Version; // so that it isn't drawn with the world, too
                     DisableCachedPicture();
                     Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;
@@ -143,9 +144,10 @@ internal static class Display
             }
             Add(new DisplayEntry(graphic.Item, null, root, order, _entries.Count));
         }
-        if (inner != null)
+        // From here on, the scope is that of the children. Masks don't affect the graphic on their own object.
+        if (rectMask != null)
         {
-            scope = AddScope(inner, scope, root);
+            scope = AddScope(rectMask, scope, root);
         }
         if ((object?)shape != null)
         {

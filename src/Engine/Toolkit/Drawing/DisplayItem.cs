@@ -8,6 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal class DisplayItem(Graphic graphic)
 {
+    /// <summary>A rectangle that is larger than every screen, for what isn't clipped.</summary>
     public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     private PagePlace _place;
@@ -144,7 +145,7 @@ internal class DisplayItem(Graphic graphic)
         return true;
     }
 
-    /// <summary>Whether the graphic is opaque at a point of the page. Used for masks and for touches by shape.</summary>
+    /// <summary>Whether the graphic is more than faintly visible at a point of the page. Used for masks and for touches by shape.</summary>
     public bool IsOpaqueAt(Vector2 page) =>
         _place.Contains(page) && _place.ToElement(page, out var point) &&
         Graphic.OpacityAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size) > 0.1f;

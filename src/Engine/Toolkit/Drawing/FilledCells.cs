@@ -7,8 +7,10 @@ internal sealed class FilledCells(SKRectI screen)
 {
     private const int _cellsPerRow = 64;
 
-    private readonly int _size = Math.Max(1, (screen.Width + _cellsPerRow - 1) / _cellsPerRow);
+    /// <summary>Width and height of a cell in pixels.</summary>
+    private readonly int _cellSize = Math.Max(1, (screen.Width + _cellsPerRow - 1) / _cellsPerRow);
     private readonly List<SKRectI> _parts = [];
+    /// <summary>The rows of the grid from top to bottom, with a bit for each cell.</summary>
     private ulong[] _rows = [];
 
     /// <summary>The filled cells in pixels, merged into rectangles that don't overlap.</summary>
@@ -28,7 +30,7 @@ internal sealed class FilledCells(SKRectI screen)
                 {
                     var left = BitOperations.TrailingZeroCount(remaining);
                     var right = left + BitOperations.TrailingZeroCount(~(remaining >> left));
-                    _parts.Add(new SKRectI(left * _size, top * _size, right * _size, bottom * _size));
+                    _parts.Add(new SKRectI(left * _cellSize, top * _cellSize, right * _cellSize, bottom * _cellSize));
                     remaining &= ~GetCellBits(left, right);
                 }
             }
@@ -43,10 +45,10 @@ internal sealed class FilledCells(SKRectI screen)
     {
         if (_rows.Length == 0)
         {
-            _rows = new ulong[(screen.Height + _size - 1) / _size];
+            _rows = new ulong[(screen.Height + _cellSize - 1) / _cellSize];
         }
-        var cells = GetCellBits(pixels.Left / _size, ((pixels.Right - 1) / _size) + 1);
-        for (var row = pixels.Top / _size; row * _size < pixels.Bottom; row++)
+        var cells = GetCellBits(pixels.Left / _cellSize, ((pixels.Right - 1) / _cellSize) + 1);
+        for (var row = pixels.Top / _cellSize; row * _cellSize < pixels.Bottom; row++)
         {
             _rows[row] |= cells;
         }

@@ -38,7 +38,7 @@ internal sealed class InterfaceEffect
         using var uniforms = new SKRuntimeEffectUniforms(_program) { ["size"] = new SKPoint(rect.Width, rect.Height) };
         if (IsAnimated)
         {
-            uniforms["time"] = (float)(Time.RealNow % 3600);
+            uniforms["time"] = (float)(Time.RealNow % 3600); // starts over every hour, because a large float changes in visible steps
         }
         foreach (var value in _source.Values)
         {

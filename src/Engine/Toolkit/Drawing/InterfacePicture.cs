@@ -13,8 +13,14 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     private const float _rounding = 0.002f;
 
     private readonly List<InterfaceSlice> _slices = [];
+
+    /// <summary>The graphics that the picture shows.</summary>
     private readonly List<DisplayItem> _drawn = [];
+
+    /// <summary>Number of times that the picture was drawn.</summary>
     private int _pass;
+
+    /// <summary>The version of the <see cref="Display"/> from which <see cref="_drawn"/> was filled.</summary>
     private int _version = -1;
 
     public Camera? Camera => camera;

@@ -9,6 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class ItemPainter
 {
+    /// <summary>The scopes that are applied to the canvas now, from the outermost to the innermost.</summary>
     private readonly List<DisplayScope> _open = [];
 
     /// <param name="part">Only items that touch these pixels are drawn; null draws all.</param>

@@ -5,14 +5,17 @@ namespace Vantor.Engine;
 /// <summary>The display scope of a <see cref="ShapeMask"/>, which cuts its subtree to the shape of the masking graphic.</summary>
 internal sealed class ShapeScope : DisplayScope
 {
+    /// <summary>Paints that keep or remove what lies below the drawn shape.</summary>
     private static readonly SKPaint _cut = new() { BlendMode = SKBlendMode.DstIn };
     private static readonly SKPaint _hole = new() { BlendMode = SKBlendMode.DstOut };
 
-    private (DisplayItem? Shape, bool IsHole, int Version) _drawn;
+    /// <summary>The mask at the last update.</summary>
+    private (DisplayItem? Shape, bool IsHole, int Version) _last;
 
     /// <summary>The masking graphic. If null, nothing is masked.</summary>
     public DisplayItem? Shape { get; set; }
 
+    /// <summary>Whether the subtree is hidden inside the shape, instead of outside.</summary>
     public bool IsHole { get; set; }
 
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach) => canvas.SaveLayer(reach, null);
@@ -40,8 +43,8 @@ internal sealed class ShapeScope : DisplayScope
             bounds = IsHole ? bounds : Shape.Bounds;
         }
         var now = (Shape, IsHole, Shape == null ? 0 : Shape.Version);
-        var hasChanged = now != _drawn;
-        _drawn = now;
+        var hasChanged = now != _last;
+        _last = now;
         return hasChanged;
     }
 }

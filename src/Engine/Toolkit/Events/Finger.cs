@@ -26,6 +26,7 @@ internal sealed class Finger(int id)
         HasEnded = touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
         if (touch.IsArtificial)
         {
+            // The mouse wheel moves two artificial fingers to zoom the world. They press nothing in the interface.
             return;
         }
         if (touch.Phase == TouchPhase.Began)

@@ -7,6 +7,8 @@ namespace Vantor.Engine;
 public enum PointerRole
 {
     Down,
+
+    /// <summary>The finger was lifted, or another object has taken its drag.</summary>
     Up,
     Click,
     Enter,

@@ -13,7 +13,7 @@ public static class Pointers
     /// <summary>The selected element, which receives keyboard input; null if there is none.</summary>
     public static SceneObject? Selected
     {
-        get => _selected == null ? null : _selected;
+        get => _selected == null ? null : _selected; // also replaces a destroyed element with null
         set
         {
             if (_selected == value)

@@ -74,12 +74,14 @@ public abstract class LineLayout : LayoutGroup
         var total = Measure(axis, PaddingAround(axis));
         var surplus = Math.Max(size - total.Preferred, 0);
         var perFlexible = total.Flexible > 0 ? surplus / total.Flexible : 0;
+        // Children without enough space shrink from their preferred size (1) towards their smallest size (0).
         var fullness = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
-        var last = total.Flexible > 0 ? null : _children.Find(child => child.Owner.TryGetComponent<LayoutElement>(out var element) && element.StandsAtEnd);
-        var position = PaddingBefore(axis) + (total.Flexible > 0 || last != null ? 0 : surplus * AlignmentOn(axis));
+        // The first of the children that stand at the end. All unused space goes before it.
+        var firstAtEnd = total.Flexible > 0 ? null : _children.Find(child => child.Owner.TryGetComponent<LayoutElement>(out var element) && element.StandsAtEnd);
+        var position = PaddingBefore(axis) + (total.Flexible > 0 || firstAtEnd != null ? 0 : surplus * AlignmentOn(axis));
         foreach (var child in _children)
         {
-            position += ReferenceEquals(child, last) ? surplus : 0;
+            position += ReferenceEquals(child, firstAtEnd) ? surplus : 0;
             var asked = MeasureChild(child, axis, out var isSized);
             var room = asked.Min + ((asked.Preferred - asked.Min) * fullness) + (asked.Flexible * perFlexible);
             PlaceChild(child, axis, position, room, isSized);

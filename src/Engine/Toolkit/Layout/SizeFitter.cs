@@ -1,8 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>How a control's size along one axis is determined.</summary>
+/// <summary>How an element's size along one axis is determined.</summary>
 public enum FitMode
 {
+    /// <summary>The size isn't changed.</summary>
     Unconstrained,
     Min,
     Preferred,

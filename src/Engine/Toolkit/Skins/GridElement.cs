@@ -17,5 +17,5 @@ internal sealed class GridElement : SkinElement
         grid.Alignment = ReadAlignment(values, Alignment.UpperLeft);
     }
 
-    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);
+    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder); // only in previews
 }

@@ -18,6 +18,9 @@ public interface ISkinHost
     /// <summary>Sets a label to the text with a number, in the player's language. Returns false if a missing text makes the skin invalid.</summary>
     bool SetText(Label label, int id);
 
-    /// <summary>Called once for each object with a control index of its own. Gets the named controls in order.</summary>
+    /// <summary>
+    /// Called for each object that has a control index, by which the game's code finds the named elements below the object. The
+    /// elements are in the order of the skin.
+    /// </summary>
     void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls);
 }

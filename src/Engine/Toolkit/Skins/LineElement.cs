@@ -16,5 +16,5 @@ internal sealed class LineElement(int axis) : SkinElement
         line.Alignment = ReadAlignment(values, axis == 0 ? Alignment.MiddleLeft : Alignment.MiddleCenter);
     }
 
-    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);
+    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder); // only in previews
 }

@@ -9,5 +9,5 @@ internal sealed class PanelElement : SkinElement
     {
     }
 
-    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);
+    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder); // only in previews
 }

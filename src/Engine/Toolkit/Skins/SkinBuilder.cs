@@ -32,6 +32,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         }
         if (node.IsGuest && index.Outer != null)
         {
+            // The skin has put this element into a part, but the name belongs to the skin.
             index = index.Outer;
         }
         var values = node.Values;

@@ -24,6 +24,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
     /// <summary>Reads a skin from a text, without caching it.</summary>
     public Skin Parse(string name, string file, string xml) => ReadSkin(name, Markup.Parse(file, xml));
 
+    /// <summary>Returns the content of a skin's file, or null if there is no such skin.</summary>
     internal Markup? Find(string name)
     {
         if (!_files.TryGetValue(name, out var file))

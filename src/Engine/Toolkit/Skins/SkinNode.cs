@@ -11,12 +11,13 @@ internal sealed class SkinNode(Markup values, SkinElement element)
 
     public List<SkinNode> Children { get; } = [];
 
+    /// <summary>Whether a value has variants "a|b|c". Each sample cell of a list shows another one.</summary>
     public bool HasVariants { get; } = values.HasVariants;
 
     /// <summary>Whether code can find the element by its name.</summary>
     public bool IsControl { get; set; }
 
-    /// <summary>Whether the element has its own control index for the names below it, as cells do.</summary>
+    /// <summary>Whether the element has a control index of its own, by which code finds the named elements below it. Cells have one.</summary>
     public bool HasIndex { get; set; }
 
     /// <summary>Whether the element was put into a part that has its own control index. Its names belong to the skin around the part.</summary>

@@ -15,13 +15,14 @@ internal static class SkinPlace
             var fits = values.Text("scale") == "fit" && parent != null && !float.IsNaN(parent.Width);
             element.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
-        var flow = parent == null ? -1 : parent.Element.Axis;
-        if (flow >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
+        // The axis along which the parent lines up its children; -1 if it doesn't. The value "over" lays an element over the others.
+        var lineAxis = parent == null ? -1 : parent.Element.Axis;
+        if (lineAxis >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {
-            PlaceInLayout(owner, element, node, size, flow, anchor ?? "");
+            PlaceInLayout(owner, element, node, size, lineAxis, anchor ?? "");
             return;
         }
-        if (flow >= 0)
+        if (lineAxis >= 0)
         {
             owner.AddComponent<LayoutElement>().IgnoresLayout = true;
         }

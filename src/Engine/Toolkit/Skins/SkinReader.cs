@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Turns the markup of a skin into nodes: applies styles, expands parts, and reports mistakes.</summary>
 internal sealed class SkinReader(SkinLibrary library)
 {
+    /// <summary>Maximum depth of parts within parts. If it is exceeded, a part contains itself.</summary>
     private const int _maxDepth = 40;
 
     /// <summary>The values that every element takes.</summary>
@@ -11,6 +12,7 @@ internal sealed class SkinReader(SkinLibrary library)
 
     private int _depth;
 
+    /// <summary>Returns the outermost element of a skin's file.</summary>
     public SkinNode Read(Markup file)
     {
         var scope = new Scope(true, []);
@@ -70,6 +72,8 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Returns the nodes of a part, with the values and children given where it is used.</summary>
     private List<SkinNode> ExpandPart(Markup element, Markup part, Scope scope)
     {
+        // The value "controls" says where code finds the names in the part: "outer" in the skin around it, "own" in the part's own
+        // control index, "hidden" nowhere.
         var (parameters, controls) = (ReadParameters(part), part.Text("controls", "hidden"));
         CheckValues(element, [.. parameters.Keys]);
         var body = part.Children.Count == 1 ? part.Children[0] : throw part.Error("a part must have exactly one element");

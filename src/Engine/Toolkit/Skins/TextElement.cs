@@ -8,7 +8,7 @@ internal sealed class TextElement : SkinElement
     /// <summary>Smallest font size to which a text may shrink, so that it stays readable.</summary>
     private const float _smallestFontSize = 12;
 
-    private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
+    private readonly Dictionary<(SKColor Outline, SKColor Shadow), TextLook> _looks = [];
 
     public override string[] Values { get; } =
         ["text", "sample", "font", "min", "color", "outline", "shadow", "align", "spacing", "wrap", "cut", "tags", "component"];

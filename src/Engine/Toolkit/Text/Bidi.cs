@@ -31,6 +31,7 @@ internal static class Bidi
     {
         foreach (var c in text)
         {
+            // The blocks of Hebrew, Arabic and the other scripts that are read from right to left.
             if (c >= 0x590 && (c < 0x900 || c is '\u200F' or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
             {
                 return false;
@@ -157,6 +158,7 @@ internal static class Bidi
         }
     }
 
+    /// <summary>Returns the direction that a character gives the neutral ones beside it. Numbers count as right to left here.</summary>
     private static Kind Side(Kind kind) => kind == Kind.Left ? Kind.Left : Kind.Right;
 
     private static Kind KindOf(Rune rune)
@@ -177,6 +179,7 @@ internal static class Bidi
         {
             return Kind.NumberSign;
         }
+        // Hebrew and other scripts, then Arabic and its relatives.
         if (c == 0x200F || c is >= 0x590 and < 0x600 or >= 0x7C0 and < 0x860 or >= 0xFB1D and < 0xFB50 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1EE00)
         {
             return Kind.Right;

@@ -14,7 +14,8 @@ internal sealed class FontFace
     public FontFace(SKTypeface typeface)
     {
         _typeface = typeface;
-        _unitsPerEm = Math.Max(typeface.UnitsPerEm, 16);
+        _unitsPerEm = Math.Max(typeface.UnitsPerEm, 16); // the smallest value of a valid font
+        // A font with one of these tables has coloured glyphs.
         IsColored = typeface.GetTableSize(Tag("CBDT")) > 0 || typeface.GetTableSize(Tag("sbix")) > 0 || typeface.GetTableSize(Tag("COLR")) > 0;
         var face = new Face((_, tag) => ReadTable(typeface, tag)) { UnitsPerEm = _unitsPerEm };
         _shaper = new Font(face);

@@ -14,6 +14,7 @@ internal static class Fonts
     /// <summary>The code point from which on the emoji font is tried before other fallback fonts.</summary>
     private const int _firstEmoji = 0x1F000;
 
+    /// <summary>The fonts of characters that the main font lacks.</summary>
     private static readonly Dictionary<int, FontFace> _chosen = [];
     private static readonly Dictionary<string, FontFace> _faces = [];
 
@@ -25,6 +26,7 @@ internal static class Fonts
     private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
     /// <summary>Returns the font for a character. If no font has the character, returns the main font, which draws an empty box.</summary>
+    /// <param name="current">The font of the text before, which is used if the main font lacks the character.</param>
     public static FontFace For(int character, FontFace current)
     {
         if (Main.Contains(character))

@@ -153,7 +153,8 @@ public partial class Label : Graphic
     /// Prepares a text typed by players for use among tags: tags in it have no effect and are shown as written. Piled-up accents
     /// and rows of empty lines are shortened, because they would take up the space of other texts.
     /// </summary>
-    public static string Escape(string typed) => ExcessiveRepeats().Replace(typed, "$1$2").Replace("<", "<\u2060");
+    public static string Escape(string typed) =>
+        ExcessiveRepeats().Replace(typed, "$1$2").Replace("<", "<\u2060"); // the invisible character keeps "<" from beginning a tag
 
     /// <summary>Returns the height of the text if its lines have a given width.</summary>
     public float HeightAt(float width)

@@ -230,11 +230,13 @@ internal sealed class RichText
 
     private static SKColor? ParseColor(string value) => Color.TryParse(value, out var color) ? color.ToSkia() : null;
 
+    /// <summary>Returns a font size, limited to 500; null if the text isn't a positive number.</summary>
     private static float? ParseSize(string value) =>
         float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size) && size > 0
             ? Math.Min(size, 500)
             : null;
 
+    /// <summary>Returns a width as a multiple of the height, such as "1.5" or "150%"; null if the text isn't one.</summary>
     private static float? ParseRatio(string value)
     {
         if (value.EndsWith('%'))

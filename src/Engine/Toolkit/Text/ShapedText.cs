@@ -11,6 +11,7 @@ internal sealed class ShapedText
 {
     private const int _maxCachedLayouts = 4;
 
+    /// <summary>Held while a text is shaped, because all texts share the buffer.</summary>
     private static readonly Lock _lock = new();
     private static readonly HarfBuzzSharp.Buffer _buffer = new();
 
@@ -223,6 +224,7 @@ internal sealed class ShapedText
     private static bool HasMark(FontFace face, Rune letter, Rune mark) =>
         face.Contains(mark.Value) || (UnicodeFunctions.Default.TryCompose(letter.Value, mark.Value, out var both) && face.Contains(both));
 
+    /// <summary>Whether a character joins its neighbours or changes the one before it, as the skin tones of emoji do.</summary>
     private static bool IsJoiner(Rune rune) => rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF);
 
     private static bool IsMark(Rune rune) => !IsJoiner(rune) && Rune.GetUnicodeCategory(rune)
@@ -230,6 +232,7 @@ internal sealed class ShapedText
         or System.Globalization.UnicodeCategory.EnclosingMark
         or System.Globalization.UnicodeCategory.SpacingCombiningMark;
 
+    /// <summary>Returns the script of a character. Digits, punctuation and the like belong to the script of the text before them.</summary>
     private static Script ScriptOf(Rune rune, Script current)
     {
         if (rune.Value < 128)

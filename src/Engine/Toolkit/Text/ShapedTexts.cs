@@ -9,8 +9,10 @@ internal static class ShapedTexts
     private const int _maxCachedLength = 200;
 
     private static readonly Lock _lock = new();
-    private static Dictionary<(string, bool), ShapedText> _recent = [];
-    private static Dictionary<(string, bool), ShapedText> _older = [];
+
+    /// <summary>The texts that were used last. When there are too many, they replace the older ones.</summary>
+    private static Dictionary<(string Text, bool WithTags), ShapedText> _recent = [];
+    private static Dictionary<(string Text, bool WithTags), ShapedText> _older = [];
 
     /// <summary>The end of a shortened text: three dots, because Chinese fonts draw the ellipsis character at half height.</summary>
     public static ShapedText Ellipsis { get; } = ShapedText.Shape(RichText.Parse("...", withTags: false));

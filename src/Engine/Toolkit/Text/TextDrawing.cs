@@ -14,18 +14,18 @@ internal sealed class TextDrawing
     /// <summary>Glyphs that have their own colours.</summary>
     private readonly List<SKTextBlob> _emoji = [];
     private readonly List<(string Name, SKRect Box)> _pictures = [];
-    private readonly Dictionary<(FontFace, float, bool, bool), SKFont> _fonts = [];
+    private readonly Dictionary<(FontFace Face, float Size, bool Bold, bool Italic), SKFont> _fonts = [];
 
     public TextDrawing(TextLayout layout, int visible)
     {
         _layout = layout;
         Visible = visible;
-        var blocks = new Dictionary<(SKColor?, bool), SKTextBlobBuilder>();
+        var blocks = new Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder>();
         foreach (var line in layout.Lines)
         {
             AddLine(line, blocks);
         }
-        foreach (var ((color, colored), builder) in blocks)
+        foreach (var ((color, isEmoji), builder) in blocks)
         {
             using (builder)
             {
@@ -33,7 +33,7 @@ internal sealed class TextDrawing
                 {
                     continue;
                 }
-                if (colored)
+                if (isEmoji)
                 {
                     _emoji.Add(glyphs);
                 }
@@ -106,7 +106,7 @@ internal sealed class TextDrawing
         }
     }
 
-    private void AddLine(in TextLine line, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    private void AddLine(in TextLine line, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
         var clusters = _layout.Shaped.Clusters;
         for (var i = line.First; i < line.End && clusters[i].Start < Visible;)
@@ -133,7 +133,8 @@ internal sealed class TextDrawing
         }
     }
 
-    private void AddGlyphs(ShapedText shaped, int from, int to, int count, float baseline, float size, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    private void AddGlyphs(
+        ShapedText shaped, int from, int to, int count, float baseline, float size, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
         if (count == 0)
         {
@@ -157,7 +158,7 @@ internal sealed class TextDrawing
     }
 
     /// <summary>Adds the dots of a line that was shortened, or the hyphen of a divided word.</summary>
-    private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
         var size = _layout.FontSize;
         var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
@@ -182,11 +183,11 @@ internal sealed class TextDrawing
         return font;
     }
 
-    private static SKTextBlobBuilder Block(SKColor? color, bool colored, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    private static SKTextBlobBuilder Block(SKColor? color, bool isEmoji, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
-        if (!blocks.TryGetValue((color, colored), out var block))
+        if (!blocks.TryGetValue((color, isEmoji), out var block))
         {
-            blocks[(color, colored)] = block = new SKTextBlobBuilder();
+            blocks[(color, isEmoji)] = block = new SKTextBlobBuilder();
         }
         return block;
     }

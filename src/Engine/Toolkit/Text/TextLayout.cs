@@ -155,20 +155,17 @@ public sealed class TextLayout
     /// <summary>Returns the place of a caret before a character, as a box without width.</summary>
     public SKRect CaretBox(int character)
     {
-        var line = _lines.FindLastIndex(line => line.First < line.Next && _shaped.Clusters[line.First].Start <= character);
-        if (line < 0)
+        var index = Math.Max(_lines.FindLastIndex(line => line.First < line.Next && _shaped.Clusters[line.First].Start <= character), 0);
+        var line = _lines[index];
+        var x = line.X;
+        if (character >= Text.Length && index < _lines.Count - 1)
         {
-            line = 0;
-        }
-        var (x, box) = (_lines[line].X, _lines[line]);
-        if (character >= Text.Length && line < _lines.Count - 1)
-        {
-            box = _lines[^1];
-            x = box.X;
+            line = _lines[^1]; // an empty line at the end of the text
+            x = line.X;
         }
         else
         {
-            for (var i = box.First; i < box.Next; i++)
+            for (var i = line.First; i < line.Next; i++)
             {
                 var cluster = _shaped.Clusters[i];
                 if (cluster.Kind != ClusterKind.NewLine && cluster.Start < character)
@@ -186,16 +183,16 @@ public sealed class TextLayout
                 }
             }
         }
-        return new SKRect(x, box.Top, x, box.Top + box.Height);
+        return new SKRect(x, line.Top, x, line.Top + line.Height);
     }
 
     /// <summary>Returns the caret position that is nearest to a point.</summary>
     public int CaretAt(SKPoint point)
     {
-        var line = _lines.FindIndex(line => point.Y < line.Top + line.Height);
-        var box = _lines[line < 0 ? _lines.Count - 1 : line];
-        var (best, distance) = (box.First < _shaped.Clusters.Count ? _shaped.Clusters[box.First].Start : Text.Length, float.PositiveInfinity);
-        for (var i = box.First; i < box.Next; i++)
+        var index = _lines.FindIndex(line => point.Y < line.Top + line.Height);
+        var line = _lines[index < 0 ? _lines.Count - 1 : index];
+        var (nearest, distance) = (line.First < _shaped.Clusters.Count ? _shaped.Clusters[line.First].Start : Text.Length, float.PositiveInfinity);
+        for (var i = line.First; i < line.Next; i++)
         {
             var cluster = _shaped.Clusters[i];
             if (cluster.Kind == ClusterKind.NewLine)
@@ -205,16 +202,16 @@ public sealed class TextLayout
             var (start, end) = IsRightToLeft(i) ? (_x[i] + Advance(i), _x[i]) : (_x[i], _x[i] + Advance(i));
             if (MathF.Abs(start - point.X) < distance)
             {
-                (best, distance) = (cluster.Start, MathF.Abs(start - point.X));
+                (nearest, distance) = (cluster.Start, MathF.Abs(start - point.X));
             }
             // The position after the space that ends a wrapped line is shown on the next line.
-            var isOnNext = cluster.Kind == ClusterKind.Space && i == box.Next - 1 && box.Next < _shaped.Clusters.Count;
+            var isOnNext = cluster.Kind == ClusterKind.Space && i == line.Next - 1 && line.Next < _shaped.Clusters.Count;
             if (!isOnNext && MathF.Abs(end - point.X) < distance)
             {
-                (best, distance) = (cluster.End, MathF.Abs(end - point.X));
+                (nearest, distance) = (cluster.End, MathF.Abs(end - point.X));
             }
         }
-        return best;
+        return nearest;
     }
 
     /// <summary>Draws the text with the upper left corner of its box at 0, 0. Draws only the first characters if their number is given.</summary>
@@ -374,6 +371,7 @@ public sealed class TextLayout
     /// </summary>
     private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasSpaces(Text[_shaped.Clusters[cluster].Start]);
 
+    /// <summary>Returns a slightly earlier start for the next line, at which this line ends with a punctuation mark; null if there is none.</summary>
     private int? FindPunctuationNear(int first, int next)
     {
         const int maxShift = 3;
@@ -483,6 +481,7 @@ public sealed class TextLayout
         return width <= _format.Width ? start : null;
     }
 
+    /// <summary>Adds a line with the clusters from <paramref name="first"/> up to but not including <paramref name="next"/>.</summary>
     private void AddLine(int first, int next)
     {
         var end = next;
@@ -548,6 +547,7 @@ public sealed class TextLayout
         }
     }
 
+    /// <summary>Replaces the end of a line with dots.</summary>
     private void Shorten(int index)
     {
         var line = _lines[index];
@@ -565,6 +565,7 @@ public sealed class TextLayout
         _lines[index] = line;
     }
 
+    /// <summary>Sets the positions of all lines and clusters according to the alignment.</summary>
     private void Place()
     {
         var (width, height) = (0f, 0f);

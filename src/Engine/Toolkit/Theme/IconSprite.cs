@@ -28,7 +28,7 @@ public sealed class IconSprite : Sprite
             using var pen = new SKPaint
             {
                 Style = SKPaintStyle.StrokeAndFill,
-                StrokeWidth = 2.6f,
+                StrokeWidth = 2.6f, // on the icon's grid; half of it lies outside the icon
                 StrokeJoin = SKStrokeJoin.Round,
                 StrokeCap = SKStrokeCap.Round,
             };

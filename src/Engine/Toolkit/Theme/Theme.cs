@@ -74,6 +74,7 @@ public sealed class Theme
         {
             return null;
         }
+        // In the layers of the shape, these names stand for the colours of the tone.
         _colors["tone"] = colors.Light;
         _colors["tone-dark"] = colors.Dark;
         _colors["tone-mid"] = Mix(colors.Light, colors.Dark);
