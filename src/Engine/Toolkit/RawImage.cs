@@ -8,6 +8,7 @@ public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;
 
+    /// <summary>Number of the texture's changes that the painting shows.</summary>
     private int _paintedVersion;
 
     public Texture? Texture

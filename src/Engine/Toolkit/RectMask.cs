@@ -6,6 +6,7 @@ public sealed class RectMask : Component
 {
     public RectMask() => Scope = new RectScope(this);
 
+    /// <summary>Clips the subtree when it is drawn.</summary>
     internal RectScope Scope { get; }
 
     private protected override void ActivityChanged() => Display.MarkChanged();

@@ -16,5 +16,6 @@ internal sealed class LookTween(Transform transform, Vector3 point, bool isUprig
 
     protected override void ShowStart() => transform.Rotation = _start;
 
+    // If every run starts where the last one ended, repeats is the number of earlier runs. Otherwise it is 0.
     protected override void Show(float time, int repeats) => transform.Rotation = Quaternion.Slerp(_start, _end, Eased(time) + repeats);
 }

@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 public sealed class Sequence() : Tween(0)
 {
     private readonly List<(float At, Tween Tween)> _parts = [];
+    /// <summary>Seconds since the start of the run that are shown now.</summary>
     private float _position;
 
     internal override bool HasLostTarget => base.HasLostTarget ||
@@ -75,7 +76,8 @@ public sealed class Sequence() : Tween(0)
 
     private protected override void CrossLoop(float edge, bool jumps)
     {
-        // Shows the parts at the end of every run, even if the step was longer than a run.
+        // A run has ended at the time "edge". Its end is shown even if the step was longer than the whole run. If the next run
+        // "jumps", it starts at the other end of the sequence.
         Show(edge, 0);
         if (jumps && edge > 0)
         {

@@ -21,6 +21,7 @@ internal sealed class ShakeTween(
         var angle = Random.Shared.NextSingle() * 360;
         for (var i = 1; i < _swings.Length - 1; i++)
         {
+            // Each swing leads roughly in the opposite direction of the last one.
             angle += 180 + (((Random.Shared.NextSingle() * 2) - 1) * randomness);
             var tilt = ((Random.Shared.NextSingle() * 2) - 1) * randomness;
             var direction = Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, tilt, angle));

@@ -23,6 +23,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
     private readonly List<SceneObject> _cells = [];
     private SceneObject? _cover;
 
+    /// <summary>Raised with the option's index when another option is chosen, also by code.</summary>
     public Listeners<int> Changed { get; } = new();
 
     /// <summary>Raised with the option's index when the player chooses an option, even the current one.</summary>

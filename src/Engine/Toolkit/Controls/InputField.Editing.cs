@@ -15,6 +15,7 @@ public sealed partial class InputField
         {
             InsertText(Input.Text);
         }
+        // A key counts as typed when it is pressed, and again whenever it repeats because it is held.
         var hasControl = Input.WasHeld(Key.Control);
         if (Input.IsTyped(Key.Backspace))
         {

@@ -10,6 +10,6 @@ internal sealed class GreyScope : DisplayScope
     protected override bool Update(out SKRect bounds)
     {
         bounds = DisplayItem.Everywhere;
-        return false;
+        return false; // the grey never changes
     }
 }

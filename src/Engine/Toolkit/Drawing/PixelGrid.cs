@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>Maps points of the page to the pixels of a picture: pixels per point, and the screen pixel at the picture's upper left corner.</summary>
+/// <summary>Maps screen points, counted from the upper left, to the pixels of a picture: pixels per point, and the screen pixel at the picture's upper left corner.</summary>
 internal readonly record struct PixelGrid(float PerPoint, float Left, float Top);

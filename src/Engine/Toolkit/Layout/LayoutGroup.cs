@@ -33,7 +33,7 @@ public abstract class LayoutGroup : LayoutPart
     protected float PaddingAround(int axis) => axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
 
     /// <summary>Returns the alignment along an axis: 0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>
-    protected float AlignmentOn(int axis) => (axis == 0 ? (int)_alignment % 3 : (int)_alignment / 3) / 2f;
+    protected float AlignmentOn(int axis) => (axis == 0 ? (int)_alignment % 3 : (int)_alignment / 3) / 2f; // the enum has three rows of three values
 
     /// <summary>Lists the children that the layout arranges.</summary>
     protected void FindChildren(List<RectTransform> into)

@@ -5,7 +5,7 @@ internal sealed class GridElement : SkinElement
 {
     public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"];
 
-    public override int Axis => 0;
+    public override int Axis => 0; // horizontal
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>The elements <c>Row</c> and <c>Column</c>.</summary>
+/// <param name="axis">0 for a row, 1 for a column.</param>
 internal sealed class LineElement(int axis) : SkinElement
 {
     public override string[] Values { get; } = ["spacing", "padding", "align", "cell", "samples"];

@@ -18,6 +18,7 @@ internal static class LineBreaks
     public static bool IsAllowed(Rune before, Rune after)
     {
         var (left, right) = (before.Value, after.Value);
+        // U+200B is an invisible character that allows a break.
         if (left is '\n' or 0x200B)
         {
             return true;
@@ -40,6 +41,7 @@ internal static class LineBreaks
         {
             return false;
         }
+        // A line may end after a hyphen or dash, but not between a minus and its number.
         if (left is '-' or 0x2010 or 0x2013 or 0xAD)
         {
             return Rune.IsLetter(after);

@@ -576,6 +576,7 @@ public sealed class TextLayout
         Size = new Vector2(width, height);
         var boxWidth = float.IsFinite(_format.Width) ? _format.Width : width;
         var boxHeight = float.IsFinite(_format.Height) ? _format.Height : height;
+        // The values of Alignment count from left to right and from top to bottom, three in a row.
         var top = (boxHeight - height) * ((int)_format.Alignment / 3 / 2f);
         for (var i = 0; i < _lines.Count; i++)
         {
