@@ -31,6 +31,7 @@ public static class AssetKinds
     /// <summary>Whether there is a function that creates an asset of this type from a file with this name.</summary>
     internal static bool CanRead(string name, Type wanted) => FindReader(name, wanted) != null;
 
+    /// <summary>Creates an asset. Returns null if no function creates this type from such a file, or if the function fails.</summary>
     internal static EngineObject? Read(AssetSource source, Type wanted)
     {
         try

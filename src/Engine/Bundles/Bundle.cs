@@ -43,6 +43,7 @@ public sealed class Bundle
     /// <summary>Returns the asset with a name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
 
+    /// <summary>Returns the asset with a name, or null. Without a type, the file ending decides what is created.</summary>
     public EngineObject? Load(string name, Type? type = null)
     {
         var wanted = type ?? typeof(EngineObject);

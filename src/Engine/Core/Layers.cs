@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The 32 layers by which cameras and rays choose objects. A mask has bit n set for layer n.</summary>
 public static class Layers
 {
+    /// <summary>The mask of all layers.</summary>
     public const int All = -1;
 
     private static readonly string[] _names = new string[32];

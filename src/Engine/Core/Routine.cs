@@ -22,6 +22,7 @@ public sealed class Routine
 
     internal Component Owner { get; }
 
+    /// <summary>The phase of the frame in which the routine continues.</summary>
     internal WaitPhase Phase { get; private set; }
 
     /// <summary>Number of the frame in which the routine last ran. A routine that waits for the next frame must not run twice in one frame.</summary>

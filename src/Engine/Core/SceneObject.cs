@@ -95,6 +95,7 @@ public sealed class SceneObject : EngineObject
         return component != null;
     }
 
+    /// <summary>Adds all components of a type to a list, which isn't cleared before.</summary>
     public void GetComponents<T>(List<T> into) where T : class
     {
         foreach (var component in _components)
@@ -170,6 +171,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Calls a method by its name on every component that has it, as clip events do. Returns false if no component has it.</summary>
     public bool SendMessage(string method, object? argument = null) => MessageByName.Send(this, method, argument);
 
+    /// <summary>Updates whether this object and its descendants are active, and calls the hooks of their components.</summary>
     internal void RefreshActivity()
     {
         var parentActive = Transform.Parent == null ? Transform.IsInScene : Transform.Parent.Owner.ActiveInHierarchy;

@@ -168,6 +168,7 @@ public abstract partial class Tween : Wait
     {
     }
 
+    /// <summary>Returns the progress of the change, about 0 to 1, at a time within a run.</summary>
     private protected float Eased(float time)
     {
         var fraction = Duration <= 0 ? 1 : time / Duration;

@@ -27,6 +27,7 @@ internal sealed class FontFace
 
     public bool Contains(int character) => _shaper.TryGetNominalGlyph(character, out var glyph) && glyph != 0;
 
+    /// <summary>Replaces the characters in a buffer with glyphs of this font.</summary>
     public void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer);
 
     /// <summary>Converts font units to fractions of the font size.</summary>

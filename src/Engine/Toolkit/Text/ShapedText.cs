@@ -73,6 +73,7 @@ internal sealed class ShapedText
         return layout;
     }
 
+    /// <summary>Divides a paragraph into runs, in which font, script, direction and formatting don't change.</summary>
     private void AddParagraph(int start, int end, byte[] levels, int paragraphLevel)
     {
         var text = Source.Text;
@@ -96,6 +97,7 @@ internal sealed class ShapedText
         AddRun(runStart, end, face, script, levels[runStart], paragraphLevel, span);
     }
 
+    /// <summary>Adds the glyphs of a run, and its clusters in reading order.</summary>
     private void AddRun(int start, int end, FontFace face, Script script, int level, int paragraphLevel, int span)
     {
         var run = _runs.Count;

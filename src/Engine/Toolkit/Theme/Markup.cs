@@ -118,6 +118,7 @@ public sealed class Markup
         return numbers;
     }
 
+    /// <summary>Reads the name of an enum's value. Hyphens and upper or lower case don't matter.</summary>
     public T Choice<T>(string name, T otherwise) where T : struct, Enum
     {
         if (Find(name) is not { } text)
