@@ -1,8 +1,8 @@
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Creates the decomposers of quest steps. Each kind of step has a row that says where the step is done. The rows are also known as
-/// QuestDecomposer1 to QuestDecomposer94, by the numbers of <see cref="Goal"/>. A kind without a row leads nowhere.
+/// Creates a <see cref="QuestDecomposer_Base"/> for each step of a quest. Each kind of step has a row in a table, which says where the step is done.
+/// The rows are also known as QuestDecomposer1 to QuestDecomposer94, by the numbers of <see cref="Goal"/>. A kind without a row leads nowhere.
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
@@ -40,11 +40,11 @@ public sealed class QuestDecomposerFactory
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,
         [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrPlace()),
-        [Goal.Showdowns] = Opens(Feature.Showdown, 1),
+        [Goal.Showdowns] = Opens(Feature.Showdown, tab: 1),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.AlreadyFollows),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
-        [Goal.ArenaGrade] = Opens(Feature.SkyArena, 1),
-        [Goal.ArenaWins] = Opens(Feature.SkyArena, 1),
+        [Goal.ArenaGrade] = Opens(Feature.SkyArena, tab: 1),
+        [Goal.ArenaWins] = Opens(Feature.SkyArena, tab: 1),
         [Goal.TreasureMaps] = Opens(Feature.Bag),
         [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
         [Goal.Harvests] = new(static _ => QuestDecomposer_Base.LookAtHarvest()),
@@ -65,8 +65,8 @@ public sealed class QuestDecomposerFactory
         [Goal.LookAtRankings] = Opens(Feature.Rankings),
         [Goal.LookAtGuild] = Opens(Feature.Guild),
         [Goal.LookAtWeeklyQuests] = Opens(Feature.StoryQuests, QuestTabs.Weekly) with { ClosesQuests = false },
-        [Goal.FollowLink] = Opens(Feature.Profile, 2),
-        [Goal.FollowForumLink] = Opens(Feature.Profile, 2),
+        [Goal.FollowLink] = Opens(Feature.Profile, tab: 2),
+        [Goal.FollowForumLink] = Opens(Feature.Profile, tab: 2),
         [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
         [Goal.FeatsLevel] = Opens(Feature.Feats),
         [Goal.HandbookExperience] = Opens(Feature.HeroHandbook),
@@ -76,7 +76,7 @@ public sealed class QuestDecomposerFactory
         [Goal.BossStage] = Opens(Feature.BossRush),
         [Goal.SiegeMonsters] = Opens(Feature.MonsterSiege),
         [Goal.ResourceOfBuilding] = new(static quest => quest.LookAtLatestBuilding()),
-        [Goal.GuildShop] = Opens(Feature.Shops, 2) with { IsOfGuild = true },
+        [Goal.GuildShop] = Opens(Feature.Shops, tab: 2) with { IsOfGuild = true },
         [Goal.HeroesWithRune] = OpenRolePanel,
         [Goal.ArenaShop] = Opens(Feature.ArenaShop),
         [Goal.BossStagesWon] = Opens(Feature.BossRush),

@@ -22,6 +22,9 @@ public sealed class QuestDecomposer_Base
 
     internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.StepKind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
 
+    /// <summary>Offset in cells from a building to the middle of the screen when the camera shows the building.</summary>
+    private static readonly Vector2 _cellsToCentre = new(2, 2);
+
     private Goal Goal => (Goal)_QuestStepInfo.SubType;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
@@ -121,6 +124,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
+    /// <summary>Moves the player's island to an NPC for a special conversation. The step counts as done when the island sets off.</summary>
     internal void StartSpecialDialogue()
     {
         if (GotoWorldMapPos())
@@ -130,6 +134,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
+    /// <summary>Returns to the island, and starts a conversation there. The step is done when the conversation has ended.</summary>
     internal void HomeDialog()
     {
         GoHome();
@@ -142,7 +147,7 @@ public sealed class QuestDecomposer_Base
     internal void LookAtLatestBuilding()
     {
         GoHome();
-        LookAt(Buildings.GetBuildingData(_QuestStepInfo.QuestValue1, -1));
+        LookAt(Buildings.GetBuildingData(_QuestStepInfo.QuestValue1, Level: -1));
     }
 
     internal static void LookAtUpgradableBuilding()
@@ -256,6 +261,7 @@ public sealed class QuestDecomposer_Base
         return true;
     }
 
+    /// <summary>Moves the player's island to the step's position on the world map, where this NPC is. Returns whether the island can go there.</summary>
     private bool GotoWorldMapPos(int npc)
     {
         var map = MainMapSys.GetInstance().map;
@@ -293,10 +299,11 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToCentre, buildingUp: false, showBuildingList: true);
         }
     }
 
+    /// <summary>Returns a message that says what to do where the player was led; null if none is needed.</summary>
     private string? GetHint()
     {
         const int gainExperienceText = 670201;
@@ -315,7 +322,7 @@ public sealed class QuestDecomposer_Base
     }
 
     private static BuildingData? FindUpgradableBuilding() =>
-        Buildings.GetCityBuildingInfoList().Find(static building => Buildings.CanUpgrade(building, true));
+        Buildings.GetCityBuildingInfoList().Find(static building => Buildings.CanUpgrade(building, CheckRes: true));
 
     /// <summary>Returns a building with gold or crystals to collect; null if there is none.</summary>
     private static BuildingData? FindBuildingToHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])

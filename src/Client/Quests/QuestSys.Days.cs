@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>The part of the quest system for daily and weekly quests, and for the boxes that are opened with their points.</summary>
+/// <content>The part of the quest system for daily and weekly quests, and for the boxes that are opened with their points.</content>
 public sealed partial class QuestSys
 {
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
@@ -74,8 +74,9 @@ public sealed partial class QuestSys
 
     /// <summary>Returns the quests of a type that the player's level allows.</summary>
     private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
-        (_QuestInfoMgr.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+        (_QuestInfoMgr.GetQuestListByType(type, PlayerLevel: -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
+    /// <summary>Called every second.</summary>
     private void OnSecond(float elapsed) => ResetDailyQuest();
 
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();

@@ -3,7 +3,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>The part of the quest system that handles the server's messages.</summary>
+/// <content>The part of the quest system that handles the server's messages.</content>
 public sealed partial class QuestSys
 {
     private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply)

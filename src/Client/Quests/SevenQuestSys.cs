@@ -93,7 +93,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         }
         else if (Info is { } info)
         {
-            Data!.Take7DayFlag |= 1 << (info.DayQuestList.Count + reply.Day);
+            Data!.Take7DayFlag |= 1 << (info.DayQuestList.Count + reply.Day); // the answer counts days from 1
             Post(SysMessageTypes.SMT_Activity_SevenQuestGift, reply.Day);
         }
     }

@@ -64,6 +64,7 @@ public sealed class AchievementList : SkinPart
         _GO_Items.SetSelectedTab(0);
     }
 
+    /// <summary>Updates everything after a message, and keeps the scroll position. Returns a value only because message callbacks must.</summary>
     private bool ShowAgain()
     {
         ShowType();
@@ -71,6 +72,7 @@ public sealed class AchievementList : SkinPart
         return true;
     }
 
+    /// <summary>Updates the points, the tabs and the reward boxes.</summary>
     private void ShowType()
     {
         Controls.Get<Label>("Text_Points").Text = AchievementSys.GetInstance().GetAchievementPoint().ToString();

@@ -45,6 +45,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
         PlayEffect(_AchievementStatus == AchievementStatus.CanReward);
     }
 
+    /// <summary>Makes the box shine, or stops this.</summary>
     public void PlayEffect(bool isOn) => Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), isOn);
 
     private void Open()

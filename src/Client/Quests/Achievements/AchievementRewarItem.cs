@@ -7,6 +7,8 @@ namespace Vantor.UI.Achievement;
 public sealed class AchievementRewarItem : SkinPart
 {
     private QuestInfo _quest = null!;
+
+    /// <summary>What the player has to do for the achievement, with the target value and the way to where it is done.</summary>
     private QuestDecomposer_Base _step = null!;
 
     /// <summary>Raised when the player leaves to work on the achievement.</summary>

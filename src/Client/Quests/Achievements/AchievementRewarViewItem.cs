@@ -18,7 +18,8 @@ public sealed class AchievementRewarViewItem : SkinPart
         Controls.Get("Image_ProBase").SetActive(next != null);
         Controls.Get("Image_Pro").SetActive(isReached && next != null);
         var bar = (RectTransform)Controls.Get("Image_Pro").Transform;
-        bar.SizeDelta = bar.SizeDelta with { Y = ((RectTransform)Controls.Get("Image_ProBase").Transform).Size.Y * (points >= next?.AchievementRank ? 1 : 0.5f) };
+        var filledPart = points >= next?.AchievementRank ? 1 : 0.5f; // half of the bar stands for any progress on the way to the next box
+        bar.SizeDelta = bar.SizeDelta with { Y = ((RectTransform)Controls.Get("Image_ProBase").Transform).Size.Y * filledPart };
         RewardCells.Show(Controls.Get("GO_Items"), ranks[ItemId].AchievementReward);
     }
 }

@@ -17,7 +17,7 @@ public sealed class AchievementRewardPanle : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, keepsPosition: true));
         this.HearResult(SysMessageTypes.SMT_Achievement_RefreshType, type =>
         {
-            if (type == _AchievementType + 1)
+            if (type == _AchievementType + 1) // the message counts types from 1
             {
                 Show(_AchievementType, keepsPosition: true);
             }

@@ -22,6 +22,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Returns the points that count towards the reward boxes: all achievement points.</summary>
     public int GetAchievementRewardPoint() => GetAchievementPoint();
 
+    /// <summary>Returns the number of completed achievements of a type.</summary>
     public int GetAchievementCount(int AchievementType) => DoneOf(AchievementType).Count();
 
     /// <summary>Returns a bit mask of the claimed reward boxes. Bit n stands for box n, counted from 1.</summary>

@@ -31,9 +31,9 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
         [
             new(
                 Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
-                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
+                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // a stage has no partial progress: 0/1 or 1/1
             new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, "/ "),
-            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),
+            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp), // the system counts levels from 0
             new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];
     }

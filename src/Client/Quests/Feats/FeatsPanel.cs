@@ -81,6 +81,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
 
     public override bool OnCloseQuery() => CanClose;
 
+    /// <summary>Shows the player's own grade. Players who have no grade yet, but meet the conditions, get the first one at once.</summary>
     public void ShowFeats()
     {
         if (Feats.GetCurFeatsId() is { x: > 0 } grade)
@@ -119,6 +120,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         ShowFeatsPanelItemList();
     }
 
+    /// <summary>Updates the mark on the daily reward: a glow if it can be claimed, a tick if it was claimed.</summary>
     public void ShowDailyReward()
     {
         _CanReward = Feats.CheckReward();
@@ -126,6 +128,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBelowOwnGrade(_RankId, _LevelId));
     }
 
+    /// <summary>Shows the conditions for the next grade, or those of the shown grade if it is the highest.</summary>
     public void ShowFeatsPanelItemList()
     {
         NextFeatsId = Table.GetNextFeatsId((_RankId, _LevelId));
@@ -145,6 +148,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Shows the button for reaching the next grade or, if that isn't possible now, what the next grade brings.</summary>
     public void ShowButton()
     {
         var canRise = IsCurFeats && Feats.CheckUpgrade();
@@ -165,7 +169,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Enables the buttons to the player's own grade (left) and to the next one (right).</summary>
+    /// <summary>Enables the buttons to the player's own grade (left) and to the next one (right). The daily reward has another title at the next grade.</summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
         _Left = Left;

@@ -11,6 +11,7 @@ public sealed class FeatsRewardItem : SkinPart
         ShowReward(Controls.Get("GO_FirstReward"), aInfo.FirstItems, Selected);
     }
 
+    /// <summary>Fills the cells of a container with rewards, and hides those that are left over. Selected rewards are marked as received.</summary>
     public static void ShowReward(SceneObject container, List<QuestReward> rewards, bool selected)
     {
         for (var i = 0; container.Transform.Find($"GoodsItem{i + 1}") is var cell && cell != null; i++)

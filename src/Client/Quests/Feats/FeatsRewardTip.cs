@@ -6,6 +6,8 @@ namespace Vantor.UI.Account;
 public sealed class FeatsRewardTip : UIBase_Tips
 {
     private (FeatsLevelInfo Rank, int Step)[] _grades = [];
+
+    /// <summary>Number of grades that the player has reached.</summary>
     private int SelectedId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardTip_prefab;

@@ -48,7 +48,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     {
         if (FeatsData is null or { GetDailyRewardTime: < 1 })
         {
-            return FeatsData is { CurFeatGradeId: >= 1, GetDailyRewardTime: 0 };
+            return FeatsData is { CurFeatGradeId: >= 1, GetDailyRewardTime: 0 }; // no reward of this grade was claimed yet
         }
         return SysMgr.DayOf(FeatsData.GetDailyRewardTime) != SysMgr.Today;
     }

@@ -9,7 +9,7 @@ public sealed class FeatsUpgradeTip : UIBase_Tips
 
     public override void OnCreate()
     {
-        CloseAnimatonId = -1;
+        CloseAnimatonId = -1; // no animation
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var (rank, step) = FeatsSys.GetInstance().GetCurFeatsId();
         var isFirst = (rank, step) == (1, 1);

@@ -11,10 +11,13 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     /// <summary>Raised when a drag ends that wasn't interrupted; the arguments are the screen position, and <see cref="DragEnd"/> in whole numbers.</summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
 
+    /// <summary>Raised when the finger touches the element, even if no drag follows.</summary>
     public event Action<PointerEvent>? OnBeginDragEvent;
 
+    /// <summary>Raised whenever the finger moves during a drag.</summary>
     public event Action<PointerEvent>? OnDragingEvent;
 
+    /// <summary>Raised when the finger is lifted. After a drag it is raised twice.</summary>
     public event Action<PointerEvent>? OnEndDragEvent;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

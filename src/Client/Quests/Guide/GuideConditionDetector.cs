@@ -4,8 +4,8 @@ using Vantor.Data.UI;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// Decides when a guide of the tutorial starts. Certain messages trigger a check of the guides that depend on them. Each guide whose
-/// condition is met is posted as <see cref="SysMessageTypes.SMT_OpenGuide"/>.
+/// Decides when a guide starts, which is a part of the tutorial with several steps. Certain messages trigger a check of the guides that depend on
+/// them. Each guide whose condition is met is posted as <see cref="SysMessageTypes.SMT_OpenGuide"/>.
 /// </summary>
 public sealed class GuideConditionDetector
 {
@@ -145,7 +145,7 @@ public sealed class GuideConditionDetector
             _UpdateLoadOver = true;
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var interrupted && !Progress.IsFirstGuide())
             {
-                RunGuide((int)interrupted, 1);
+                RunGuide((int)interrupted, 1); // continues the guide during which the player has left the game
             }
             foreach (var condition in _loginGuideTypes)
             {
@@ -159,6 +159,7 @@ public sealed class GuideConditionDetector
         return true;
     }
 
+    /// <summary>Posts a guide if its condition is met.</summary>
     private void RunGuide(int guideId, int result)
     {
         if (GetGuideInfo(guideId) is { } guide && GetGuideCondition(guide.Type).CheckCondition(guide, null))

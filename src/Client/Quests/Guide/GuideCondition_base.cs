@@ -6,6 +6,7 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
 {
     private static GuideSys Progress => GuideSys.GetInstance();
 
+    /// <summary>Whether a guide has to start now. A guide that has become superfluous is recorded as seen.</summary>
     /// <param name="data">The data of the message that has triggered the check, if any.</param>
     public bool CheckCondition(GuideInfo guide, object? data)
     {
@@ -18,6 +19,7 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
             guide.Posted = true;
             return false;
         }
+        // Repel is the id of a guide that makes this one superfluous.
         if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
         {
             guide.Posted = true;

@@ -42,6 +42,7 @@ internal static class GuideConditions
     /// <summary>Used for unknown numbers; always met.</summary>
     public static readonly GuideCondition_base Unknown = new(static (_, _) => true);
 
+    /// <summary>Returns one of the values that the table gives for a guide's condition; 0 if there are fewer.</summary>
     private static int Value(GuideInfo guide, int index) => guide.ValueList.ElementAtOrDefault(index);
 
     private static QuestStatus StatusOf(GuideInfo guide) => QuestSys.GetInstance().GetQuestStatus(Value(guide, 0));

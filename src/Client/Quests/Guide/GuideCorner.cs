@@ -46,6 +46,7 @@ public sealed class GuideCorner : MainCorner
         }
     }
 
+    /// <param name="processType">1 if the player has left the game during this guide, otherwise 0.</param>
     private static void On_SMT_OpenGuide(int processType, GuideInfo guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, processType, debugMode: false);
 
     /// <summary>Shows a guide on demand, even if its conditions aren't met.</summary>

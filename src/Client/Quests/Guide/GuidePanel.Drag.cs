@@ -37,6 +37,7 @@ public sealed partial class GuidePanel
     /// <summary>Number of the next hero who lands, from 1. <c>MapFight.SetHeroDownPosi</c> knows the positions of the first two.</summary>
     private int Offset = 1;
 
+    /// <summary>Whether the player has to drag something in this step: a building if HomeBulidArrow is below 0, otherwise a hero's card.</summary>
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
     /// <summary>Shows the way in a step in which the player drags a card. Does nothing in other steps.</summary>
@@ -93,6 +94,7 @@ public sealed partial class GuidePanel
         return element == null ? null : element.Owner.GetComponent<GarrisonHeroItem>();
     }
 
+    /// <summary>Ends the drag without the player's help when its time has run out.</summary>
     private void DelayDoDrag()
     {
         if (DragDelay > 0 && (DragDelay -= Time.Delta) <= 0)
@@ -103,6 +105,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Ends the step if the player has dragged the card close enough to the goal. Otherwise the player can try again.</summary>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
         if (_CurStep is { HomeBulidArrow: 0 } step && IsDrag(step)
@@ -112,6 +115,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Tells the battle where the hero may land, and ends the step.</summary>
     private void DragEnd()
     {
         LandAt(GO_Goal, new Vector3(Offset++));
@@ -135,7 +139,7 @@ public sealed partial class GuidePanel
         var dots = Controls.Get("GO_Way").Transform;
         for (var i = 0; i < dots.ChildCount; i++)
         {
-            ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + 1.6f) / (dots.ChildCount + 1.6f));
+            ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + 1.6f) / (dots.ChildCount + 1.6f)); // 1.6 leaves a gap beside the card
         }
         GO_Point.Drag(OnWay, position => GetElement("Image_Carried").AnchoredPosition = position);
 
@@ -161,7 +165,7 @@ public sealed partial class GuidePanel
     /// <summary>Starts a step in which the player moves a building. Only this building can be moved, and only to the given cell.</summary>
     private void BeginBuildingMove(GuideStepInfo step)
     {
-        MapData.GetInstance().SetDownUI(true);
+        MapData.GetInstance().SetDownUI(true); // touches on this panel also reach the island
         BuildingDragScreenPos = null;
         if (BuildingOf(-step.HomeBulidArrow) is { } building)
         {

@@ -41,14 +41,27 @@ public sealed partial class GuidePanel
     /// <summary>Size of the click area over a building or an NPC in the world.</summary>
     private static readonly Vector2 _worldTargetSize = new(200, 200);
 
+    /// <summary>The click area over the target.</summary>
     private RectTransform _Button = null!;
+
+    /// <summary>The position of a target in the world, such as a building.</summary>
     private RectTransform Image_Down = null!;
+
+    /// <summary>The second bright spot: the goal of a drag, or an extra spot of the step.</summary>
     private RectTransform GO_Goal = null!;
+
+    /// <summary>The finger that points at the target.</summary>
     private GuideHand GO_Point = null!;
     private GuideTip _tip = null!;
     private SoftHole _veil = null!;
+
+    /// <summary>The dimmed area around the target. A click there only draws attention to the target.</summary>
     private SceneObject Button_Mask = null!;
+
+    /// <summary>The line of text at the lower edge of the screen.</summary>
     private SceneObject Text_Msg = null!;
+
+    /// <summary>Passes clicks on the click area on to what is below it, while enabled.</summary>
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
@@ -324,7 +337,7 @@ public sealed partial class GuidePanel
         _Button.SizeDelta = size;
         Controls.Get("Image_Frame").SetActive(!isRound);
         Controls.Get("Image_FrameRound").SetActive(isRound);
-        _veil.Round = isRound ? 999 : 28;
+        _veil.Round = isRound ? 999 : 28; // corner radius of the bright spot
         GO_Point.HasNameBelow = hasNameBelow;
         SetButtonVisible(true);
         GO_Point.PointAt(middle, size, _CurStep!.ArrowAngle == _otherSide);

@@ -72,6 +72,7 @@ public sealed partial class GuidePanel
         return true;
     }
 
+    /// <summary>Hides the panel and blocks clicks. Does nothing if they are still blocked.</summary>
     private void BlockTouches()
     {
         if (!_UiStop || UIMgr.instance.GetBlocksRaycasts())
@@ -273,11 +274,11 @@ public sealed partial class GuidePanel
     {
         if (step.BattleBulidArrow >= _firstArrow)
         {
-            MapFight.GetInstance().GuideSelectDir();
+            MapFight.GetInstance().GuideSelectDir(); // attacks from the left
         }
         else if (step.BattleBulidArrow != 0)
         {
-            LandAt(Image_Down, new Vector3(5));
+            LandAt(Image_Down, new Vector3(5)); // the hero may land up to 5 units away
         }
         else if (step.Icon == _passOn)
         {

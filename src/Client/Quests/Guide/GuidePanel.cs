@@ -93,6 +93,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         this.Hear(SysMessageTypes.SMT_MoveCameraOver, CheckMovePos);
     }
 
+    /// <summary>Shows a guide, or queues it if another guide is shown. Ignores guides that the player has already seen.</summary>
     /// <param name="processType">1 if the player has left the game during this guide, otherwise 0.</param>
     /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public void BeginGuide(GuideInfo guide, int processType, bool debugMode)
@@ -148,7 +149,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             Progress.RequestGuideOver(guide.GuideId);
         }
-        if (guide.GuideId == GlobalInfo.GuideFlag)
+        if (guide.GuideId == GlobalInfo.GuideFlag) // this guide needs monsters on the world map
         {
             Log.Info("SpawnNewGuideMonsters");
             MainMapSys.GetInstance().SpawnNewGuideMonsters();
@@ -165,12 +166,14 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
+    /// <summary>Hides the panel and blocks all clicks (false), or ends this (true).</summary>
     public void SetBlocksRaycasts(bool isOn)
     {
         SetVisible(isOn);
         UIMgr.instance.SetBlocksRaycasts(isOn);
     }
 
+    /// <summary>Records whether the panel waits for a battle, here and in the map's data.</summary>
     public void SetUiStop(bool isStopped)
     {
         _UiStop = isStopped;
@@ -267,7 +270,9 @@ public sealed partial class GuidePanel : UIBase_Guide
         return _GuideTimeout == 0;
     }
 
+    /// <summary>Ends the current guide, and shows the next one.</summary>
     /// <param name="next">The guide to show next; null for the first one in the queue.</param>
+    /// <param name="close">Whether the panel closes if there is no next guide.</param>
     private void OverGuide(GuideInfo? next, bool close)
     {
         if (_CurGuideInfo?.GuideId == GlobalInfo.KillGuideFlag)

@@ -10,6 +10,7 @@ namespace Vantor.Sys.Guide;
 /// </content>
 public sealed partial class GuideSys
 {
+    /// <summary>How often the reward for linking the account was claimed.</summary>
     private int GotBindReward;
 
     /// <summary>Returns the state of the survey: bit 0 is set once its page was opened, bit 1 once its reward was claimed.</summary>
@@ -40,6 +41,7 @@ public sealed partial class GuideSys
     public void RequestLinkReward() =>
         SendOnce<MSG_RESP_GET_LINK_REWARD>(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 
+    /// <summary>Reports that the player has opened the page for ratings, and claims the reward.</summary>
     public void RequestGetRatingReward()
     {
         SendOnce<MSG_RESP_GET_RATING_REWARD>(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });

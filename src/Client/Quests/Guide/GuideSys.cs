@@ -56,6 +56,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Reports the player's progress in a guide, for statistics about the tutorial.</summary>
     public void RequestRecordStep(int guideId, int step) => Send(new MSG_REQUEST_GUIDE_RECORD_STEP { GuideId = guideId, Step = step });
 
+    /// <summary>Records a guide as seen, here and on the server.</summary>
     public void RequestGuideOver(uint guideId)
     {
         if (guideId != OpeningStory)

@@ -6,13 +6,14 @@ namespace Vantor.UI.Quest;
 /// <summary>Fills the card of a hero in the panel for choosing the heroes for an order.</summary>
 internal static class OrderHeroCard
 {
-    public static void Show(ControlIndex controls, HeroData hero, string race)
+    /// <param name="raceImage">Name of the image in which the race is shown.</param>
+    public static void Show(ControlIndex controls, HeroData hero, string raceImage)
     {
         var icons = UIResourcesMgr.GetInstance();
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!;
         controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
         controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{info.Quality}");
-        controls.Get<Image>(race).Sprite = icons.GetHeroRaceIcon(info.Race);
+        controls.Get<Image>(raceImage).Sprite = icons.GetHeroRaceIcon(info.Race);
         controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         controls.Get("Image_Limit").SetActive(hero.IsGuest);
     }

@@ -7,6 +7,7 @@ public sealed class OrderHeroItem : SkinPart
 {
     private int _ItemId;
 
+    /// <summary>Raised when the player selects the slot; the argument is its index.</summary>
     public event Action<int>? OnItemClick;
 
     public void ShowRace(int itemId, byte race)

@@ -23,6 +23,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
+    /// <summary>What the player's prestige brings, such as how often new orders can be bought in a day.</summary>
     private OrderQuestRewardInfo? Level => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
 
     public static string PrestigeText(int level) => $"{Text(_prestigeText)}{GameStringMgr.GetInstance().GetLv()}{level}";

@@ -10,7 +10,7 @@ public sealed class OrderQuestTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
-    public override int NeedShowPanelBase() => 0;
+    public override int NeedShowPanelBase() => 0; // the background isn't dimmed
 
     public override void OnCreate()
     {

@@ -63,5 +63,6 @@ public class DailyButton : QuestRow
         SoundController.singleton.PlaySound(collectSound, (SceneObject?)null);
     }
 
+    /// <summary>Whether a reward consists of the points. Resources have negative item ids: their type, negated.</summary>
     private bool IsPoints(QuestReward reward) => reward.ItemId == -(int)_points;
 }

@@ -9,6 +9,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class QuestCorner : MainCorner
 {
+    // Types of quests.
     private const int _achievementQuest = 6;
     private const int _sevenDayQuest = 8;
 

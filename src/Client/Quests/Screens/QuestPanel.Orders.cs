@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The part of the quest panel that handles the messages about orders, which differ from those about quests.</summary>
+/// <content>The part of the quest panel that handles the messages about orders, which differ from those about quests.</content>
 public sealed partial class QuestPanel
 {
     /// <summary>Whether the animation of an order's reward is playing. The list of orders isn't updated until it is over.</summary>

@@ -34,6 +34,9 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <summary>Whether a reward is being claimed. Clicks are blocked until the server answers.</summary>
     private bool _isWaiting;
 
+    /// <summary>A tab of the panel.</summary>
+    /// <param name="Add">Adds the page's component to the object that was made from the skin.</param>
+    /// <param name="HasNews">Whether a reward can be claimed, or something else on the tab is new.</param>
     private sealed record Tab(FunctionOpenType RequiredFeature, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
     {
         public bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(RequiredFeature);

@@ -16,6 +16,7 @@ public abstract partial class QuestPanelBase : SkinPart
     /// <summary>Updates the tab. Returns whether there is anything to show.</summary>
     public virtual bool Show() => false;
 
+    /// <summary>Updates only what changes when a reward is claimed.</summary>
     public virtual void Refresh()
     {
     }
@@ -26,7 +27,7 @@ public abstract partial class QuestPanelBase : SkinPart
     /// </summary>
     public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
 
-    /// <summary>Called when the quest panel closes.</summary>
+    /// <summary>Called when the quest panel closes, to stop animations.</summary>
     public virtual void StopEffect()
     {
     }

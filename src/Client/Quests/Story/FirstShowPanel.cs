@@ -22,7 +22,10 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Seconds between the disappearance of the picture and the closing of the panel.</summary>
     private const float _closeDelay = 10;
 
+    /// <summary>What is shown during the beginning: the night and two lines of text.</summary>
     private SceneObject NewStart = null!;
+
+    /// <summary>The button that skips the beginning.</summary>
     private SceneObject Btn_Pass = null!;
     private StoryStage _stage = null!;
     private UIAnimationGroupCtrl MaskAnim = null!;
@@ -115,6 +118,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         return Tween.To(() => graphic.Color.A, value => graphic.Color = graphic.Color with { A = value }, alpha, seconds);
     }
 
+    /// <summary>Lets the player skip the beginning, because the first battle is loaded.</summary>
     private void OnLoadOver()
     {
         if (NewStart != null && NewStart.ActiveSelf)

@@ -111,7 +111,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public override void OnClosed()
     {
-        const int stopSound = 803;
+        const int stopSound = 803; // stops the voice
         if (_hidesMainUI)
         {
             UIMgr.instance.SetMainUIVisible(true);
