@@ -14,9 +14,11 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     public void RequestTopList(bool IsGlobal, uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
 
+    /// <param name="language">An <see cref="EM_LanguageType"/>.</param>
     public void RequestTopGuild(bool IsGlobal, uint start, uint stop, int language) =>
         Send(new MSG_REQUEST_RANK_TOP_GUILD_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop, Language = language });
 
+    /// <summary>Requests the player's league, from one rank to another. Ranks are counted from 0.</summary>
     public void RequestGroupList(uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
 

@@ -8,12 +8,16 @@ namespace Vantor.UI.Rank;
 /// <content>The part with the league, and the reward for the player's rank in it.</content>
 public sealed partial class RankPanel
 {
+    /// <summary>The league as the server last sent it.</summary>
     private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
+
+    /// <summary>Whether the player can claim a reward, or has claimed it.</summary>
     private REWARDS_STATUS rewardsStatus;
 
     /// <summary>The tier of the league whose reward can be claimed.</summary>
     private LEAGUE_TIER_TYPE curTier;
 
+    /// <summary>The items and resources that the player can claim or, if there are none, would get for the current rank.</summary>
     private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
     private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
 

@@ -55,8 +55,9 @@ public sealed partial class RankPanel
     private void OnRequestTopGuildList(bool global)
     {
         isGlobalGuild = global;
-        var own = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
-        var language = own ?? (global ? (int)EM_LanguageType.E_ALL : (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId)));
+        var guildLanguage = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
+        var playerLanguage = (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId));
+        var language = guildLanguage ?? (global ? (int)EM_LanguageType.E_ALL : playerLanguage);
         RankListSys.GetInstance().RequestTopGuild(global, 0, showCount, language);
     }
 

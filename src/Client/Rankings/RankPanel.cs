@@ -20,6 +20,7 @@ public sealed partial class RankPanel : UIBase_Panel
     private const int _none = -1;
     private const int _yourRankText = 94055;
 
+    /// <summary>Ids of the titles, by tab.</summary>
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
     /// <summary>The pages by tab. A page is created when its tab is first selected.</summary>

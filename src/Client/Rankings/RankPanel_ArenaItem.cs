@@ -6,6 +6,7 @@ namespace Vantor.UI.Rank;
 /// <summary>A row with a player's rank in an arena.</summary>
 public sealed class RankPanel_ArenaItem : RankRow
 {
+    /// <summary>Returns what the podium shows for a player.</summary>
     public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
         var (id, name) = Find(player);

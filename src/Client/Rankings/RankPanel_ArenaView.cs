@@ -7,6 +7,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 {
     private EM_ARENA_TYPE curArenaType;
 
+    /// <summary>Raised when the page needs a new list.</summary>
     public event Action? RefreshArenaDataEvent;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaItem_prefab;

@@ -5,6 +5,7 @@ namespace Vantor.UI.Rank;
 /// <summary>A row with a guild's rank by power.</summary>
 public sealed class RankPanel_GuildItem : RankRow
 {
+    /// <summary>Returns what the podium shows for a guild.</summary>
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
     {
         const int englishText = 339015;

@@ -6,6 +6,7 @@ namespace Vantor.UI.Rank;
 /// <summary>The page with the player's league: the players who compete for the rewards of the week.</summary>
 public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 {
+    /// <summary>Raised when the page needs a new list.</summary>
     public event Action? RefreshDataEvent;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;

@@ -5,6 +5,7 @@ namespace Vantor.UI.Rank;
 /// <summary>A row with a player's rank by power.</summary>
 public sealed class RankPanel_RankItem : RankRow
 {
+    /// <summary>Returns what the podium shows for a player.</summary>
     public static RankPodium.Place Describe(RANK_ROLE_INFO role) =>
         new(role.Name, LevelOf(role.Level), Shorten(role.FightingPower), role.UserId, FigureOf(role.Face));
 

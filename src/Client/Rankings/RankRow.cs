@@ -28,6 +28,7 @@ public abstract class RankRow : SkinPart
     protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
     /// <param name="language">Number of the language; null if the ranking doesn't show it.</param>
+    /// <param name="change">How many ranks the player or guild has risen; negative if it has fallen.</param>
     protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
     {
         uId = player;

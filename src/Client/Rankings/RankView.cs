@@ -32,6 +32,7 @@ public abstract class RankView<T> : RankPage
 
     protected abstract void ShowRow(SceneObject row, T entry);
 
+    /// <summary>Shows the first three on the podium.</summary>
     protected abstract void ShowTop(IEnumerable<T> first);
 
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesInText), aType: TimeTextType.RankType);
