@@ -119,7 +119,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         {
             _ when IsBattle => current.EnableBloomInBattleScene,
             E_ViewStatus.WORLD => current.EnableBloomInMainMap,
-            _ => null,
+            _ => null, // elsewhere, bloom is always on
         };
         bloom.Enabled = isOn ?? true;
         camera.AllowHdr = isOn ?? camera.AllowHdr;

@@ -10,5 +10,7 @@ public enum EMaterialPropertyType
     Vector4 = 1,
     Float = 2,
     Range = 3,
+
+    /// <summary>A texture.</summary>
     TexEnv = 4,
 }

@@ -1,6 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Up to 1,023 copies of one element, drawn in one call. Each copy has a slot, which it keeps while it is visible.</summary>
+/// <summary>
+/// Up to 1,023 copies of one element, which is a mesh with a material. They are drawn in one call. Each copy has a slot, which it keeps while it is
+/// visible.
+/// </summary>
 public sealed partial class GPUInstancingBatch
 {
     public const int MAXCOUNT_ONE_BATCH = 1023;

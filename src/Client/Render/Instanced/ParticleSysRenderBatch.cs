@@ -1,6 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>All copies of one element, drawn as motionless particles of one particle system. They share their shader values.</summary>
+/// <summary>
+/// All copies of one element, which is a mesh with a material. They are drawn as motionless particles of one particle system, and share their shader
+/// values.
+/// </summary>
 public sealed class ParticleSysRenderBatch
 {
     private const int MAX_PARTICLE_COUNT = 30000;

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The base class of the two ways to draw copies, with their templates and elements. Unused ones are removed only every two
-/// seconds, so that copies that are destroyed and created again can reuse them.
+/// The base class of the two ways to draw copies of models. Keeps a template for each model, and an element for each mesh with a material. Unused
+/// ones are removed only every two seconds, so that copies that are destroyed and created again can reuse them.
 /// </summary>
 public abstract partial class Processor
 {
@@ -54,6 +54,7 @@ public abstract partial class Processor
     /// <summary>Updates the processor. To be called every frame.</summary>
     public virtual void Refresh() => TryCleanup();
 
+    /// <summary>Removes the elements that no copy uses, and their templates, if two seconds have passed since the last time.</summary>
     public void TryCleanup()
     {
         if (Time.RealNow < m_nextCleanupTime)

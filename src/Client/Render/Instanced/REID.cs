@@ -3,6 +3,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// <summary>The id of a render element, made from its mesh and material, and for particles also from its shader values.</summary>
 public readonly struct REID(long id) : IEquatable<REID>
 {
+    /// <summary>Factor by which the hash is multiplied before each character is added.</summary>
     private const ulong _seed = 131;
 
     public REID(string text) : this(BKDR_Hash(text))

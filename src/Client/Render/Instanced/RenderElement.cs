@@ -39,8 +39,10 @@ public sealed class RenderElement
     /// <summary>The element's id, by which equal elements are found. It is made from the mesh and the material.</summary>
     public REID reid { get; private set; }
 
+    /// <summary>Says which shader values can differ from copy to copy.</summary>
     public ShaderPropertyCollector? collector => RenderInstantiateSystem.Instance.propertyCollector;
 
+    /// <summary>Returns the text from which the id of an element with these shader values is made.</summary>
     public static string GenerateRenderElementStr(Mesh mesh, Material material, List<MaterialProperty> properties)
     {
         var text = new StringBuilder().Append(mesh.Id).Append(material.Id);
@@ -63,6 +65,7 @@ public sealed class RenderElement
         ? new REID(GenerateRenderElementStr(mesh!, material!, matProperties))
         : new REID(((long)mesh!.Id << 32) | (uint)material!.Id);
 
+    /// <summary>Reads from the material all shader values that can differ from copy to copy.</summary>
     public void InitDefaultMaterialProperties()
     {
         matProperties.Clear();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part of a copy. It is in a batch while it is active.</summary>
+/// <summary>One mesh of a copied model. While it is active, it belongs to a batch, which draws it together with others.</summary>
 public abstract partial class RenderObject
 {
     private Action<RenderObject>? m_onCreate;
@@ -11,12 +11,15 @@ public abstract partial class RenderObject
 
     public bool active { get; protected set; }
 
+    /// <summary>The copy to which this part belongs.</summary>
     public RenderRoot root { get; private set; } = null!;
 
     public TransformComponent trans { get; private set; } = null!;
 
+    /// <summary>The corresponding part of the template.</summary>
     public RenderObjectRaw raw { get; private set; } = null!;
 
+    /// <summary>Returns the id of the mesh and the material with which the part is drawn.</summary>
     public abstract REID GetRenderElementID();
 
     /// <summary>Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy.</summary>
@@ -65,6 +68,7 @@ public abstract partial class RenderObject
 
     public void SetRoot(RenderRoot copy) => root = copy;
 
+    /// <summary>Sets what is called when the part is created and destroyed.</summary>
     public void RegisterAction(Action<RenderObject> onCreate, Action<RenderObject> onDestroy)
     {
         m_onCreate += onCreate;

@@ -14,6 +14,7 @@ public sealed partial class RenderRootDummy : Component
         RegisterTransformMonitor(Transform, copy.trans);
     }
 
+    /// <summary>Lets a scene object move a node of the copy.</summary>
     public void RegisterTransformMonitor(Transform watched, TransformComponent driven) => m_transMap.TryAdd(watched, driven);
 
     protected override void FixedStep()

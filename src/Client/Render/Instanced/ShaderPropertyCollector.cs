@@ -22,6 +22,7 @@ public sealed class ShaderPropertyCollector
         }
     }
 
+    /// <summary>Fills <see cref="dict"/> from the loaded list.</summary>
     public void Deserialize()
     {
         propertyDict.Clear();

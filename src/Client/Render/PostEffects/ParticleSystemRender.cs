@@ -5,6 +5,8 @@ public sealed class ParticleSystemRender : Component
 {
     public SceneObject? source;
     public int generateMaxCount = 3000;
+
+    /// <summary>Distance between two copies.</summary>
     public float blockSize = 3;
 
     public ParticleSystem? m_ParticleSys { get; private set; }

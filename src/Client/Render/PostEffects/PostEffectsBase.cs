@@ -47,6 +47,7 @@ public abstract class PostEffectsBase : Component
 
     protected override void Deactivated() => Camera.AfterRendering -= Apply;
 
+    /// <summary>Draws the changed picture.</summary>
     /// <param name="source">The finished picture of the camera.</param>
     /// <param name="destination">Target for the changed picture; null for the screen.</param>
     protected abstract void OnRenderImage(RenderTexture source, RenderTexture? destination);

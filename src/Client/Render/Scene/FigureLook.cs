@@ -8,6 +8,7 @@ public static class FigureLook
 {
     private static readonly AssetInfo _shade = new("ui_share_effect.vantor_ab", "Shade.prefab");
 
+    // The ink outline, the outline in a battle, and the part of a figure that shows through buildings.
     private static Material? _ink;
     private static Material? _contour;
     private static Material? _unhidden;

@@ -15,10 +15,13 @@ public sealed class FlagStates : Component
     /// <summary>Whether the flag is on a building. Otherwise, it is at the edge of an island.</summary>
     public bool isBuildingFlag;
     public Dir dir;
+
+    /// <summary>Passed to the animation of a flag at the edge of an island.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;
 
+    /// <summary>Turns a flag on a building in its direction.</summary>
     public void BuildingFlagFunction()
     {
         float? yaw = dir switch
@@ -35,6 +38,7 @@ public sealed class FlagStates : Component
         }
     }
 
+    /// <summary>Updates the animation of a flag at the edge of an island.</summary>
     public void HomeFlagFunction()
     {
         if (flagAni != null)

@@ -9,7 +9,7 @@ public sealed partial class SuppliesAnimation
     /// </summary>
     public void SetAnim()
     {
-        Log.Error(type == _quicklyShrinkingType ? "1111111" : "22222");
+        Log.Error(type == _crystals ? "1111111" : "22222");
         Fly(0.03f, 0.8f);
     }
 }

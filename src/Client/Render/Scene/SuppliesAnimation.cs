@@ -3,8 +3,10 @@ namespace Vantor.Render;
 /// <summary>A piece of a collected resource. It pauses for a moment and then flies to the resource's counter, whose icon grows briefly.</summary>
 public sealed partial class SuppliesAnimation : Component
 {
-    private const int _quicklyShrinkingType = 3;
+    private const int _crystals = 3;
     private const float _pauseSeconds = 1;
+
+    /// <summary>Distance from the camera at which the piece reaches the counter.</summary>
     private const float _depth = 10;
 
     /// <summary>Position of the counter on the screen.</summary>
@@ -13,7 +15,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>The counter's icon.</summary>
     public Transform? gold;
 
-    /// <summary>The type of resource.</summary>
+    /// <summary>The type of resource: 3 for crystals, which shrink faster than gold.</summary>
     public int type;
 
     /// <summary>0 for a piece that flies to its counter, 1 for one that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
@@ -33,6 +35,7 @@ public sealed partial class SuppliesAnimation : Component
         endTime = 2.2f;
     }
 
+    /// <summary>Removes the piece when it has reached the counter, and enlarges the icon for a moment.</summary>
     public void OnTweenComplete()
     {
         Destroy(Owner);
@@ -43,6 +46,7 @@ public sealed partial class SuppliesAnimation : Component
         }
     }
 
+    /// <summary>Gives the icon its usual size again.</summary>
     public void OnTweenComplete1()
     {
         if (gold != null)
@@ -67,7 +71,7 @@ public sealed partial class SuppliesAnimation : Component
         if (anim && time > _pauseSeconds)
         {
             anim = false;
-            Fly(type == _quicklyShrinkingType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
+            Fly(type == _crystals ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
         }
     }
 

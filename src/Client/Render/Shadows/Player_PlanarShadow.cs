@@ -67,6 +67,7 @@ public sealed class Player_PlanarShadow : Component
     protected override void Activated()
     {
         var direction = mLight == null ? Vector4.UnitZ : new Vector4(mLight.Transform.Forward, 0);
+        // The outline has the same width whatever the size of the figure.
         SetAll(_width, new Vector4(1 / Transform.LocalScale.X * 0.03f * 1.3f, 0, 0, 0));
         SetAll(_plane, new Vector4(0, 1, 0, worldH));
         SetAll(_fading, new Vector4(0, 1, 0.5f, 0));

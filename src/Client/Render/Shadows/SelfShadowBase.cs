@@ -37,6 +37,7 @@ public abstract class SelfShadowBase : Component
     /// <summary>Whether all necessary shaders are set.</summary>
     protected virtual bool CanDraw => shadowsDepthShader != null;
 
+    /// <summary>Turns the shadows off.</summary>
     public virtual void Exit()
     {
         if (_cam != null)
