@@ -41,8 +41,10 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         _AllianceCreateView = null;
     }
 
+    /// <summary>Sets whether the player can arrange the buildings, or only look at them.</summary>
     public void SetCreateAndMoveControl(bool v) => _AllianceCreateView.IfThere(view => view.SetCreateAndMoveControl(v));
 
+    /// <summary>Deselects the selected building.</summary>
     public void UnCheckShader() => _AllianceCreateView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Shows a layout, except for buildings that the guild doesn't have. If a building has to be moved, the layout is changed accordingly.</summary>
@@ -58,7 +60,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
             if (GuildBuildingSys.GetInstance().GetBuilding(entry.IndexId) is { } building)
             {
                 var record = CreateRecord(building, (short)entry.X, (short)entry.Y);
-                _AllianceCreateView.IfThere(view => view.AddBuilding(record, 0));
+                _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0));
                 (entry.X, entry.Y) = (record.posX, record.posY);
             }
         }
@@ -67,8 +69,8 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Adds one of the guild's buildings to the edited layout, on a free place that the camera sees. Returns false if there is none.</summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
-        var record = CreateRecord(aBuilding, -1, -1);
-        _AllianceCreateView.IfThere(view => view.AddBuilding(record, 0));
+        var record = CreateRecord(aBuilding, -1, -1); // -1 stands for any free place
+        _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0));
         if (record.posX < 0)
         {
             return false;
@@ -85,7 +87,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         {
             return false;
         }
-        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 1);
+        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 1); // shows the buttons for placing it
         return true;
     }
 
@@ -107,6 +109,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
     }
 
+    /// <summary>Called when work on a building has begun, or is shown again.</summary>
     public void UpgradeBuilding_Callback(BuildingData msg) => Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
 
     public void UpgradeOverCallback(int ServerId) => GuildBuildingSys.GetInstance().FinishBuildings();
@@ -133,7 +136,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         SeverID = building.IndexId,
         posX = x,
         posY = y,
-        statue = (short)(building.OverTime == 0 ? 0 : 1),
+        statue = (short)(building.OverTime == 0 ? 0 : 1), // 1 while it is being built or upgraded
     };
 
     private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding message)
@@ -157,7 +160,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         if (GuildBuildingSys.GetInstance().EditLock)
         {
             UIMgr.instance.CloseAll(false);
-            SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
+            SceneController.singleton.EnterGuildBuilding(MapId: 1, GuildBuildingSys.LayoutInUse);
         }
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
     {
-        _MapLayoutView.IfThere(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), 0));
+        _MapLayoutView.IfThere(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), pos: 0));
         RefreshBuildingFlag(ServerId);
     }
 
@@ -58,8 +58,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Updates the flag that shows whether heroes can stand at the building.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
+    /// <summary>Raises the flag at a hero camp, or lowers it if the status is 0.</summary>
     public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapLayoutView.IfThere(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
+    /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>
     public void MineReset() => _MapLayoutView.IfThere(view => view.MineReset());
 
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapLayoutView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi));
@@ -82,13 +84,16 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         }
     }
 
+    /// <summary>Returns the id of the hero at a building; 0 for none.</summary>
     public int GetBindHero(int IndexId) => HeroBindList.GetValueOrDefault(IndexId);
 
+    /// <summary>Returns the id of the building to which a hero is assigned; 0 for none.</summary>
     public int GetBindBuildingId(int HeroId) => HeroBindList.FirstOrDefault(bound => bound.Value == HeroId).Key;
 
     /// <summary>Returns the ids of the small buildings that stand on a building; null if there are none.</summary>
     public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.IfThere(view => view.SelectAnnex(ServerId));
 
+    /// <summary>Deselects the selected building.</summary>
     public void UnCheckShader() => _MapLayoutView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Returns a picture of the layout from above.</summary>
@@ -138,6 +143,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     private static short CardLevelOf(int buildingId) =>
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
 
+    /// <summary>Describes a building for the view, with the level of its card. A position of -1 stands for any free place.</summary>
     private static SM_AddBuilding CardOf(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,

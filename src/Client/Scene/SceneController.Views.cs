@@ -8,7 +8,7 @@ using Vantor.UI.Main.Guild;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>How each view is entered, left, and entered again when the player returns to it.</summary>
+/// <content>How each view is entered, left, and entered again when the player returns to it.</content>
 public sealed partial class SceneController
 {
     private const short _homeMap = 1;
@@ -246,7 +246,7 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(_expeditionMusic);
     }
 
-    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true;
+    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true; // the island keeps its buildings
 
     private static void _EnterMultiDungeon(int dungeonId)
     {

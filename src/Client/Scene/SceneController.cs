@@ -15,6 +15,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>The views that the player has entered, newest first.</summary>
     private readonly TList<History> historyList = new();
 
+    /// <summary>The view from which the player came while another view is loading.</summary>
     private E_ViewStatus Loading_LastView;
 
     /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene. The servers may have moved the player there already.</summary>
@@ -163,6 +164,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         CurView = E_ViewStatus.SCENE_LOADING;
     }
 
+    /// <summary>Returns to the view before <see cref="BeginSceneLoading"/>.</summary>
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
     /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after a battle.</summary>

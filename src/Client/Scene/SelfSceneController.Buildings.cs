@@ -5,7 +5,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island.</summary>
+/// <content>Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island.</content>
 public sealed partial class SelfSceneController
 {
     /// <summary>Id of the new building that is being placed, in the building table.</summary>
@@ -26,7 +26,7 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, 0));
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0));
             CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }
     }
@@ -38,7 +38,7 @@ public sealed partial class SelfSceneController
         Post(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel);
         if (CreateBool)
         {
-            BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, 0);
+            BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, Flag: 0);
         }
         _MapView.IfThere(view => view.ConfirmBuilding(CreateBool));
     }
@@ -47,20 +47,23 @@ public sealed partial class SelfSceneController
 
     public void UpdateBuildingPosition(BuildingData building) => _MapView.IfThere(view => view.EditBuilding(GetSM_AddBuilding(building)));
 
+    /// <summary>Called when work on a building has begun or ended.</summary>
     public void UpgradeBuilding_Callback(BuildingData? msg) => Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
 
     public void UpgradeOverCallback(int ServerId)
     {
-        BuildingSys.GetInstance().UpgradeOver(ServerId, true);
+        BuildingSys.GetInstance().UpgradeOver(ServerId, SendMsg: true);
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, GetBuildingData(ServerId));
     }
 
+    /// <summary>Called when a building has become one of another kind.</summary>
     public void ChangeBuilding_Callback(BuildingData msg)
     {
         _MapView.IfThere(view => view.ChangeBuilding(msg.IndexId, msg.BuildingId, msg.Level));
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
+    /// <summary>Called when a building was removed.</summary>
     public void DeleteBuilding_Callback(int IndexId, int BuildingId)
     {
         Post(SysMessageTypes.SMT_Building_DeleteBuildingOver, IndexId, BuildingId);
@@ -74,12 +77,14 @@ public sealed partial class SelfSceneController
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
+    /// <summary>Called when the construction of a new building is finished.</summary>
     public void CreateBuildingOver_Callback(BuildingData msg)
     {
         _MapView.IfThere(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
     }
 
+    /// <summary>Called when the construction of a new building was cancelled.</summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
         _MapView.IfThere(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));

@@ -14,6 +14,7 @@ public sealed partial class SelfSceneController
 
     public BuildingData? GetCityBuildingInfo(int IndexId) => GetBuildingData(IndexId);
 
+    /// <summary>Resets what is ready, so that the buildings are shown again when they arrive.</summary>
     public void Init()
     {
         CanCreateBuilding = true;

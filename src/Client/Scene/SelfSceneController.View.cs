@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Requests from the screens to the view of the island. Without a view, they do nothing.</summary>
+/// <content>Requests from the screens to the view of the island. Without a view, they do nothing.</content>
 public sealed partial class SelfSceneController
 {
     private const int _upgradeStorageText = 150001;
@@ -55,6 +55,7 @@ public sealed partial class SelfSceneController
     /// <summary>Whether the other buildings stay connected while this one is being moved.</summary>
     public bool IsBuildingConnection(int ServerId) => _MapView.IfThere(view => view.IsBuildingConnection(ServerId));
 
+    /// <summary>Puts down the building that the player is moving.</summary>
     public void DownMoveBuilding() => _MapView.IfThere(view => view.DownMoveBuilding());
 
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapView == null ? default : _MapView.GetPositionUI(ServerId, direction);
@@ -66,8 +67,10 @@ public sealed partial class SelfSceneController
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 
+    /// <summary>Moves the camera to a building, without showing its buttons.</summary>
     public void GetCameraMoveBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapView.IfThere(view => view.GetCameraMoveBuilding(BuildingIndexId, gridPosi));
 
+    /// <summary>Only lets the player move one building to one cell, because the tutorial asks for it.</summary>
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.SetGuideMoveBuilding(severId, targetPos));
 
     /// <summary>Returns the world position of a building's middle on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
@@ -127,5 +130,6 @@ public sealed partial class SelfSceneController
         }
     }
 
+    /// <summary>Asks the screens to show the player's resources again.</summary>
     public void ShowPlayerData() => Post(SysMessageTypes.SMT_ShowPlayerResource);
 }

@@ -113,7 +113,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
         ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo();
         Post(SysMessageTypes.SMT_Hero_Refresh);
-        BuildingSys.GetInstance().CheckBuildingUpdate(true);
+        BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
     }
 
     /// <summary>Stations a hero in a building, given by its id.</summary>
@@ -154,7 +154,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], 0);
         }
-        BuildingSys.GetInstance().CheckBuildingUpdate(true);
+        BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
     }
 
     private void _ShowHero()
@@ -166,6 +166,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
     }
 
+    /// <summary>Stations the heroes in their buildings.</summary>
     private void _ShowHero2()
     {
         foreach (var hero in HeroSys.GetInstance().GetHeroList())

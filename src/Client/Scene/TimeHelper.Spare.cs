@@ -3,6 +3,7 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class TimeHelper
 {
+    /// <summary>Converts a server time in milliseconds to milliseconds since 1970 in UTC.</summary>
     public static long GetUTCTime_Ms(long milliseconds) => milliseconds - (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour * 1000L);
 
     public static DateTime GetTime_Millisecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(GetUTCTime_Ms(milliseconds)).ToLocalTime();

@@ -3,6 +3,7 @@ namespace Vantor.Game;
 /// <summary>Converts between server times and dates. A server time is the number of seconds since 1970 in the server's time zone.</summary>
 public static partial class TimeHelper
 {
+    /// <summary>Converts a server time to seconds since 1970 in UTC.</summary>
     public static long GetUTCTime(long seconds) => seconds - (SysMgr.GetInstance().TimeZone * SysMgr.SecondsAnHour);
 
     /// <summary>Converts a server time to the player's local time.</summary>
@@ -11,6 +12,7 @@ public static partial class TimeHelper
     /// <summary>Returns a value that can only be compared with others of its kind, because the unit isn't converted.</summary>
     public static long GetTimeTicks(long value) => DateTime.UnixEpoch.ToLocalTime().Ticks + value;
 
+    /// <summary>Returns the number of days from the second date to the first.</summary>
     public static int CompareDate(DateTime first, DateTime second) => (first.Date - second.Date).Days;
 
     /// <summary>Returns the next day with the given weekday (0 for Sunday), which can be today, at the given hour of the server.</summary>
@@ -19,7 +21,7 @@ public static partial class TimeHelper
     {
         var today = UITools.GetInstance().GetServerTime().Date;
         var weekday = targetWeekday % 7;
-        var days = weekday < 0 ? 7 : (weekday - (int)today.DayOfWeek + 7) % 7;
+        var days = weekday < 0 ? 7 : (weekday - (int)today.DayOfWeek + 7) % 7; // a negative weekday leads a week ahead
         var time = DateTime.SpecifyKind(today.AddDays(days).AddHours(targetHour), DateTimeKind.Unspecified);
         return isLocalTime ? TimeZoneInfo.ConvertTime(time, SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local) : time;
     }

@@ -51,6 +51,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Whether the camera stays where it is, even if <see cref="targetAiming"/> moves.</summary>
     public bool freeze { get; set; }
 
+    /// <summary>Velocity of <see cref="target"/>, so that it speeds up and slows down gradually.</summary>
     public Vector3 smoothVelocity { get; set; }
 
     /// <summary>Whether the camera moves three times as fast, because a menu is open at its destination.</summary>
@@ -119,6 +120,7 @@ public sealed class CameraController : GestureCamera
         InitParam(position, map.startDistance, map.minDistance, map.maxDistance);
     }
 
+    /// <summary>Sets the point to which the camera moves gradually.</summary>
     public void SetFollowTarget(Vector3 targetPos) => targetAiming.Position = targetPos;
 
     public void EnableCamera(bool isEnable)
@@ -130,6 +132,7 @@ public sealed class CameraController : GestureCamera
         }
     }
 
+    /// <summary>Places the camera close to its target, from where it moves back to its usual distance.</summary>
     public void FadeIn()
     {
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));

@@ -55,8 +55,11 @@ public sealed partial class CameraController2 : GestureCamera
     private bool _isDraging;
     private Vector3 _dragStartCamPos;
     private bool _isPinching;
+
+    /// <summary>The point of the ground that was between the fingers when the pinch began.</summary>
     private Vector3 _pinchStartIntersectionCenterPos;
     private Vector3 _pinchCenterCurrent;
+    // The values with Lerp approach the others gradually.
     private Vector3 _pinchCenterCurrentLerp;
     private float _pinchDistanceStart;
     private float _pinchDistanceCurrent;
@@ -93,6 +96,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>The point of the ground at the centre of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (Forward * curCameraZoom);
 
+    /// <summary>Whether the camera follows an object, so that the player can only zoom.</summary>
     public bool isLock => _type == CameraType.Follow;
 
     private static Vector3 Middle => new(Screen.Size / 2, 0);

@@ -155,9 +155,11 @@ public sealed partial class InputControllor : Component
         }
         var point = Fingers.mousePostion(0);
         var isAfterPinch = _lastFrameAction == InputAction.Pinch;
-        if (isAfterPinch ? isFingerDown && (_isDragging || Fingers.mouseMove(0)) : !_isDragging && Fingers.mouseMove(0) && HasDragBegun(point))
+        // After a pinch, the remaining finger begins a new drag, which needs no offset.
+        var beginsAfterPinch = isAfterPinch && isFingerDown && (_isDragging || Fingers.mouseMove(0));
+        var begins = !isAfterPinch && !_isDragging && Fingers.mouseMove(0) && HasDragBegun(point);
+        if (begins || beginsAfterPinch)
         {
-            // After a pinch, the remaining finger begins a new drag, which needs no offset.
             _dragOffset = isAfterPinch ? default : point - _dragStartPos;
             _isDragging = true;
             _dragStartPos = point;

@@ -3,6 +3,7 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UserInput
 {
+    /// <summary>Returns the number of fingers on the screen, whether they move or not.</summary>
     public int moveMultiTouch() => touchCount();
 
     /// <summary>Whether one of the first two fingers is moving.</summary>

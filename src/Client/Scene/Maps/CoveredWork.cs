@@ -35,6 +35,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
         }
     }
 
+    /// <summary>Starts the work at once, and keeps the clouds closed until it is done.</summary>
     public void Start(IEnumerator steps)
     {
         Cancel();

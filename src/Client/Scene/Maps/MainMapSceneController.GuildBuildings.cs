@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The buildings of guilds on the world map. The ids of these buildings are the guild's id x 10,000 + the building's number.</summary>
+/// <content>The buildings of guilds on the world map. The ids of these buildings are the guild's id x 10,000 + the building's number.</content>
 public sealed partial class MainMapSceneController
 {
     public const int GuildFactor = 10_000;

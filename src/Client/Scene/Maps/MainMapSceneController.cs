@@ -18,6 +18,8 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
 
     private IDisposable[] _siegeListeners = [];
+
+    /// <summary>From which sides a monster can be attacked, and the id of this monster.</summary>
     private bool[]? _cacheAttackDirInfo;
     private long _cacheMonsterId = -1;
 
@@ -61,6 +63,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         }
     }
 
+    /// <summary>Forgets from which sides a monster can be attacked.</summary>
     public void RemoveDirectionInfo()
     {
         _cacheMonsterId = -1;

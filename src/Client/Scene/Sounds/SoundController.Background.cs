@@ -1,8 +1,9 @@
 namespace Vantor.Controller.Sound;
 
-/// <summary>Background music, and the sounds of the surroundings.</summary>
+/// <content>Background music, and the sounds of the surroundings.</content>
 public sealed partial class SoundController
 {
+    // Kinds of sounds in the sound table.
     private const int _musicType = 1;
     private const int _ambienceType = 101;
     private const int _ambienceEndType = 102;
@@ -56,19 +57,22 @@ public sealed partial class SoundController
     }
 
     /// <summary>Plays the music of the login. After that, each place starts its own music again.</summary>
+    /// <param name="loginType">Id of the music in the sound table.</param>
     public void PlayLogin(int loginType)
     {
         StopBackground();
         LastMapId = BackMapId = 0;
         SetCoreStatus(true);
-        PlaySound(_loginMusicType, loginType, false);
+        PlaySound(_loginMusicType, loginType, useDefault: false);
     }
 
-    public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, false);
+    /// <summary>Sets the sound state "Core", which says whether the core of the island is awake.</summary>
+    public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, useDefault: false);
 
     public void StopBackground() => StopBackgroundAmb(LastMapId);
 
-    public void StopBackgroundAmb(int id) => PlaySound(_ambienceEndType, id, true);
+    /// <summary>Stops the sounds of a place's surroundings, given by the id of its music.</summary>
+    public void StopBackgroundAmb(int id) => PlaySound(_ambienceEndType, id, useDefault: true);
 
     private bool HasMusic(int id)
     {
@@ -90,10 +94,10 @@ public sealed partial class SoundController
             return;
         }
         SetCoreStatus(true);
-        if (PlaySound(_musicType, id, false))
+        if (PlaySound(_musicType, id, useDefault: false))
         {
-            PlaySound(_ambienceEndType, LastMapId, true);
-            PlaySound(_ambienceType, id, false);
+            PlaySound(_ambienceEndType, LastMapId, useDefault: true);
+            PlaySound(_ambienceType, id, useDefault: false);
             LastMapId = id;
         }
     }

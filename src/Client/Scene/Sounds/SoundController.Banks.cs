@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Sound;
 
-/// <summary>The loaded sound banks. Some of them are only needed for the current view.</summary>
+/// <content>The loaded sound banks. Some of them are only needed for the current view.</content>
 public sealed partial class SoundController
 {
     private readonly HashSet<string> LoadedBankList = [];

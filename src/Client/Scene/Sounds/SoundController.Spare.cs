@@ -20,7 +20,7 @@ public sealed partial class SoundController
     }
 
     /// <summary>Plays the sound of a notice.</summary>
-    public void PlayNotifi() => PlaySound(600, 1, false);
+    public void PlayNotifi() => PlaySound(600, 1, useDefault: false);
 
-    public void PlayPVEStart() => PlaySound(700, 3, false);
+    public void PlayPVEStart() => PlaySound(700, 3, useDefault: false);
 }

@@ -2,7 +2,7 @@ using Vantor.Game;
 
 namespace Vantor.Controller.Sound;
 
-/// <summary>Volumes from 0 to 100, and the position of sounds without an object.</summary>
+/// <content>Volumes from 0 to 100, and the position of sounds without an object.</content>
 public sealed partial class SoundController
 {
     private const string MusicValue = "MusicValue";

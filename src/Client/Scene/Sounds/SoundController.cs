@@ -70,7 +70,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         {
             if (useDefault)
             {
-                PlaySound(type, 0, false);
+                PlaySound(type, 0, useDefault: false);
             }
             return useDefault;
         }
@@ -80,16 +80,17 @@ public sealed partial class SoundController : Singleton<SoundController>
         return true;
     }
 
-    public void ClickBuilding(int buildingId) => PlaySound(2, buildingId, true);
+    // The first number is the kind of sound in the sound table.
+    public void ClickBuilding(int buildingId) => PlaySound(2, buildingId, useDefault: true);
 
-    public void MoveBuilding(int buildingId) => PlaySound(3, buildingId, true);
+    public void MoveBuilding(int buildingId) => PlaySound(3, buildingId, useDefault: true);
 
-    public void PlaceBuilding(int buildingId) => PlaySound(4, buildingId, true);
+    public void PlaceBuilding(int buildingId) => PlaySound(4, buildingId, useDefault: true);
 
     /// <param name="result">1 for a victory, 2 for a defeat.</param>
-    public void PlayBattleResult(int battleType, int result) => PlaySound(30 + battleType, result, false);
+    public void PlayBattleResult(int battleType, int result) => PlaySound(30 + battleType, result, useDefault: false);
 
-    public void PlayButttonSound(ButtonSoundType type) => PlaySound(200, (int)type, false);
+    public void PlayButttonSound(ButtonSoundType type) => PlaySound(200, (int)type, useDefault: false);
 
     public void PlayNomalButton() => PlayButttonSound(ButtonSoundType.Nomal);
 
