@@ -7,6 +7,7 @@ public sealed partial class QuestSys
 {
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
 
+    // The tables of the boxes have a single entry, number 0.
     public List<QuestDailyReward> DailyBoxes => _QuestInfoMgr.GetQuestDailyInfo(0)?.QuestDailyRewardList ?? [];
 
     public List<QuestDailyReward> WeeklyBoxes => _QuestInfoMgr.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
@@ -19,10 +20,13 @@ public sealed partial class QuestSys
     /// <summary>Returns the state of a weekly box, depending on the points that the player has gained this week.</summary>
     public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
+    /// <summary>Returns today's quests about raids.</summary>
     public List<QUEST_INFO> GetDailyPlunderQuest() => [.. GetQuests(Plunder)];
 
+    /// <summary>Returns the quests for the reward boxes of the Peak Arena.</summary>
     public List<QUEST_INFO> GetPeakArenaBoxQuest() => [.. GetQuests(PeakArenaBox)];
 
+    /// <summary>Whether the reward of one of today's quests about raids can be claimed.</summary>
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
 
     /// <summary>Resets the quests when a new day or week has begun. The server does so at the same time.</summary>
@@ -62,6 +66,7 @@ public sealed partial class QuestSys
         bool IsDue(ulong time) => time > 0 && now >= time;
     }
 
+    /// <summary>Returns the state of a box. Its Rank is the number of points that it requires.</summary>
     /// <param name="claimedBoxes">A bit mask with the ids of the boxes that the player has claimed.</param>
     private static BoxStatus StatusOf(QuestDailyReward box, uint points, int claimedBoxes)
     {

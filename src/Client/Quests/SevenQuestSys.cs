@@ -54,6 +54,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     /// <param name="DayId">The day, in this case counted from 1.</param>
     public void RequestDayReward(int DayId) => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayComplete, DayId);
 
+    /// <summary>Claims the last box, for the quests of all days.</summary>
     public void RequestUltimate() => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, 0);
 
     /// <summary>Whether a reward of a day can be claimed, from one of its quests or from the box for all of them.</summary>

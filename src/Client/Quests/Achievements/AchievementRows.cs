@@ -9,6 +9,7 @@ internal sealed class AchievementRows
     private readonly InfiniteScrollView2 _list;
     private List<QuestUIData> _quests = [];
 
+    /// <param name="leave">Called when the player leaves to work on an achievement.</param>
     public AchievementRows(InfiniteScrollView2 list, Action leave)
     {
         _list = list;

@@ -101,6 +101,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Shows a grade; 0 and 0 if the player has none.</summary>
     public void ShowFeats(int RankId, int LevelId)
     {
         _RankId = RankId;

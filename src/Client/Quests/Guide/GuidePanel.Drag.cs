@@ -22,7 +22,10 @@ public sealed partial class GuidePanel
 
     private static readonly Vector2 _goalSize = new(190, 150);
 
+    /// <summary>The area over the card, which receives the drag.</summary>
     private DragCtrl? _DragCtrl;
+
+    /// <summary>The card of the hero that the player drags.</summary>
     private GarrisonHeroItem? _GarrisonHeroItem;
 
     /// <summary>Goal of the drag, relative to the centre of the card.</summary>

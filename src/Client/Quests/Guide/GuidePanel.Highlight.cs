@@ -83,7 +83,7 @@ public sealed partial class GuidePanel
     /// <summary>Whether the window had another size in the last frame.</summary>
     private bool _isResized;
 
-    /// <summary>How often this step has searched for a control that doesn't exist, minus how often it has found one that was covered.</summary>
+    /// <summary>Counts the searches that have failed: upwards if the control doesn't exist, downwards if something covers it.</summary>
     private int FindeControlNum;
     private double _nextSearchTime;
 

@@ -60,6 +60,8 @@ public sealed class OrderQuestItem : SkinPart
     }
 
     /// <summary>Plays the animation of the reward if the player has claimed it in this row. Returns whether it plays.</summary>
+    /// <param name="ok">Whether the server has granted the reward.</param>
+    /// <param name="balances">The resource bar to which the rewards fly.</param>
     public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         var isFlying = DoEffect && ok;

@@ -25,6 +25,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Id of the chapter whose chest is shown.</summary>
     private int _chapter;
 
+    /// <summary>The main quest on the card, with its progress, rewards and buttons.</summary>
     public MainButton _MainButton { get; private set; } = null!;
 
     private static QuestSys Quests => QuestSys.GetInstance();

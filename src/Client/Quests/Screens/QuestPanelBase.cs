@@ -25,6 +25,8 @@ public abstract partial class QuestPanelBase : SkinPart
     /// Plays the animation of a reward, if the tab has claimed one. Called with the server's answer. Returns whether an animation plays;
     /// <see cref="OnRefresh"/> is raised when it is over.
     /// </summary>
+    /// <param name="ok">Whether the server has granted the reward.</param>
+    /// <param name="balances">The resource bar to which the rewards fly.</param>
     public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
 
     /// <summary>Called when the quest panel closes, to stop animations.</summary>

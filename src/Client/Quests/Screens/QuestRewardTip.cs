@@ -42,7 +42,7 @@ public sealed class QuestRewardTip : UIBase_Input
         }
         for (var i = 0; i < resources?.Count; i++)
         {
-            AddCell(i, -(int)resources[i].ResType, (int)resources[i].Count, status);
+            AddCell(i, -(int)resources[i].ResType, (int)resources[i].Count, status); // resources have negative item ids
         }
     }
 

@@ -38,6 +38,8 @@ public abstract class QuestRow : SkinPart
     /// <summary>
     /// Plays the animation of the rewards, if they were claimed in this row. Called with the server's answer. Returns whether it plays.
     /// </summary>
+    /// <param name="ok">Whether the server has granted the reward.</param>
+    /// <param name="balances">The resource bar to which the rewards fly.</param>
     public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         var isPlayed = DoEffect && ok;

@@ -28,6 +28,8 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>The button that skips the beginning.</summary>
     private SceneObject Btn_Pass = null!;
     private StoryStage _stage = null!;
+
+    /// <summary>Plays the transitions to the conversation and to the battle.</summary>
     private UIAnimationGroupCtrl MaskAnim = null!;
     private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
     private Routine _beginning = null!;

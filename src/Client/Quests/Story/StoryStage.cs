@@ -17,6 +17,8 @@ public sealed class StoryStage : Component
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
     private Camera _camera = null!;
+
+    /// <summary>The direction and colour of the sunlight before the story.</summary>
     private (Quaternion Rotation, Color Color) _sun;
 
     /// <summary>Zooms out: the middle becomes smaller, and more is visible around it.</summary>
