@@ -3,7 +3,10 @@ namespace Vantor.Game.RenderInstantiate;
 /// <summary>Moves a copy along with scene objects, in each fixed step in which they have moved.</summary>
 public sealed partial class RenderRootDummy : Component
 {
+    /// <summary>The nodes of the copy, by the scene objects that move them.</summary>
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
+
+    /// <summary>Versions of the transforms at the last update. A version changes with each movement.</summary>
     private readonly Dictionary<Transform, int> _lastVersions = [];
 
     public RenderRoot? renderRoot { get; private set; }

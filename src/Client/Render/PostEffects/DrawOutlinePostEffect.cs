@@ -13,6 +13,8 @@ public sealed class DrawOutlinePostEffect : PostEffectsBase
 
     /// <summary>Width of the outline in pixels.</summary>
     public int outlineWidth = 3;
+
+    /// <summary>Passed to the shader as _Iterations, which the present shader ignores.</summary>
     public int iterations = 1;
 
     protected override void OnRenderImage(RenderTexture source, RenderTexture? destination)

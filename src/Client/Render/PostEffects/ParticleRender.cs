@@ -10,6 +10,7 @@ public sealed class ParticleRender
     /// <summary>Number of particles copied into <see cref="m_ObjectParticles"/>; -1 if they have to be copied before the next change.</summary>
     private int _aliveCount = -1;
 
+    /// <summary>Creates the particles. Always returns true.</summary>
     public bool Init(SceneObject target, int count, Mesh targetMesh, Material targetMaterial)
     {
         _count = count;

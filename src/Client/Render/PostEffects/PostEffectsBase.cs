@@ -3,6 +3,7 @@ namespace Vantor.Render;
 /// <summary>The base class of components that change the finished picture of their camera.</summary>
 public abstract class PostEffectsBase : Component
 {
+    /// <summary>The shader that changes the picture.</summary>
     public Shader? targetShader;
 
     private Material? targetMaterial;

@@ -16,6 +16,7 @@ public sealed class EnviromentContorl : Component
 
     private Renderer? cloudRendererN;
 
+    /// <summary>Sets the darkness of the clouds, from 0 to 1.</summary>
     public void ChangeCloud(float a)
     {
         if (cloudRendererN != null && cloudRendererN.SharedMaterial != null)

@@ -4,6 +4,7 @@ namespace Vantor.Render;
 [ForContent]
 public sealed class FlagStates : Component
 {
+    /// <summary>The directions in which a flag on a building can point.</summary>
     public enum Dir
     {
         ForwardRight = 0,

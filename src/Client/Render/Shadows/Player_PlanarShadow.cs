@@ -6,6 +6,7 @@ public sealed class Player_PlanarShadow : Component
 {
     private const float _hiddenAlpha = 0.553f;
 
+    // The present shaders ignore _ShadowFadeParams, _ShadowInvLen and _WorldPos.
     private static readonly PropertyId _width = "_Width";
     private static readonly PropertyId _plane = "_ShadowPlane";
     private static readonly PropertyId _fading = "_ShadowFadeParams";
