@@ -116,6 +116,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     public BuildingData? GetBuildingData(int ServerId) => GuildBuildingSys.GetInstance().GetBuildingData(ServerId);
 
+    /// <summary>Describes a building for the view.</summary>
     public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
     {
         BuildingID = aBuilding.BuildingId,
@@ -125,8 +126,10 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         posY = (short)aBuilding.PosY,
     };
 
+    /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _AllianceCreateView == null ? default : _AllianceCreateView.GetPositionUI(ServerId, direction);
 
+    /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _AllianceCreateView == null ? default : _AllianceCreateView.GetVerticesUI(ServerId);
 
     private static SM_AddBuilding CreateRecord(BUILD_INFO building, short x, short y) => new()
@@ -146,6 +149,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
+    /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {
         if (Result == 0)

@@ -128,10 +128,13 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? BuildingOf(ServerId, kind) : null;
     }
 
+    /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapLayoutView == null ? default : _MapLayoutView.GetPositionUI(ServerId, direction);
 
+    /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapLayoutView == null ? default : _MapLayoutView.GetVerticesUI(ServerId);
 
+    /// <summary>Does nothing, because nothing is upgraded in a layout.</summary>
     public void UpgradeOverCallback(int ServerId)
     {
     }

@@ -73,7 +73,7 @@ public sealed partial class SceneController
         {
             if (!kind.KeepsPanels)
             {
-                UIMgr.instance.CloseAll(); // must come first, since a full-screen panel would delay the new view, and this would later also close the battle's own panels
+                UIMgr.instance.CloseAll(); // before Enter: an open full-screen panel would delay the view, and afterwards the battle has panels of its own
             }
             Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_ARENA), null);
         }
@@ -105,7 +105,7 @@ public sealed partial class SceneController
     {
         _postponed = null;
         var previous = historyList.HeadData.view;
-        ClearHistory(E_ViewStatus.eNONE); // with eNONE, views close without clouds, because those of the dungeon are used
+        ClearHistory(E_ViewStatus.eNONE); // eNONE closes the views without clouds, because the dungeon closes its own
         BeforeEnterView(previous, E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));

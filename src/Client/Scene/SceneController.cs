@@ -47,6 +47,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         SetViewStatus(DefaultView);
     }
 
+    /// <summary>Changes <see cref="CurView"/> and announces this. Unlike <see cref="Enter"/>, sets up nothing.</summary>
     public void SetViewStatus(E_ViewStatus view)
     {
         if (view == CurView)

@@ -58,8 +58,10 @@ public sealed partial class SelfSceneController
     /// <summary>Puts down the building that the player is moving.</summary>
     public void DownMoveBuilding() => _MapView.IfThere(view => view.DownMoveBuilding());
 
+    /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapView == null ? default : _MapView.GetPositionUI(ServerId, direction);
 
+    /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
     /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>

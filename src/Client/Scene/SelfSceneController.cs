@@ -122,6 +122,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     /// <summary>Removes the hero from a building, given by its id.</summary>
     public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
+    /// <summary>Stations soldiers in a building, given by its id. Their number depends on their stars.</summary>
     public void AddSolider(int BaseId, int SoldierId, ushort StarId)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
@@ -132,6 +133,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
 
     public void RemoveSolider(int BaseId, int SoldierId) => _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: 0));
 
+    /// <summary>Describes a building for the view.</summary>
     private static SM_AddBuilding GetSM_AddBuilding(BuildingData building) => new()
     {
         BuildingID = building.BuildingId,

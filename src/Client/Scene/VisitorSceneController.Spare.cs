@@ -3,5 +3,6 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class VisitorSceneController
 {
+    /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetVerticesUI(BuildingIndexId);
 }

@@ -81,6 +81,7 @@ public abstract partial class GestureCamera : Component
 
     protected override void Destroyed() => Destroy(inputController);
 
+    // Positions are in screen points. Distances between fingers are fractions of the screen.
     protected abstract void OnPinchStart(Vector3 pinchCenter, float pinchDistance);
 
     protected abstract void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance);

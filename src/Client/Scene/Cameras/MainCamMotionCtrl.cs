@@ -34,8 +34,10 @@ public sealed partial class MainCamMotionCtrl : Component
         ShowChild(CameraRig.Weather + "/rain", !isNormal);
     }
 
+    /// <summary>Shows or hides the weather.</summary>
     public void ScreenFxOnOff(bool isOn) => ShowChild(CameraRig.Weather, isOn);
 
+    /// <summary>Shakes the camera once. The offsets are the strength on the x and z axes.</summary>
     public void CamDoShake(float speed, float xOfs, float zOfs)
     {
         IsShake = false;

@@ -16,12 +16,14 @@ public sealed partial class MainMapSceneController
 
     public BuildingData? GetBuildingData(int ServerId) => Map.IfThere(map => map.GetGuildBuilding(ServerId / GuildFactor, ServerId % GuildFactor));
 
+    /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
         var anchor = FindPart(ServerId, direction ? "UIGDDown" : "UIGDUp");
         return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _tipOffset : 0);
     }
 
+    /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         var model = FindPart(ServerId, "GD/BuildingGD/building");
@@ -29,6 +31,7 @@ public sealed partial class MainMapSceneController
             : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.GetTipHeight(model, building.BuildingId) * GuildView.Scale, 0));
     }
 
+    /// <summary>Does nothing, because the world map only shows the buildings.</summary>
     public void UpgradeOverCallback(int ServerId)
     {
     }

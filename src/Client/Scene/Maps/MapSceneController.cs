@@ -16,6 +16,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     protected MapSceneController(E_ViewStatus view) => _loading = new CoveredWork(view);
 
+    /// <summary>The system of the place, which also keeps the loaded map.</summary>
     protected abstract IMapSys<M> Sys { get; }
 
     /// <summary>Tells the server that the player has left. Null if the player can return to the place from the island.</summary>
@@ -77,6 +78,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     /// <summary>Error number for a missing map file.</summary>
     protected virtual int MissingFileError => 1;
 
+    /// <summary>Called when the map has been loaded, before the player enters it.</summary>
     protected virtual void OnMapCreated(M map, WorldMapData data)
     {
     }

@@ -43,6 +43,7 @@ public sealed partial class SoundController
         PlayCurrentMusic();
     }
 
+    /// <summary>Plays the music of a place on the world map, given by its <see cref="EWorldBackgroundSound"/>.</summary>
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
 
     /// <summary>Called when a full-screen panel closes. Returns to the music of another open panel, or of the current place.</summary>
