@@ -17,6 +17,8 @@ namespace Vantor.Sys.Quest;
 public sealed class QuestDecomposer_Base
 {
     private readonly int _QuestId;
+
+    /// <summary>The step in the table. What its fields QuestValue1 to QuestValue6 mean depends on <see cref="Goal"/>; see content/data/Numbers.md.</summary>
     private readonly QuestStepInfo _QuestStepInfo;
     private readonly QuestDecomposerFactory.StepKind _kind;
 

@@ -142,7 +142,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the level of a building on the island. If there is none, returns the level of its card, or 0 without a card.</summary>
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
-    /// <summary>Returns the level of a building's card. If there is no card, returns the level of the building on the island.</summary>
+    /// <summary>Returns the level of the card that unlocks this kind of building. If there is no card, returns the level of the building on the island.</summary>
     private static short CardLevelOf(int buildingId) =>
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
 

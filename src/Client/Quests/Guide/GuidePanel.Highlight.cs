@@ -241,7 +241,7 @@ public sealed partial class GuidePanel
         }
         if (step.CheckIcon != 0)
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, isFirst);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, isFirst); // unfolds the menu with the control
         }
         var control = Scene.Find(_GuideControlInfo!.ControlName);
         if (control == null || IsCovered(control))

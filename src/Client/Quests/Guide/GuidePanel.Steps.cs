@@ -125,7 +125,7 @@ public sealed partial class GuidePanel
         else if (frame >= StopFps)
         {
             EndWait();
-            MapData.GetInstance().SetDownUI(false);
+            MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield
             if (!_CurStep!.aBattleRecordInfo.FpsFlag)
             {
                 SetBattleSpeed(GameSpeed._0X);
@@ -173,7 +173,7 @@ public sealed partial class GuidePanel
         {
             return;
         }
-        if (_NpcDialoguePanel == null || step.Follow)
+        if (_NpcDialoguePanel == null || step.Follow) // Follow: the panel opens anew
         {
             CloseDialog();
             _NpcDialoguePanel = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
@@ -183,7 +183,7 @@ public sealed partial class GuidePanel
         _NpcDialoguePanel.Init(step.dialogue, null);
         if (step.ShadowFlag)
         {
-            UIMgr.instance.ShowPanelBase(UILayer.Tips);
+            UIMgr.instance.ShowPanelBase(UILayer.Tips); // dims the screen behind the conversation
         }
         else
         {
@@ -236,7 +236,7 @@ public sealed partial class GuidePanel
         _Button.Owner.SetActive(false);
         if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
         {
-            MapData.GetInstance().SetDownUI(true);
+            MapData.GetInstance().SetDownUI(true); // touches on controls reach the battlefield again
             if (battle is { Do_Continue: true, FpsFlag: false })
             {
                 Log.Info("Seep Normal");

@@ -140,7 +140,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             return; // a guide without steps ends by its timeout
         }
-        MapData.GetInstance().SetDownUI(false);
+        MapData.GetInstance().SetDownUI(false); // touches on controls only count there
         if (guide.GuideId < GuideSys.OnDemand)
         {
             Progress.CurGuideId = guide.GuideId;
