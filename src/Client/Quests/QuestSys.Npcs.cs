@@ -5,6 +5,7 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>A step of a quest that is done at an NPC on the world map.</summary>
 /// <param name="StepId">Number of the step in the quest, from 1.</param>
+/// <param name="SubType">The kind of step, such as a conversation.</param>
 public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 
 /// <content>Quests that lead to NPCs on the world map, to talk to them or to chase monsters away.</content>

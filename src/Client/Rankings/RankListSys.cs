@@ -6,6 +6,7 @@ namespace Assets.Scripts.Sys.RankList;
 /// <summary>The system of the rankings of players and guilds, and of the player's league. Requests the lists and posts them to the screens.</summary>
 public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
 {
+    /// <summary>The server's last notice about the league; null before the first one.</summary>
     private MSG_NOTICE_RANK_GROUP_REFRESH? groupRefreshData;
 
     /// <param name="IsGlobal">Whether all players are included. Otherwise only those with the player's language are.</param>

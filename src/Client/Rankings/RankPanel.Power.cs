@@ -11,6 +11,7 @@ public sealed partial class RankPanel
     /// <summary>The last rank that is requested, from 0.</summary>
     private const uint showCount = 199;
 
+    // Whether the rankings of players and of guilds include everybody, or only those with the player's language.
     private bool isGlobal = true;
     private bool isGlobalGuild = true;
 

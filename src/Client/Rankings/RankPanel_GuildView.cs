@@ -18,6 +18,7 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
         Show(list.RankList, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
     }
 
+    /// <summary>Shows that the ranking is empty, and when the next list is made.</summary>
     public void NoListData(MSG_RESP_RANK_TOP_GUILD_LOAD list) => NoListData(SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
 
     protected override void Created()

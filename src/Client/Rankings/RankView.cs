@@ -9,6 +9,8 @@ public abstract class RankView<T> : RankPage
     protected const int RefreshesInText = 339008;
 
     private IReadOnlyList<T> _entries = [];
+
+    /// <summary>The template of the rows.</summary>
     private SceneObject _row = null!;
     private TimeTextCtrl _refreshTime = null!;
 

@@ -26,6 +26,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
     /// <summary>Returns a grade's conditions: stage of the expedition, player level, core level and power, in this order.</summary>
     public static FeatsCondition[] Of(FeatsInfo grade)
     {
+        // In the table, DungeonXp is the id of the stage to reach. The other fields are the required levels and power.
         var player = PlayerSys.GetInstance().GetPlayerData();
         return
         [

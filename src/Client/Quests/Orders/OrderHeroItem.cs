@@ -10,6 +10,7 @@ public sealed class OrderHeroItem : SkinPart
     /// <summary>Raised when the player selects the slot; the argument is its index.</summary>
     public event Action<int>? OnItemClick;
 
+    /// <param name="itemId">Index of the slot.</param>
     public void ShowRace(int itemId, byte race)
     {
         _ItemId = itemId;

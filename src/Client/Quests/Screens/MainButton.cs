@@ -16,6 +16,7 @@ public sealed class MainButton : QuestRow
 
     private List<GoodsItem> GoodsItemList => Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>();
 
+    /// <param name="itemId">Index of the row.</param>
     public void ShowQuest(QuestUIData quest, int itemId)
     {
         var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1];
