@@ -87,6 +87,7 @@ public sealed partial class GPUInstancingBatch
 
     public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
 
+    /// <summary>Moves the copy in a slot.</summary>
     public void ApplyMatrix(int slot, in Matrix4x4 matrix)
     {
         if (slot >= _copies.Count)
@@ -96,6 +97,7 @@ public sealed partial class GPUInstancingBatch
         _copies.SetPlace(slot, matrix);
     }
 
+    /// <summary>Sets a shader value of the copy in a slot. Does nothing if this value can't differ from copy to copy.</summary>
     public void SetMaterialProperty<T>(int slot, string name, T value) where T : struct
     {
         if (!properties.TryGetValue(name, out var property))

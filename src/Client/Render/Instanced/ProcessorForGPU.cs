@@ -23,7 +23,7 @@ public sealed partial class ProcessorForGPU : Processor
         {
             m_allBatches[element] = batches = [];
         }
-        var needed = (int)MathF.Ceiling((element.refCount + 1f) / GPUInstancingBatch.MAXCOUNT_ONE_BATCH);
+        var needed = (int)MathF.Ceiling((element.refCount + 1f) / GPUInstancingBatch.MAXCOUNT_ONE_BATCH); // + 1 for the new part
         if (batches.Count < needed)
         {
             batches.Add(new GPUInstancingBatch(element));
@@ -45,6 +45,7 @@ public sealed partial class ProcessorForGPU : Processor
         m_allBatches.Clear();
     }
 
+    /// <summary>Frees all empty batches. Returns the elements that no copy uses.</summary>
     protected override List<RenderElement> FindUnused()
     {
         foreach (var batches in m_allBatches.Values)

@@ -36,7 +36,9 @@ public sealed class RenderElement
     /// <summary>The default shader values of a copy, in the order of the <see cref="ShaderPropertyCollector"/>.</summary>
     public List<MaterialProperty> matProperties { get; } = [];
 
-    /// <summary>The element's id, by which equal elements are found. It is made from the mesh and the material.</summary>
+    /// <summary>
+    /// The element's id, by which equal elements are found. It is made from the mesh and the material, and for particles also from the shader values.
+    /// </summary>
     public REID reid { get; private set; }
 
     /// <summary>Says which shader values can differ from copy to copy.</summary>

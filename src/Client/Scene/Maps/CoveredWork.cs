@@ -53,6 +53,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
         }
     }
 
+    /// <summary>Runs the steps, and the steps within them. After an error or a timeout, returns to the previous view.</summary>
     private IEnumerator RunSteps(IEnumerator steps)
     {
         var end = Time.Now + _timeoutSeconds;

@@ -22,5 +22,6 @@ public sealed partial class SoundController
     /// <summary>Plays the sound of a notice.</summary>
     public void PlayNotifi() => PlaySound(600, 1, useDefault: false);
 
+    /// <summary>Plays the sound with which a battle against monsters starts.</summary>
     public void PlayPVEStart() => PlaySound(700, 3, useDefault: false);
 }

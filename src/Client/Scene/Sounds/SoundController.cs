@@ -47,6 +47,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         UnloadBankStartWithName("");
     }
 
+    /// <summary>Returns the key of a kind and an id in the sound table.</summary>
     public int GetSoundId(int type, int id) => (type * SOUND_BASE_ID) + id;
 
     /// <param name="source">The object that the sound comes from; null for the listener's own position.</param>
