@@ -4,17 +4,15 @@ namespace Vantor.Engine;
 public sealed class Bloom : Component
 {
     /// <summary>
-    /// Factor by which the picture for the glow is reduced. The glow is soft anyway, but in an even smaller picture, small lights
-    /// would flicker.
+    /// The size of the camera's picture, divided by the size of the copy from which the glow is made. In an even smaller copy,
+    /// small lights would flicker.
     /// </summary>
     private const int _downscale = 4;
 
-    /// <summary>
-    /// Amount for <see cref="RenderTexture.Blur"/>. The blurred picture is much smaller than the window, in which the glow fades
-    /// over about 30 pixels.
-    /// </summary>
+    /// <summary>Amount for <see cref="RenderTexture.Blur"/>. In the camera's picture, the glow then reaches about 30 pixels far.</summary>
     private const float _blurAmount = 1.2f;
 
+    /// <summary>Factor for the brightness of the glow.</summary>
     public float Intensity = 0.4f;
 
     /// <summary>Brightness above which the picture glows.</summary>
@@ -39,7 +37,7 @@ public sealed class Bloom : Component
         var bright = RenderTexture.Borrow(small.Width / 2, small.Height / 2, hasDepth: false);
         var active = RenderTexture.Active;
         RenderTexture.Active = target;
-        small.Grab();
+        small.Grab(); // copies the picture of the active target
         RenderTexture.Active = active;
 
         _bright.SetFloat("_Threshold", Threshold);

@@ -40,7 +40,7 @@ internal static class Cameras
     /// </summary>
     public static void Draw()
     {
-        Display.Arrange();
+        Display.Arrange(); // finds out which renderers belong to the interface
         if (Time.RealNow < _lastDrawTime + _redrawInterval &&
             !HasVisibleRenderers() && InterfaceRenderer.IsUnchanged() && !Routines.IsAwaited(WaitPhase.EndOfFrame))
         {

@@ -3,6 +3,8 @@ namespace Vantor.Engine;
 /// <summary>Copies of one mesh that the graphics card draws in one call.</summary>
 /// <param name="Block">The renderer's own shader values; null if the material's values are enough.</param>
 /// <param name="First">Index of the first copy in <see cref="DrawList.Instances"/>.</param>
+/// <param name="Count">The number of copies.</param>
+/// <param name="IsMirrored">Whether the copies are mirrored, so that the front of their triangles is on the other side.</param>
 internal readonly record struct DrawCall(Mesh Mesh, Material Material, ShaderValues? Block, int First, int Count, bool IsMirrored)
 {
     /// <summary>Whether two calls differ only in their meshes and copies.</summary>

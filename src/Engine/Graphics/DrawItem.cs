@@ -8,16 +8,23 @@ internal struct DrawItem
 
     /// <summary>The renderer's own shader values; null if the shader reads none except those that are part of <see cref="Instance"/>.</summary>
     public ShaderValues? Block;
+
+    /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>
     public bool IsMirrored;
 
-    /// <summary>Index of the entry's first copy in the list.</summary>
+    /// <summary>Index of the entry's first copy in the list's copies.</summary>
     public int First;
+
+    /// <summary>The number of copies.</summary>
     public int Count;
 
     /// <summary>The place among the transparent entries.</summary>
     public SortingPlace Place;
 
-    /// <summary>Key that groups solid objects by queue, material and mesh. Ids that don't fit into it only cost an additional call.</summary>
+    /// <summary>
+    /// Number by which solid objects are sorted, so that those with the same queue, material and mesh come together. It has only
+    /// the lower bits of each id. If these are equal by chance, there are a few more draw calls.
+    /// </summary>
     public readonly ulong SolidKey =>
         ((ulong)Material.RenderQueue << 48) | ((ulong)(Material.Id & 0xFFFFFF) << 24) | (uint)(Mesh.Id & 0xFFFFFF);
 }

@@ -14,10 +14,15 @@ internal sealed class DrawList
     private readonly List<DrawItem> _solid = [];
     private readonly List<DrawItem> _shadows = [];
     private readonly List<DrawItem> _transparent = [];
+
     /// <summary>The copies of all entries, in the order in which they were added.</summary>
     private readonly List<Instance> _copies = [];
+
+    /// <summary>Used only while solid entries are sorted: the <see cref="DrawItem.SolidKey"/> of each entry, and its index.</summary>
     private ulong[] _keys = [];
     private int[] _order = [];
+
+    /// <summary>The camera's position and direction.</summary>
     private Vector3 _eye;
     private Vector3 _forward;
 
@@ -27,18 +32,22 @@ internal sealed class DrawList
     /// <summary>Material that draws the shadows; null for no shadows.</summary>
     public Material? Shadow { get; private set; }
 
+    /// <summary>The part of the world that the camera can see.</summary>
     public Frustum Frustum { get; private set; }
 
     /// <summary>All draw calls: first the solid objects, then the shadows, then the transparent objects.</summary>
     public List<DrawCall> Calls { get; } = [];
 
+    /// <summary>Number of calls for solid objects.</summary>
     public int SolidCalls { get; private set; }
 
+    /// <summary>Number of calls for shadows.</summary>
     public int ShadowCalls { get; private set; }
 
     /// <summary>The copies of all calls, in the order of the calls.</summary>
     public List<Instance> Instances { get; } = [];
 
+    /// <summary>Empties the list and prepares it for a camera.</summary>
     public void Begin(Camera camera, Material? shadow = null, Shader? replacement = null)
     {
         (Shadow, Replacement) = (shadow, replacement);
@@ -52,7 +61,7 @@ internal sealed class DrawList
         Instances.Clear();
     }
 
-    /// <summary>Adds a mesh at its renderer's place.</summary>
+    /// <summary>Adds a mesh at its renderer's place, and its shadow if it casts one.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material)
     {
         ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
@@ -130,7 +139,7 @@ internal sealed class DrawList
         }
         var queue = item.Material.RenderQueue;
         var shader = item.Material.Shader.Source;
-        var mesh = shader.WritesDepth || shader.IsUnsorted ? item.Mesh.Id : 0;
+        var mesh = shader.WritesDepth || shader.IsUnsorted ? item.Mesh.Id : 0; // equal meshes can be drawn together if their distance doesn't matter
         item.Place = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, mesh, DistanceTo(middle), renderer.Id);
         _transparent.Add(item);
     }

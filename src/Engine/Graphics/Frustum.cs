@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The part of the world that a camera can see: the space between six planes.</summary>
 internal readonly struct Frustum
 {
+    // The planes. The first three numbers are the normal, which points to the visible side; the fourth is the offset.
     private readonly Vector4 _left;
     private readonly Vector4 _right;
     private readonly Vector4 _bottom;
@@ -17,6 +18,7 @@ internal readonly struct Frustum
         (_left, _right, _bottom, _top, _near, _far) = (w + x, w - x, w + y, w - y, z, w - z);
     }
 
+    /// <summary>Whether any part of a box may be visible.</summary>
     public bool Sees(in Bounds bounds)
     {
         var (center, half) = (bounds.Center, bounds.Size / 2);

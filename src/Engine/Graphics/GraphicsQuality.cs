@@ -6,22 +6,25 @@ namespace Vantor.Engine;
 /// </summary>
 public static class GraphicsQuality
 {
+    /// <summary>Shader value that is 1 if the sea reflects the sky, and otherwise 0.</summary>
     private static readonly PropertyId _reflection = "_Reflection";
 
     /// <summary>Seconds above which a frame counts as slow: a little more than a frame takes at 30 per second.</summary>
     private const float _slowFrameSeconds = 0.036f;
     private const int _framesPerPeriod = 60;
 
-    /// <summary>
-    /// Number of fast periods after which more samples are tried again. It doubles with every reduction, up to
-    /// <see cref="_maxRetryPeriods"/>. A period has <see cref="_framesPerPeriod"/> frames.
-    /// </summary>
+    /// <summary>First value of <see cref="_retryPeriods"/>, which doubles with every reduction up to <see cref="_maxRetryPeriods"/>.</summary>
     private const int _minRetryPeriods = 5;
     private const int _maxRetryPeriods = 80;
 
+    // Frames of the current period.
     private static int _slowFrames;
     private static int _frames;
+
+    /// <summary>Number of fast periods since the last slow one, or since the number of samples was last raised.</summary>
     private static int _fastPeriods;
+
+    /// <summary>Number of fast periods after which more samples are tried again.</summary>
     private static int _retryPeriods = _minRetryPeriods;
 
     /// <summary>How many times the number of samples is currently halved, because frames took too long.</summary>

@@ -3,15 +3,18 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The data of one drawn copy of a mesh, as sent to the graphics card. It consists of the copy's place in the world, and the
-/// values that the shader declares with <c>each</c>.
+/// The data of one drawn copy of a mesh, as sent to the graphics card. It consists of the copy's place in the world, and up to two
+/// values that can differ from copy to copy.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {
+    // The three rows of the matrix that converts points of the mesh to the world.
     public Vector4 Row0;
     public Vector4 Row1;
     public Vector4 Row2;
+
+    // The values that the shader declares in its lines "each NAME", such as the colour.
     public Vector4 Each0;
     public Vector4 Each1;
 
@@ -30,6 +33,7 @@ internal struct Instance
         Row2 = new Vector4(x.Z, y.Z, z.Z, origin.Z);
     }
 
+    /// <summary>Whether the copy is visible. To hide a copy, its matrix is set to zeros.</summary>
     public readonly bool HasSize => (Vector4.Abs(Row0) + Vector4.Abs(Row1) + Vector4.Abs(Row2)).AsVector3() != Vector3.Zero;
 
     /// <summary>Whether the copy is mirrored, so that front faces become back faces.</summary>

@@ -5,6 +5,7 @@ public sealed class Light : Component
 {
     public const string MainTag = "mainLight";
 
+    /// <summary>The default colour: warm daylight.</summary>
     public static readonly Color Sun = new(0.95f, 0.88f, 0.76f);
 
     public Color Color = Sun;

@@ -25,11 +25,13 @@ public sealed class Mesh : EngineObject
 
     public Bounds Bounds { get; private set; }
 
+    /// <summary>Increases with every change.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>The mesh's copy on the graphics card; null until it is first drawn.</summary>
     internal GpuMesh? OnGpu { get; set; }
 
-    /// <summary>The mesh on the graphics card with fewer vertices, for shaders with flat colours.</summary>
+    /// <summary>A copy with fewer vertices, for shaders in which each triangle has only one colour.</summary>
     internal GpuMesh? FlatOnGpu { get; set; }
 
     public void Set(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Color[]? colors = null, Vector2[]? uvs = null)
@@ -69,7 +71,7 @@ public sealed class Mesh : EngineObject
 
     private Mesh CreateSilhouette()
     {
-        const float minAreaFraction = 0.0015f;
+        const float minAreaFraction = 0.0015f; // smaller triangles, compared to the mesh's size, are hardly visible in a shadow
         var minArea = Bounds.Size.LengthSquared() * minAreaFraction;
         var triangles = new List<int>();
         for (var i = 0; i < Triangles.Length; i += 3)
@@ -87,25 +89,26 @@ public sealed class Mesh : EngineObject
 
     private Mesh CreateShell()
     {
-        const float sharpest = 0.25f; // limits the normals of thin shapes, where nearly opposite faces meet at a corner
-        var corners = new Dictionary<Vector3, int>();
-        var faces = new List<HashSet<Vector3>>();
+        const float minLengthFraction = 0.25f; // limits the normals of thin shapes, where nearly opposite faces meet at a corner
+        var corners = new Dictionary<Vector3, int>(); // the index of the corner at each position
+        var faceNormals = new List<HashSet<Vector3>>(); // for each corner, the normals of the faces that meet there
         var triangles = new int[Triangles.Length];
         for (var i = 0; i < triangles.Length; i++)
         {
             var vertex = Triangles[i];
             if (!corners.TryGetValue(Vertices[vertex], out var corner))
             {
-                corners.Add(Vertices[vertex], corner = faces.Count);
-                faces.Add([]);
+                corner = faceNormals.Count;
+                corners.Add(Vertices[vertex], corner);
+                faceNormals.Add([]);
             }
-            faces[corner].Add(Normals[vertex]);
+            faceNormals[corner].Add(Normals[vertex]);
             triangles[i] = corner;
         }
-        var normals = faces.Select(static around =>
+        var normals = faceNormals.Select(static faces =>
         {
-            var sum = around.Aggregate(Vector3.Add);
-            return sum * (around.Count / MathF.Max(sum.LengthSquared(), around.Count * sharpest));
+            var sum = faces.Aggregate(Vector3.Add);
+            return sum * (faces.Count / MathF.Max(sum.LengthSquared(), faces.Count * minLengthFraction));
         });
         var shell = new Mesh { Name = Name };
         shell.Set([.. corners.Keys], triangles, [.. normals]);

@@ -12,6 +12,8 @@ public sealed class MeshCopies : Renderer
     public Mesh? Mesh;
 
     private readonly List<Instance> _copies = [];
+
+    /// <summary>The bounds of all copies with <see cref="_measuredMesh"/>; null after a change.</summary>
     private Bounds? _bounds;
     private Mesh? _measuredMesh;
 

@@ -5,6 +5,7 @@ public sealed class MeshRenderer : Renderer
 {
     [Saved] private Mesh? _mesh;
     private Bounds _bounds;
+
     /// <summary>The versions of the transform and the mesh for which the bounds were calculated.</summary>
     private (int Transform, int Shape, Mesh? Mesh) _boundsVersion;
 

@@ -3,9 +3,11 @@ namespace Vantor.Engine;
 /// <summary>Base class of flat pictures in the world. They stand upright, and their front is visible when looking along +z.</summary>
 public abstract class PictureRenderer : Renderer
 {
+    /// <summary>Size in the world of one point of a sprite or text.</summary>
     private protected const float UnitsPerPoint = 0.01f;
 
-    private static readonly PropertyId _texturePlace = "_MainTex_ST";
+    /// <summary>Shader value with four numbers: factors for the texture's x and y, and the offsets that are added to them.</summary>
+    private static readonly PropertyId _textureTransform = "_MainTex_ST";
 
     public Color Color = Color.White;
     public bool FlipX;
@@ -43,6 +45,7 @@ public abstract class PictureRenderer : Renderer
         list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in instance));
     }
 
+    /// <summary>Adds the picture's colour and flips it, if the shader declares these values for single copies.</summary>
     private void Tint(ref Instance instance, ShaderSource shader)
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
@@ -50,7 +53,7 @@ public abstract class PictureRenderer : Renderer
         {
             instance.Each0 *= color;
         }
-        if (shader.EachIndex(_texturePlace) == 1 && (FlipX || FlipY))
+        if (shader.EachIndex(_textureTransform) == 1 && (FlipX || FlipY))
         {
             var (x, y) = (FlipX ? 1f : 0, FlipY ? 1f : 0);
             instance.Each1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);

@@ -5,10 +5,7 @@ namespace Vantor.Engine;
 /// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another texture.</summary>
 public sealed class RenderTexture : Texture
 {
-    /// <summary>
-    /// Seconds for which an unused texture is kept. Effects borrow their textures in every frame; those of a page aren't needed
-    /// again so soon.
-    /// </summary>
+    /// <summary>Seconds for which an unused texture is kept. Effects borrow their textures again in the next frame, long before that.</summary>
     private const double _idleSeconds = 5;
 
     /// <summary>The unused textures, with the time at which they were given back; the earliest first.</summary>
@@ -25,6 +22,7 @@ public sealed class RenderTexture : Texture
 
     public bool HasDepth { get; }
 
+    /// <summary>The target on the graphics card that draws into this texture; null until the first drawing.</summary>
     internal GpuTarget? Target { get; set; }
 
     /// <summary>How often something was drawn into the texture.</summary>

@@ -14,12 +14,18 @@ public abstract class Renderer : Component
     public bool CastsShadow = true;
 
     [Saved] private Material?[] _sharedMaterials = [null];
+
+    /// <summary>The renderer's own shader values, which take precedence over those of its materials.</summary>
     private readonly PropertyBlock _block = new();
+
+    /// <summary>Whether the first material was created by <see cref="Material"/>.</summary>
     private bool _ownsMaterial;
 
+    /// <summary>The renderer's data for the graphics card, and the versions of everything from which it was calculated.</summary>
     private Instance _instance;
     private InstanceVersion _instanceVersion;
-    /// <summary>Whether the latest shader reads any of the renderer's own values, and the version of these values.</summary>
+
+    /// <summary>Whether the shader used last reads any of the renderer's own values, and the version of these values at that time.</summary>
     private (int Block, Shader? Shader, bool IsRead) _blockUse;
 
     /// <summary>The box that encloses the renderer in the world.</summary>
@@ -62,8 +68,8 @@ public abstract class Renderer : Component
     internal int Slot { get; set; }
 
     /// <summary>
-    /// Version of the <see cref="Display"/> that contains this renderer. While that version is current, the renderer is drawn
-    /// between elements of the interface, not with the world.
+    /// The last version of the interface's drawing order, <see cref="Display.Version"/>, that contained this renderer. While that
+    /// version is current, the renderer is drawn between elements of the interface, not with the world.
     /// </summary>
     internal int EmbeddedIn { get; set; } = -1;
 
@@ -86,7 +92,7 @@ public abstract class Renderer : Component
         Renderers.Add(this);
         for (var transform = Transform; transform != null; transform = transform.Parent)
         {
-            if (transform is RectTransform)
+            if (transform is RectTransform) // the renderer is below an element of the interface, and is drawn with it
             {
                 Display.MarkChanged();
                 return;
@@ -150,6 +156,7 @@ public abstract class Renderer : Component
         return _blockUse.IsRead ? _block : null;
     }
 
+    /// <summary>Returns the renderer's own value or, in this order, that of the material, the global one or the shader's initial one.</summary>
     private Vector4 Resolve(in ShaderSource.Value value, Material material) =>
         _block.TryGet(value.Id, out var entry) || material.TryGet(value.Id, out entry) || Shader.Globals.TryGet(value.Id, out entry)
             ? entry.Vector

@@ -28,7 +28,7 @@ public sealed class Shader : EngineObject
     /// <summary>Shaders that will be needed soon. One is compiled each time a camera draws.</summary>
     internal static Queue<Shader> CompileQueue { get; } = [];
 
-    /// <summary>The compiled programs, one for each combination of keywords.</summary>
+    /// <summary>The compiled programs, one for each combination of enabled keywords. In the key, each keyword has one bit.</summary>
     internal Dictionary<int, GpuProgram> OnGpu { get; } = [];
 
     /// <summary>Returns a shader that was defined earlier, or one of the engine's own shaders; null if the name is unknown.</summary>
@@ -46,6 +46,7 @@ public sealed class Shader : EngineObject
     /// <summary>Adds or replaces a shader. Its text has the same format as the files in the engine's folder Shaders.</summary>
     public static Shader Define(string name, string text) => _known[name] = new Shader(name, ShaderSource.Parse(text));
 
+    /// <summary>Switches on the parts of all shaders that depend on a keyword. A shader declares its keywords in its text.</summary>
     public static void EnableKeyword(string keyword) => _globalKeywords.Add(keyword);
 
     public static void DisableKeyword(string keyword) => _globalKeywords.Remove(keyword);

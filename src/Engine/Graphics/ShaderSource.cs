@@ -7,13 +7,16 @@ internal sealed class ShaderSource
 {
     // Queues: objects with a lower number are drawn first.
     public const int Solid = 2000;
+
+    /// <summary>For solid objects with transparent holes, such as leaves.</summary>
     public const int Cutout = 2450;
 
     /// <summary>The first queue whose objects are drawn from back to front.</summary>
     public const int FirstTransparent = 2500;
     public const int Transparent = 3000;
 
-    private const string _effect = "\ninterface\n";
+    /// <summary>The line before the section that describes the shader's effect on interface elements.</summary>
+    private const string _effectLine = "\ninterface\n";
 
     private readonly List<Value> _values = [];
     private readonly List<Value> _each = [];
@@ -68,17 +71,17 @@ internal sealed class ShaderSource
     public static ShaderSource Parse(string text)
     {
         var source = new ShaderSource();
-        var effect = text.IndexOf(_effect, StringComparison.Ordinal);
+        var effect = text.IndexOf(_effectLine, StringComparison.Ordinal);
         if (effect >= 0)
         {
-            source.EffectText = text[(effect + _effect.Length)..];
+            source.EffectText = text[(effect + _effectLine.Length)..];
             text = text[..(effect + 1)];
         }
         var vertex = text.IndexOf("\nvertex\n", StringComparison.Ordinal);
         var fragment = text.IndexOf("\nfragment\n", StringComparison.Ordinal);
         if (effect >= 0 && vertex < 0)
         {
-            vertex = fragment = text.Length;
+            vertex = fragment = text.Length; // the shader is only for the interface
         }
         else if (vertex < 0 || fragment < vertex)
         {
@@ -99,7 +102,7 @@ internal sealed class ShaderSource
         return source;
     }
 
-    /// <summary>Gets the value that a name has until it is set. Returns false if the shader doesn't know the name.</summary>
+    /// <summary>Gets the value that a name has until it is set. Returns false if the shader has no value of this name.</summary>
     public bool TryGetStart(PropertyId id, out Vector4 start)
     {
         foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _each])
@@ -148,6 +151,7 @@ internal sealed class ShaderSource
         return false;
     }
 
+    /// <summary>Reads one setting. The first word is its name.</summary>
     private void ReadLine(string[] words)
     {
         switch (words[0])

@@ -103,5 +103,8 @@ public abstract class ShaderValues : EngineObject
         return -1;
     }
 
+    /// <summary>A named value.</summary>
+    /// <param name="Vector">The value if it is a number, a vector or a colour.</param>
+    /// <param name="Object">The value if it is a texture or a matrix.</param>
     internal readonly record struct Entry(PropertyId Id, Vector4 Vector, object? Object);
 }

@@ -14,6 +14,8 @@ public sealed class SpriteRenderer : PictureRenderer
     private const float _maxPixels = 512;
 
     private static readonly ConditionalWeakTable<Sprite, Material> _spriteMaterials = [];
+
+    /// <summary>The material of renderers without a sprite.</summary>
     private static Material? _plain;
 
     public Sprite? Sprite;

@@ -37,11 +37,13 @@ public class Texture : EngineObject
         }
     }
 
+    /// <summary>Increases whenever <see cref="Apply"/> is called.</summary>
     internal int Version { get; private set; }
 
     /// <summary>Increases whenever the image may have changed.</summary>
     internal virtual int Changes => Version;
 
+    /// <summary>The texture's copy on the graphics card; null until it is first drawn.</summary>
     internal GpuTexture? OnGpu { get; set; }
 
     public Color GetPixel(int x, int y)
@@ -64,8 +66,8 @@ public class Texture : EngineObject
     }
 
     /// <summary>
-    /// Copies a part of <see cref="RenderTexture.Active"/>, scaled to this texture's size. The part is given in the target's own
-    /// points, from the lower left.
+    /// Copies a part of <see cref="RenderTexture.Active"/>, scaled to this texture's size. The part is given from the lower left:
+    /// in points if the active target is the screen, or else in pixels.
     /// </summary>
     public void ReadPixels(Rect part)
     {

@@ -19,6 +19,8 @@ public sealed class WorldPicture : PictureRenderer
     private Vector2 _size;
     private Vector2 _pivot;
     private int _lastCheckedFrame = -1;
+
+    /// <summary>Hash of everything that the texture shows.</summary>
     private int _paintedHash;
 
     /// <summary>
@@ -61,6 +63,7 @@ public sealed class WorldPicture : PictureRenderer
         }
     }
 
+    /// <summary>Adds what an element and everything below it look like.</summary>
     private static void AddToHash(Transform transform, ref HashCode contents)
     {
         if (!transform.Owner.ActiveSelf)
@@ -148,6 +151,7 @@ public sealed class WorldPicture : PictureRenderer
             Vector3.Transform(new Vector3(rect.Max, 0), toPicture).AsVector2());
     }
 
+    /// <summary>Extends <see cref="Area"/> by a rectangle, which is given by two of its corners.</summary>
     private void ExtendArea(Vector2 low, Vector2 high)
     {
         if (Area != default)

@@ -18,10 +18,13 @@ public sealed class WorldText : PictureRenderer
     /// <summary>The point of the text that is at the object's position.</summary>
     public Alignment Alignment = Alignment.MiddleCenter;
 
+    /// <summary>Whether tags in the text, such as for colours, are applied. Otherwise they are shown like any other text.</summary>
     public bool HasTags = true;
 
     private Texture? _texture;
     private Material? _material;
+
+    /// <summary>What the texture shows now.</summary>
     private (string? Text, float Size, TextLook Look, bool HasTags) _drawn;
     private Vector2 _size;
 
@@ -30,7 +33,8 @@ public sealed class WorldText : PictureRenderer
         get
         {
             Draw();
-            return (_size, new Vector2((int)Alignment % 3 / 2f, 1 - ((int)Alignment / 3 / 2f)));
+            var (row, column) = Math.DivRem((int)Alignment, 3); // the values of Alignment run from the upper left to the lower right
+            return (_size, new Vector2(column / 2f, 1 - (row / 2f)));
         }
     }
 
@@ -42,6 +46,7 @@ public sealed class WorldText : PictureRenderer
         DestroyNow(_texture);
     }
 
+    /// <summary>Draws the text into the texture if anything has changed.</summary>
     private void Draw()
     {
         if (_texture != null && _drawn == (Text, FontSize, Look, HasTags))

@@ -1,15 +1,19 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reduces the vertices of a mesh for flat shaders. Such a shader takes a triangle's normal and colour only from its last vertex.
-/// Triangles can therefore share their other vertices, and those of one face also the last one. Software rendering takes a third
-/// of the time this way.
+/// Reduces the number of vertices of a mesh, for shaders that take a triangle's normal and colour only from its last vertex. The
+/// first two vertices then only need the right position, so all triangles that touch there can share them. With software
+/// rendering, drawing takes a third of the time.
 /// </summary>
 internal sealed class FlatCorners
 {
     private readonly Mesh _mesh;
-    private readonly Dictionary<(Vector3 Position, Vector3 Normal, Color Color), int> _corners = [];
-    private readonly Dictionary<Vector3, int> _vertexByPosition = [];
+
+    /// <summary>The index in <see cref="Vertices"/> of each vertex that was added.</summary>
+    private readonly Dictionary<(Vector3 Position, Vector3 Normal, Color Color), int> _indexes = [];
+
+    /// <summary>The index in <see cref="Vertices"/> of the first vertex that was added at a position.</summary>
+    private readonly Dictionary<Vector3, int> _indexByPosition = [];
 
     public FlatCorners(Mesh mesh)
     {
@@ -17,13 +21,13 @@ internal sealed class FlatCorners
         var triangles = new int[mesh.Triangles.Length];
         for (var i = 0; i < triangles.Length; i += 3)
         {
-            PlaceLast(i, triangles);
+            AddLastVertex(i, triangles);
         }
         for (var i = 0; i < triangles.Length; i++)
         {
-            if (i % 3 != 2)
+            if (i % 3 != 2) // not the last vertex of its triangle
             {
-                triangles[i] = Find(triangles[i]);
+                triangles[i] = FindOrAdd(triangles[i]);
             }
         }
         Triangles = triangles;
@@ -35,38 +39,45 @@ internal sealed class FlatCorners
     /// <summary>Three indexes into <see cref="Vertices"/> per triangle.</summary>
     public int[] Triangles { get; }
 
-    /// <summary>Chooses the last vertex of a triangle: one that was added before, or else one that other triangles can share.</summary>
-    private void PlaceLast(int triangle, int[] into)
+    /// <summary>
+    /// Chooses and adds the last vertex of a triangle. The best is one that was added before. The second best is one at a position
+    /// without a vertex, since other triangles can share it. The first two vertices stay indexes into the mesh for now.
+    /// </summary>
+    /// <param name="start">Index of the triangle's first vertex in both lists of triangles.</param>
+    /// <param name="triangles">The new triangles, which receive this one.</param>
+    private void AddLastVertex(int start, int[] triangles)
     {
-        var corners = _mesh.Triangles.AsSpan(triangle, 3);
+        var corners = _mesh.Triangles.AsSpan(start, 3);
         var last = -1;
         for (var i = 0; i < 3 && last < 0; i++)
         {
-            last = _corners.ContainsKey(KeyOf(corners[i])) ? i : -1;
+            last = _indexes.ContainsKey(KeyOf(corners[i])) ? i : -1;
         }
         for (var i = 0; i < 3 && last < 0; i++)
         {
-            last = _vertexByPosition.ContainsKey(_mesh.Vertices[corners[i]]) ? -1 : i;
+            last = _indexByPosition.ContainsKey(_mesh.Vertices[corners[i]]) ? -1 : i;
         }
         last = Math.Max(last, 0);
-        into[triangle] = corners[(last + 1) % 3];
-        into[triangle + 1] = corners[(last + 2) % 3];
-        into[triangle + 2] = Add(corners[last], KeyOf(corners[last]));
+        triangles[start] = corners[(last + 1) % 3];
+        triangles[start + 1] = corners[(last + 2) % 3];
+        triangles[start + 2] = Add(corners[last]);
     }
 
-    private int Find(int vertex) =>
-        _vertexByPosition.TryGetValue(_mesh.Vertices[vertex], out var found) ? found : Add(vertex, KeyOf(vertex));
+    /// <summary>Returns the index of any vertex at the same position. If there is none, adds this vertex of the mesh.</summary>
+    private int FindOrAdd(int vertex) => _indexByPosition.TryGetValue(_mesh.Vertices[vertex], out var index) ? index : Add(vertex);
 
-    private int Add(int vertex, (Vector3, Vector3, Color) key)
+    /// <summary>Adds a vertex of the mesh, unless an equal one was added before. Returns its new index.</summary>
+    private int Add(int vertex)
     {
-        if (!_corners.TryGetValue(key, out var number))
+        var key = KeyOf(vertex);
+        if (!_indexes.TryGetValue(key, out var index))
         {
-            number = Vertices.Count;
+            index = Vertices.Count;
             Vertices.Add(vertex);
-            _corners.Add(key, number);
-            _vertexByPosition.TryAdd(_mesh.Vertices[vertex], number);
+            _indexes.Add(key, index);
+            _indexByPosition.TryAdd(_mesh.Vertices[vertex], index);
         }
-        return number;
+        return index;
     }
 
     private (Vector3, Vector3, Color) KeyOf(int vertex) => (

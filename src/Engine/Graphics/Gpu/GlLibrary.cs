@@ -11,12 +11,13 @@ internal static unsafe class GlLibrary
         : "libGL.so.1");
 
     /// <summary>
-    /// The driver's own function for finding functions. It is needed because on some systems the library exports only the oldest
-    /// ones.
+    /// The driver's function that returns the addresses of other functions. It is needed because some systems' libraries export
+    /// only the oldest functions.
     /// </summary>
     private static readonly delegate* unmanaged<byte*, nint> _getProcAddress = (delegate* unmanaged<byte*, nint>)Export(
         OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
 
+    /// <summary>Returns the address of an OpenGL function, or 0 if the driver doesn't have it.</summary>
     public static nint Find(string name)
     {
         var found = Export(name);

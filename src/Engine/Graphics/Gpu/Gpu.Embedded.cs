@@ -9,11 +9,13 @@ namespace Vantor.Engine;
 public sealed unsafe partial class Gpu
 {
     private readonly DrawList _embedded = new();
+
+    /// <summary>Draws a picture over the content of the target.</summary>
     private readonly Material _over = new(Shader.GetBuiltIn("Over"));
 
     /// <summary>
-    /// A target with several samples per pixel, which is reused for many pictures. Each is copied out of it as soon as it is
-    /// drawn.
+    /// A target with several samples per pixel, which makes edges smooth. Many pictures are drawn here one after the other, and
+    /// each is copied to its own target at once.
     /// </summary>
     private GpuTarget? _multisampleTarget;
     private double _lastMultisampleUse;
@@ -28,9 +30,8 @@ public sealed unsafe partial class Gpu
     private bool _isDepthClear;
 
     /// <summary>
-    /// Whether there is time to draw objects of the interface with smooth edges on a screen without them, which takes an
-    /// additional picture. There isn't if the number of samples was reduced, or if the processor does the drawing and the world
-    /// is visible, too.
+    /// Whether there is time to smooth the edges of objects in the interface on a screen that has no smooth edges. There isn't if
+    /// <see cref="GraphicsQuality"/> allows only one sample per pixel, or if the processor also has to draw the world.
     /// </summary>
     private bool HasTimeForSmoothing => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
@@ -92,7 +93,7 @@ public sealed unsafe partial class Gpu
         BindTarget(null);
         GraphicsQuality.HasSamples = true;
         _over.MainTexture = _embeddedPicture;
-        _pass++;
+        _pass++; // the next program must get new camera values
         Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
         Gl.Scissor(x, y, width, height); // the rest of the texture may still show an earlier, larger figure
         DrawFullScreen(_over, default);
@@ -160,7 +161,8 @@ public sealed unsafe partial class Gpu
                     (i & 1) == 0 ? bounds.Min.X : bounds.Max.X,
                     (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y,
                     (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
-                var projected = Vector4.Transform(new Vector4(corner, 1) - (view.CameraPosition with { W = 0 }), view.ViewProjection);
+                var fromCamera = corner - view.CameraPosition.AsVector3();
+                var projected = Vector4.Transform(new Vector4(fromCamera, 1), view.ViewProjection);
                 var position = new Vector2(projected.X, projected.Y) / MathF.Max(projected.W, 0.001f);
                 (min, max) = (Vector2.Min(min, position), Vector2.Max(max, position));
             }

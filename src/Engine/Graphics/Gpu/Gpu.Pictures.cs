@@ -3,16 +3,23 @@ namespace Vantor.Engine;
 /// <summary>The part of the class that chooses the target for drawing, and that copies and reads whole pictures.</summary>
 public sealed unsafe partial class Gpu
 {
+    /// <summary>A white pixel, which shaders read if a texture wasn't set.</summary>
     private static readonly Texture _white = CreateWhite();
     private static readonly Mesh _fullScreenTriangle = CreateFullScreenTriangle();
 
     private readonly Material _copy = new(Shader.GetBuiltIn("Copy"));
+
+    /// <summary>The target that is used instead of the window, for smooth edges or fewer pixels; null if neither is set.</summary>
     private GpuTarget? _offscreenTarget;
+
+    /// <summary>Whether the screen's picture is currently drawn into <see cref="_offscreenTarget"/>.</summary>
     private bool _isOffscreen;
+
+    /// <summary>The window's size in pixels.</summary>
     private int _width;
     private int _height;
 
-    /// <summary>The target for the screen's picture: the window itself, or a separate target for smooth edges or fewer pixels.</summary>
+    /// <summary>The target for the screen's picture: the window itself, which has the id 0, or the separate target.</summary>
     private (uint Id, int Width, int Height, int Samples) ScreenTarget =>
         _isOffscreen ? (_offscreenTarget!.Id, _offscreenTarget.Width, _offscreenTarget.Height, _offscreenTarget.Samples) : (0, _width, _height, 0);
 
@@ -77,7 +84,7 @@ public sealed unsafe partial class Gpu
         BindTarget(target);
         var used = material == null ? _copy : material;
         used.MainTexture = source;
-        _pass++;
+        _pass++; // the next program must get new camera values
         DrawFullScreen(used, default);
     }
 
@@ -119,6 +126,7 @@ public sealed unsafe partial class Gpu
         Copy(screen.Id, new Rect(0, 0, screen.Width, screen.Height), target.Id, into.Width, into.Height);
     }
 
+    /// <summary>Sets the texture that shaders read from a texture unit; null is a white one.</summary>
     internal void BindTexture(int unit, Texture? texture)
     {
         var shown = texture == null ? _white : texture;
@@ -126,6 +134,7 @@ public sealed unsafe partial class Gpu
         Gl.BindTexture(Gl.Texture2D, OnGpu(shown).Id);
     }
 
+    /// <summary>Copies a part of one target, and scales it to the width and height of the other target. The targets are given by their ids.</summary>
     private static void Copy(uint from, Rect part, uint to, int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, from);
@@ -134,6 +143,7 @@ public sealed unsafe partial class Gpu
         Gl.BlitFramebuffer((int)part.X, (int)part.Y, (int)part.Max.X, (int)part.Max.Y, 0, 0, width, height, Gl.ColorBufferBit, (uint)filter);
     }
 
+    /// <summary>Sets the target for the next draw calls; null is the screen.</summary>
     private void BindTarget(RenderTexture? target)
     {
         if (target == null)
@@ -171,6 +181,7 @@ public sealed unsafe partial class Gpu
         return texture.OnGpu;
     }
 
+    /// <summary>Returns the target that draws into a texture, and creates it if necessary.</summary>
     private GpuTarget OnGpu(RenderTexture texture)
     {
         var pixels = OnGpu((Texture)texture);

@@ -11,7 +11,11 @@ public sealed unsafe partial class Gpu : IDisposable
     private readonly Material _shadow = new(Shader.GetBuiltIn("FlatShadow"));
     private readonly Material _background = new(Shader.GetBuiltIn("Background"));
     private readonly GpuMeshes _meshes;
+
+    /// <summary>Id of the buffer with the data of all copies that are being drawn.</summary>
     private readonly uint _instanceBuffer;
+
+    /// <summary>Increases whenever the camera's values may have changed, so that each program gets them once more.</summary>
     private int _pass;
 
     internal Gpu()
@@ -48,7 +52,7 @@ public sealed unsafe partial class Gpu : IDisposable
         GpuTrash.Empty();
         if (Shader.CompileQueue.TryDequeue(out var shader))
         {
-            OnGpu(shader);
+            OnGpu(shader); // compiles it before it is needed
         }
         BindTarget(camera.TargetTexture);
         var smooth = replacement == null ? BindMultisampleTarget(camera) : null;
@@ -171,6 +175,8 @@ public sealed unsafe partial class Gpu : IDisposable
         return program;
     }
 
+    /// <summary>Returns the mesh's copy on the graphics card, and creates it if necessary.</summary>
+    /// <param name="isFlat">Whether the copy is for shaders that take a triangle's normal and colour from its last vertex.</param>
     private GpuMesh OnGpu(Mesh mesh, bool isFlat)
     {
         var found = isFlat ? mesh.FlatOnGpu : mesh.OnGpu;
@@ -186,9 +192,10 @@ public sealed unsafe partial class Gpu : IDisposable
         return mesh.OnGpu = found;
     }
 
+    /// <summary>Returns the shader's program for the keywords that are enabled now, and compiles it if necessary.</summary>
     private GpuProgram OnGpu(Shader shader)
     {
-        var keywords = 0;
+        var keywords = 0; // one bit each
         var names = shader.Source.Keywords;
         for (var i = 0; i < names.Count; i++)
         {

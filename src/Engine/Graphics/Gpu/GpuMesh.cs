@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 internal sealed class GpuMesh
 {
     private readonly GpuMeshes _meshes;
-    private readonly Place _place;
+    private readonly BufferPart _part;
 
     /// <param name="owner">The graphics card.</param>
     /// <param name="all">All meshes on the graphics card, to which this mesh is added.</param>
@@ -16,7 +16,7 @@ internal sealed class GpuMesh
         if (isFlat)
         {
             var corners = new FlatCorners(mesh);
-            _place = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
+            _part = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
             return;
         }
         var indexes = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, since processing the vertices is half of the work
@@ -27,10 +27,10 @@ internal sealed class GpuMesh
             indexes.TryAdd(vertex, indexes.Count);
             triangles[i] = indexes[vertex];
         }
-        _place = all.Add([.. indexes.Keys], triangles);
+        _part = all.Add([.. indexes.Keys], triangles);
     }
 
-    ~GpuMesh() => _meshes.Remove(_place);
+    ~GpuMesh() => _meshes.Remove(_part);
 
     public Gpu Owner { get; }
 
@@ -38,7 +38,7 @@ internal sealed class GpuMesh
     public int Version { get; }
 
     /// <summary>Draws copies of the mesh. <paramref name="first"/> is the index of the first one.</summary>
-    public void Draw(int first, int count) => _meshes.Draw(_place, first, count);
+    public void Draw(int first, int count) => _meshes.Draw(_part, first, count);
 
     private static GpuMeshes.Vertex ReadVertex(Mesh mesh, int vertex) => new()
     {
@@ -48,6 +48,6 @@ internal sealed class GpuMesh
         Uv = mesh.Uvs.Length == 0 ? default : mesh.Uvs[vertex],
     };
 
-    /// <summary>The mesh's part of the buffers that all meshes share. <see cref="Count"/> is the number of indexes, three per triangle.</summary>
-    internal readonly record struct Place(int Vertex, int VertexCount, int Triangle, int Count);
+    /// <summary>The mesh's part of the two buffers that all meshes share: one for vertices, and one for triangles with three indexes each.</summary>
+    internal readonly record struct BufferPart(int FirstVertex, int VertexCount, int FirstIndex, int IndexCount);
 }

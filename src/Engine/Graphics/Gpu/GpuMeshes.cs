@@ -9,11 +9,20 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed unsafe class GpuMeshes
 {
-    private const int _firstSize = 1 << 16;
+    /// <summary>Number of vertices for which there is room at first. The buffers grow when necessary.</summary>
+    private const int _initialVertices = 1 << 16;
 
-    private readonly SharedBuffer _vertices = new(sizeof(Vertex), _firstSize);
-    private readonly SharedBuffer _triangles = new(sizeof(int), _firstSize * 2);
-    private readonly ConcurrentQueue<GpuMesh.Place> _removed = new();
+    /// <summary>Number of the first shader input with data of a copy. The inputs before it have data of a vertex.</summary>
+    private const uint _firstInstanceInput = 4;
+
+    /// <summary>Number of shader inputs with data of a copy: one for each vector in <see cref="Instance"/>.</summary>
+    private const uint _instanceInputs = 5;
+
+    private readonly SharedBuffer _vertices = new(sizeof(Vertex), _initialVertices);
+    private readonly SharedBuffer _triangles = new(sizeof(int), _initialVertices * 2);
+    private readonly ConcurrentQueue<GpuMesh.BufferPart> _removed = new();
+
+    /// <summary>OpenGL's object that connects the buffers with the inputs of the shaders.</summary>
     private readonly uint _vertexArray;
     private readonly uint _instanceBuffer;
 
@@ -34,51 +43,59 @@ internal sealed unsafe class GpuMeshes
         SetAttribute(1, 3, Gl.Float, 0, nameof(Vertex.Normal));
         SetAttribute(2, 4, Gl.UnsignedByte, 1, nameof(Vertex.Color));
         SetAttribute(3, 2, Gl.Float, 0, nameof(Vertex.Uv));
-        for (uint i = 4; i < 9; i++)
+        for (uint i = 0; i < _instanceInputs; i++)
         {
-            Gl.EnableVertexAttribArray(i);
-            Gl.VertexAttribDivisor(i, 1);
+            Gl.EnableVertexAttribArray(_firstInstanceInput + i);
+            Gl.VertexAttribDivisor(_firstInstanceInput + i, 1); // the data changes with each copy, not with each vertex
         }
         PointToCopies(0);
     }
 
-    public GpuMesh.Place Add(Vertex[] vertices, int[] triangles)
+    /// <summary>Adds a mesh, and returns its part of the buffers. Frees the parts of removed meshes first.</summary>
+    public GpuMesh.BufferPart Add(Vertex[] vertices, int[] triangles)
     {
-        while (_removed.TryDequeue(out var place))
+        while (_removed.TryDequeue(out var part))
         {
-            _vertices.Remove(place.Vertex, place.VertexCount);
-            _triangles.Remove(place.Triangle, place.Count);
+            _vertices.Remove(part.FirstVertex, part.VertexCount);
+            _triangles.Remove(part.FirstIndex, part.IndexCount);
         }
         return new(_vertices.Add(vertices), vertices.Length, _triangles.Add(triangles), triangles.Length);
     }
 
     /// <summary>Removes a mesh. Can be called on any thread.</summary>
-    public void Remove(GpuMesh.Place place) => _removed.Enqueue(place);
+    public void Remove(GpuMesh.BufferPart mesh) => _removed.Enqueue(mesh);
 
     /// <summary>Draws copies of a mesh. <paramref name="first"/> is the index of the first one.</summary>
-    public void Draw(in GpuMesh.Place mesh, int first, int count)
+    public void Draw(in GpuMesh.BufferPart mesh, int first, int count)
     {
         Gl.BindVertexArray(_vertexArray);
-        var triangles = (void*)((nint)mesh.Triangle * sizeof(int));
+        var triangles = (void*)((nint)mesh.FirstIndex * sizeof(int));
         if (_canChooseCopies)
         {
-            Gl.DrawElementsInstancedBaseVertexBaseInstance(Gl.Triangles, mesh.Count, Gl.UnsignedInt, triangles, count, mesh.Vertex, (uint)first);
+            Gl.DrawElementsInstancedBaseVertexBaseInstance(
+                Gl.Triangles, mesh.IndexCount, Gl.UnsignedInt, triangles, count, mesh.FirstVertex, (uint)first);
             return;
         }
         PointToCopies(first);
-        Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, mesh.Count, Gl.UnsignedInt, triangles, count, mesh.Vertex);
+        Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, mesh.IndexCount, Gl.UnsignedInt, triangles, count, mesh.FirstVertex);
     }
 
     /// <summary>Sets the copy with which the next call begins, for drivers without GL_ARB_base_instance.</summary>
     private void PointToCopies(int first)
     {
         Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);
-        for (uint i = 0; i < 5; i++)
+        for (uint i = 0; i < _instanceInputs; i++)
         {
-            Gl.VertexAttribPointer(4 + i, 4, Gl.Float, 0, sizeof(Instance), (void*)((first * sizeof(Instance)) + (i * sizeof(Vector4))));
+            var offset = (first * sizeof(Instance)) + (i * sizeof(Vector4));
+            Gl.VertexAttribPointer(_firstInstanceInput + i, 4, Gl.Float, 0, sizeof(Instance), (void*)offset);
         }
     }
 
+    /// <summary>Tells OpenGL which field of a vertex a shader input reads.</summary>
+    /// <param name="location">Number of the shader input.</param>
+    /// <param name="count">How many numbers the field has.</param>
+    /// <param name="type">OpenGL's constant for the type of the numbers.</param>
+    /// <param name="isFraction">1 if the shader gets bytes as fractions from 0 to 1; otherwise 0.</param>
     private static void SetAttribute(uint location, int count, uint type, byte isFraction, string field)
     {
         Gl.EnableVertexAttribArray(location);

@@ -5,21 +5,29 @@ namespace Vantor.Engine;
 /// <summary>A shader that was compiled for one combination of its keywords.</summary>
 internal sealed unsafe class GpuProgram
 {
+    /// <summary>Text that stands before the shader's own text, in both of its programs.</summary>
     private static readonly string _common = ReadPart("Common.glsl");
+
+    /// <summary>Further text that stands before the shader's vertex program.</summary>
     private static readonly string _vertex = ReadPart("Vertex.glsl");
 
     private readonly ShaderSource _source;
+
+    // OpenGL's numbers for the values that the program reads: those of the camera, then the shader's own ones.
     private readonly int _viewProjection;
     private readonly int[] _view;
     private readonly int[] _values;
     private readonly int[] _matrices;
 
     /// <summary>
-    /// The material and the versions of the values that the program has now. Reset after a renderer's own values, which only
-    /// apply to one call.
+    /// Id and version of the material whose values the program has now, and the version of the global values. All are 0 if the
+    /// program has a renderer's own values, which only apply to one call.
     /// </summary>
     private (int Material, int Version, int Globals) _sentVersions;
 
+    /// <param name="owner">The graphics card.</param>
+    /// <param name="shader">The shader to compile.</param>
+    /// <param name="keywords">The enabled keywords, one bit each, in the order of <see cref="ShaderSource.Keywords"/>.</param>
     public GpuProgram(Gpu owner, Shader shader, int keywords)
     {
         Owner = owner;
@@ -54,9 +62,10 @@ internal sealed unsafe class GpuProgram
 
     public uint Id { get; }
 
-    /// <summary>The camera pass for which the view was last set.</summary>
+    /// <summary>The camera pass in which <see cref="SetView"/> was last called.</summary>
     public int Pass { get; set; }
 
+    /// <summary>Sends the camera's values to the program.</summary>
     public void SetView(in GpuView view)
     {
         fixed (float* matrix = &view.ViewProjection.M11)
@@ -87,6 +96,7 @@ internal sealed unsafe class GpuProgram
         }
     }
 
+    /// <summary>Sends all values except textures.</summary>
     private void SetNumbers(ShaderValues? block, Material material)
     {
         for (var i = 0; i < _values.Length; i++)
@@ -108,6 +118,7 @@ internal sealed unsafe class GpuProgram
         return (block != null && block.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
     }
 
+    /// <summary>Returns the declarations of the enabled keywords and of all values, which the shader's text doesn't contain.</summary>
     private string WriteDeclarations(int keywords)
     {
         var text = new StringBuilder();
@@ -136,6 +147,7 @@ internal sealed unsafe class GpuProgram
     /// <summary>Returns macros that let the shader's text use the names of the copies' own values.</summary>
     private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 
+    /// <summary>Compiles the vertex program or the fragment program. The name is only for error messages.</summary>
     private void Attach(uint kind, string text, string name)
     {
         var part = Gl.CreateShader(kind);
@@ -157,6 +169,7 @@ internal sealed unsafe class GpuProgram
         Gl.DeleteShader(part);
     }
 
+    /// <summary>Returns OpenGL's number for a value of the program, or -1 if the program doesn't use it.</summary>
     private int Locate(string name)
     {
         fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))

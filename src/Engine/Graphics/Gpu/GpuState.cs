@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class GpuState
 {
+    // Null if the state is unknown.
     private bool? _isBlended;
     private bool? _isTwoSided;
     private bool? _writesDepth;
@@ -16,7 +17,8 @@ internal sealed class GpuState
     public unsafe void Restore()
     {
         (_isBlended, _isTwoSided, _writesDepth, _testsDepth, _isMirrored) = (null, null, null, null, null);
-        for (uint unit = 0; unit < 8; unit++)
+        const uint textureUnits = 8; // more than any shader uses
+        for (uint unit = 0; unit < textureUnits; unit++)
         {
             Gl.BindSampler(unit, 0);
         }
@@ -34,6 +36,8 @@ internal sealed class GpuState
         Gl.BindVertexArray(0);
     }
 
+    /// <summary>Sets the state that a shader needs.</summary>
+    /// <param name="isMirrored">Whether triangles appear mirrored, which swaps their front and back.</param>
     public void Apply(ShaderSource shader, bool isMirrored)
     {
         Switch(ref _isBlended, shader.IsBlended, Gl.Blend);

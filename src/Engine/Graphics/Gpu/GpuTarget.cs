@@ -3,8 +3,9 @@ namespace Vantor.Engine;
 /// <summary>A target for drawing on the graphics card: the pixels of a texture, or a picture with several samples per pixel.</summary>
 internal sealed unsafe class GpuTarget
 {
-    private readonly uint _depth;
-    private readonly uint _color;
+    // OpenGL's ids of the target's own buffers; 0 for none.
+    private readonly uint _depthBuffer;
+    private readonly uint _colorBuffer;
 
     /// <summary>Creates a target that draws into a texture.</summary>
     public GpuTarget(int width, int height, uint texture, bool hasDepth) : this(width, height)
@@ -13,7 +14,7 @@ internal sealed unsafe class GpuTarget
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
         if (hasDepth)
         {
-            _depth = AddBuffer(Gl.DepthStencilAttachment, Gl.Depth24Stencil8, 0);
+            _depthBuffer = AddBuffer(Gl.DepthStencilAttachment, Gl.Depth24Stencil8, 0);
         }
         Check();
     }
@@ -25,8 +26,8 @@ internal sealed unsafe class GpuTarget
     public GpuTarget(int width, int height, int samples) : this(width, height)
     {
         Samples = samples;
-        _color = AddBuffer(Gl.ColorAttachment0, Gl.Rgba8, samples);
-        _depth = AddBuffer(Gl.DepthStencilAttachment, Gl.Depth24Stencil8, samples);
+        _colorBuffer = AddBuffer(Gl.ColorAttachment0, Gl.Rgba8, samples);
+        _depthBuffer = AddBuffer(Gl.DepthStencilAttachment, Gl.Depth24Stencil8, samples);
         Check();
     }
 
@@ -47,6 +48,7 @@ internal sealed unsafe class GpuTarget
 
     public int Height { get; }
 
+    /// <summary>Samples per pixel; 0 or 1 if edges aren't smoothed.</summary>
     public int Samples { get; }
 
     /// <summary>The texture that contains the pixels; 0 if they don't belong to a texture.</summary>
@@ -62,8 +64,8 @@ internal sealed unsafe class GpuTarget
     private void DeleteLater()
     {
         GpuTrash.Add(GpuTrash.Kind.Framebuffer, Id);
-        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _color);
-        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _depth);
+        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _colorBuffer);
+        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _depthBuffer);
     }
 
     private uint AddBuffer(uint attachment, uint format, int samples)

@@ -35,7 +35,7 @@ internal sealed unsafe class GpuTexture
     {
         Version = texture.Version;
         Gl.BindTexture(Gl.Texture2D, Id);
-        var pixels = texture is RenderTexture ? [] : Premultiply(texture.Pixels);
+        var pixels = texture is RenderTexture ? [] : Premultiply(texture.Pixels); // cameras will draw the pixels of a render texture
         fixed (byte* start = pixels)
         {
             Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, start);
@@ -48,6 +48,7 @@ internal sealed unsafe class GpuTexture
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);
     }
 
+    /// <summary>Returns the pixels with their colours multiplied by their opacity.</summary>
     private static byte[] Premultiply(ReadOnlySpan<byte> pixels)
     {
         var result = pixels.ToArray();

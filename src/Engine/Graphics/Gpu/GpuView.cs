@@ -15,8 +15,14 @@ internal readonly struct GpuView
     /// <summary>Matrix for positions relative to the camera. In the world's own coordinates, large numbers would make depths too coarse.</summary>
     public readonly Matrix4x4 ViewProjection;
     public readonly Vector4 CameraPosition;
+
+    /// <summary>The direction in which the light shines.</summary>
     public readonly Vector4 LightDirection;
+
+    /// <summary>Red, green and blue of the light, and the opacity of shadows.</summary>
     public readonly Vector4 LightColor;
+
+    /// <summary>Seconds of game time in the first number; the others are 0.</summary>
     public readonly Vector4 Time;
 
     /// <summary>Whether the picture is mirrored, so that front faces are counter-clockwise.</summary>

@@ -45,6 +45,7 @@ internal sealed unsafe class SharedBuffer
         return first;
     }
 
+    /// <summary>Marks items as unused, and joins them with unused parts before and after them.</summary>
     public void Remove(int first, int count)
     {
         var next = _free.FindIndex(free => free.First >= first);

@@ -23,7 +23,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     private readonly GRContext _context = GRContext.CreateGl();
     private SKSurface? _surface;
     private (uint Target, int Width, int Height, int Samples) _screen;
-    private bool _isDrawing;
+
+    /// <summary>Whether Skia has taken over the OpenGL context.</summary>
+    private bool _hasContext;
 
     public SkiaSurface(Gpu gpu)
     {
@@ -40,9 +42,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     {
         get
         {
-            if (!_isDrawing)
+            if (!_hasContext)
             {
-                _isDrawing = true;
+                _hasContext = true;
                 _context.ResetContext();
             }
             return _surface!.Canvas;
@@ -58,9 +60,10 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         {
             return;
         }
+        const int stencilBits = 8;
         _screen = (target, width, height, samples);
         _surface?.Dispose();
-        using var screen = new GRBackendRenderTarget(width, height, samples, 8, new GRGlFramebufferInfo(target, _rgba8));
+        using var screen = new GRBackendRenderTarget(width, height, samples, stencilBits, new GRGlFramebufferInfo(target, _rgba8));
         _surface = SKSurface.Create(_context, screen, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
@@ -76,7 +79,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     /// <summary>Called once when all layers of the interface are drawn. Deletes cached pictures that haven't been visible for a while.</summary>
     public void Finish()
     {
-        if (_isDrawing)
+        if (_hasContext)
         {
             _context.PurgeUnusedResources(_cacheMilliseconds);
         }
@@ -99,9 +102,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     /// <summary>Sends everything drawn so far to the graphics card, and gives the context back to the world.</summary>
     private void ReturnContext()
     {
-        if (_isDrawing)
+        if (_hasContext)
         {
-            _isDrawing = false;
+            _hasContext = false;
             _context.Flush();
             _context.Submit(false);
             _gpu.Restore();

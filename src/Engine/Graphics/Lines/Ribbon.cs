@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Converts points to the copies that the shader Line draws, one for each section between two points. The shader's text explains
-/// the data.
+/// Converts points to a band for the shader Line. Each section between two points is a copy of a square. Instead of a transform,
+/// a copy contains the points and colours of its section, and the shader calculates the corners.
 /// </summary>
 internal sealed class Ribbon
 {
@@ -13,6 +13,8 @@ internal sealed class Ribbon
 
     public Bounds Bounds { get; private set; }
 
+    /// <summary>Calculates <see cref="Parts"/> and <see cref="Bounds"/>. Widths and colours change evenly from the first to the last point.</summary>
+    /// <param name="isLoop">Whether the last point is connected with the first.</param>
     public void Build(ReadOnlySpan<Vector3> points, bool isLoop, float startWidth, float endWidth, Color start, Color end)
     {
         _count = Math.Max(points.Length - (isLoop ? 0 : 1), 0);
@@ -28,7 +30,7 @@ internal sealed class Ribbon
         var box = Bounds.Of(points);
         var margin = new Vector3(MathF.Max(startWidth, endWidth));
         Bounds = new Bounds(box.Min - margin, box.Max + margin);
-        var length = 0f;
+        var distance = 0f; // from the first point, along the band
         for (var i = 0; i < _count; i++)
         {
             var from = points[i];
@@ -37,12 +39,14 @@ internal sealed class Ribbon
             var after = i + 2 < points.Length || isLoop ? points[(i + 2) % points.Length] : to;
             var (fromFraction, toFraction) = ((float)i / _count, (float)(i + 1) / _count);
             var (fromColor, toColor) = (Color.Lerp(start, end, fromFraction), Color.Lerp(start, end, toFraction));
+            var nextDistance = distance + Vector3.Distance(from, to);
             ref var part = ref _parts[i];
             part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * fromFraction));
             part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * toFraction));
             part.Row2 = new Vector4(before, Pack(fromColor));
             part.Each0 = new Vector4(after, Pack(toColor));
-            part.Each1 = new Vector4(length, length += Vector3.Distance(from, to), fromColor.A, toColor.A);
+            part.Each1 = new Vector4(distance, nextDistance, fromColor.A, toColor.A);
+            distance = nextDistance;
         }
     }
 

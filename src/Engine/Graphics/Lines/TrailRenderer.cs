@@ -20,6 +20,7 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Whether the trail follows the object. If not, it gets shorter until it is gone.</summary>
     public bool IsEmitting = true;
 
+    /// <summary>Earlier positions of the object, the latest first, and the times at which it was there.</summary>
     private readonly List<Vector3> _points = [];
     private readonly List<double> _times = [];
     private readonly Ribbon _ribbon = new();

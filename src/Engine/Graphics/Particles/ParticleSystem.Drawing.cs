@@ -34,12 +34,12 @@ public sealed partial class ParticleSystem
             {
                 drawn.Each1 = new Vector4(_values[i]);
             }
-            var life = particle.Age / particle.Lifetime;
-            var size = particle.Size * (At(SizesOverLife, life) * scale);
+            var lifeFraction = particle.Age / particle.Lifetime;
+            var size = particle.Size * (Interpolate(SizesOverLife, lifeFraction) * scale);
             var position = Vector3.Transform(particle.Position, toWorld);
-            if (isBounded && Inside!.InverseTransformPoint(position) is var local && !Inside.Rect.Contains(new Vector2(local.X, local.Y)))
+            if (isBounded && !Inside!.Rect.Contains(Inside.InverseTransformPoint(position).AsVector2()))
             {
-                size = Vector3.Zero;
+                size = Vector3.Zero; // hides the particle
             }
             if (Mesh != null)
             {
@@ -50,7 +50,7 @@ public sealed partial class ParticleSystem
             {
                 PlacePicture(ref drawn, particle, axes, size, position, Vector3.TransformNormal(particle.Velocity, toWorld));
             }
-            var color = At(ColorsOverLife, life) * particle.Color;
+            var color = Interpolate(ColorsOverLife, lifeFraction) * particle.Color;
             var tint = new Vector4(color.R, color.G, color.B, color.A);
             if (colorSlot == 0)
             {
@@ -63,6 +63,7 @@ public sealed partial class ParticleSystem
         }
     }
 
+    /// <summary>Places a particle without a mesh, turned in the direction that <see cref="Facing"/> says.</summary>
     private void PlacePicture(ref Instance drawn, in Particle particle, in CameraAxes axes, Vector3 size, Vector3 position, Vector3 velocity)
     {
         if (Facing == ParticleFacing.Way && velocity.LengthSquared() > 1e-8f)
@@ -78,28 +79,30 @@ public sealed partial class ParticleSystem
         drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, axes.Forward, position);
     }
 
-    private static float At(float[] values, float life)
+    /// <summary>Returns a particle's value for the part of its life that is over, from 0 to 1. The values are spread evenly over the life.</summary>
+    private static float Interpolate(float[] values, float lifeFraction)
     {
         if (values.Length < 2)
         {
             return values.Length == 0 ? 1 : values[0];
         }
-        var position = life * (values.Length - 1);
+        var position = lifeFraction * (values.Length - 1);
         var index = Math.Min((int)position, values.Length - 2);
         return values[index] + ((values[index + 1] - values[index]) * (position - index));
     }
 
-    private static Color At(Color[] values, float life)
+    private static Color Interpolate(Color[] values, float lifeFraction)
     {
         if (values.Length < 2)
         {
             return values.Length == 0 ? Color.White : values[0];
         }
-        var position = life * (values.Length - 1);
+        var position = lifeFraction * (values.Length - 1);
         var index = Math.Min((int)position, values.Length - 2);
         return Color.Lerp(values[index], values[index + 1], position - index);
     }
 
+    /// <summary>The camera's directions in the world, calculated once for all particles.</summary>
     private readonly struct CameraAxes(Transform camera)
     {
         public readonly Vector3 Right = camera.Right;

@@ -3,9 +3,16 @@ namespace Vantor.Engine;
 /// <summary>The part of the particle system that creates, moves and removes particles.</summary>
 public sealed partial class ParticleSystem
 {
+    /// <summary>Seconds since the start of the current round, plus <see cref="Delay"/>.</summary>
     private float _time;
+
+    /// <summary>Fraction of a particle that was due in earlier frames but hasn't been created yet.</summary>
     private float _pendingParticles;
+
+    /// <summary>Whether the particles of <see cref="Burst"/> have been created in this round.</summary>
     private bool _hasBurst;
+
+    /// <summary>The emitter's position in the last frame.</summary>
     private Vector3 _lastPosition;
 
     /// <summary>
@@ -26,12 +33,14 @@ public sealed partial class ParticleSystem
     /// <summary>Creates particles at once, even if the system isn't playing.</summary>
     public void Emit(int count) => Emit(count, 0);
 
+    /// <summary>Starts a new round. Existing particles stay.</summary>
     private void Begin()
     {
         (_time, _pendingParticles, _hasBurst, IsPlaying) = (0, 0, false, true);
         _lastPosition = Transform.Position;
     }
 
+    /// <summary>Creates the particles for a time span, and ends or repeats the round when it is over.</summary>
     private void EmitFor(float seconds)
     {
         if (!IsPlaying)
@@ -76,11 +85,12 @@ public sealed partial class ParticleSystem
         var movement = IsInWorld && seconds > 0 ? _lastPosition - Transform.Position : Vector3.Zero;
         for (var i = 0; i < count; i++)
         {
-            var ago = Random.Shared.NextSingle();
+            var ageFraction = Random.Shared.NextSingle();
+            var age = ageFraction * seconds;
             ref var particle = ref _particles[_count++];
             particle = Create();
-            particle.Position += (movement * ago) + (particle.Velocity * (ago * seconds));
-            particle.Age = ago * seconds;
+            particle.Position += (movement * ageFraction) + (particle.Velocity * age);
+            particle.Age = age;
         }
     }
 
@@ -90,8 +100,8 @@ public sealed partial class ParticleSystem
         {
             EmitterShape.Ball => RandomPoints.InSphere() / 2,
             EmitterShape.Box => RandomPoints.InBox(),
-            EmitterShape.Disc => Flat(RandomPoints.InCircle()) / 2,
-            EmitterShape.Ring => Flat(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2,
+            EmitterShape.Disc => ToHorizontal(RandomPoints.InCircle()) / 2,
+            EmitterShape.Ring => ToHorizontal(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2,
             _ => Vector3.Zero,
         } * EmitterSize;
         var direction = FliesOutwards && position != Vector3.Zero ? Vector3.Normalize(position) : PickDirection();
@@ -114,7 +124,7 @@ public sealed partial class ParticleSystem
         };
     }
 
-    private static Vector3 Flat(Vector2 point) => new(point.X, 0, point.Y);
+    private static Vector3 ToHorizontal(Vector2 point) => new(point.X, 0, point.Y);
 
     /// <summary>Returns a random direction within <see cref="Spread"/> around the upward axis. All directions are equally likely.</summary>
     private Vector3 PickDirection()
@@ -125,6 +135,7 @@ public sealed partial class ParticleSystem
         return new Vector3(x * sideways, up, z * sideways);
     }
 
+    /// <summary>Moves all particles, and removes those whose life is over.</summary>
     private void Move(float seconds)
     {
         var acceleration = (IsInWorld ? Force * Transform.WorldScale.X : Transform.InverseTransformDirection(Force)) * seconds;
@@ -145,6 +156,7 @@ public sealed partial class ParticleSystem
         }
     }
 
+    /// <summary>Calculates the box that contains all particles.</summary>
     private void Measure()
     {
         if (_count == 0)

@@ -43,12 +43,21 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Element of the interface, such as a list, outside of which the particles are invisible. Null shows them everywhere.</summary>
     public RectTransform? Inside;
 
+    // Each particle gets a random value from these ranges.
+
+    /// <summary>Seconds for which a particle exists.</summary>
     public Between Lifetime = 1;
+
+    /// <summary>Initial speed in units per second.</summary>
     public Between Speed = 1;
+
+    /// <summary>Size in units.</summary>
     public Between Size = 0.2f;
 
-    /// <summary>Initial rotation in degrees. <see cref="Spin"/> is the speed of rotation, in degrees per second.</summary>
+    /// <summary>Initial rotation in degrees.</summary>
     public Between Turn;
+
+    /// <summary>Speed of rotation in degrees per second.</summary>
     public Between Spin;
 
     /// <summary>Acceleration in units per second squared, in world space.</summary>
@@ -85,11 +94,18 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Factor for the lifetimes of particles that are created from now on.</summary>
     public float LifetimeFactor = 1;
 
+    /// <summary>The particles. Only the first <see cref="_count"/> are in use.</summary>
     private Particle[] _particles = [];
+
+    /// <summary>The particles' data for the graphics card.</summary>
     private Instance[] _drawn = [];
+
+    /// <summary>The name and the values that <see cref="SetValues"/> has set.</summary>
     private PropertyId _valueName;
     private float[] _values = [];
     private int _count;
+
+    /// <summary>The box that contains all particles: in the world, or relative to the object if <see cref="IsInWorld"/> is false.</summary>
     private Bounds _bounds;
 
     public ParticleSystem() => CastsShadow = false;
@@ -144,7 +160,6 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Stops creating particles in this system and all systems below it. Existing particles stay.</summary>
     public void Stop() => ForAll(static system => system.IsPlaying = false);
 
-    /// <summary>Removes all particles of this system and all systems below it.</summary>
     protected override void Activated()
     {
         base.Activated();
@@ -176,6 +191,7 @@ public sealed partial class ParticleSystem : Renderer
         list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _drawn.AsSpan(0, _count));
     }
 
+    /// <summary>Changes this system and all systems on objects below it.</summary>
     private void ForAll(Action<ParticleSystem> change)
     {
         foreach (var system in Owner.GetComponentsInChildren<ParticleSystem>())
