@@ -47,6 +47,7 @@ public static class Input
     /// <summary>Whether the key was pressed, or repeats because it is held. For keys that edit text.</summary>
     public static bool IsTyped(Key key) => Keys[(int)key].WasPressed || Keys[(int)key].IsRepeated;
 
+    /// <summary>Reads the input since the last frame. Called at the beginning of each frame.</summary>
     internal static void Update(IPlatform platform)
     {
         platform.ReadInput(Feed);
@@ -80,6 +81,7 @@ public static class Input
         _lastUse = 0;
     }
 
+    /// <summary>Begins, continues or ends the touch that belongs to a finger.</summary>
     private static void UpdateFinger(InputFeed.FingerState finger)
     {
         if (finger.TouchId < 0)
@@ -124,7 +126,7 @@ public static class Input
 
     private static int FindLowestFreeId()
     {
-        var taken = 0;
+        var taken = 0; // one bit for each id
         foreach (var finger in Feed.Fingers)
         {
             taken |= finger.TouchId < 0 ? 0 : 1 << finger.TouchId;

@@ -31,7 +31,7 @@ public sealed class InputFeed
 
     internal float WheelSteps { get; private set; }
 
-    /// <summary>Notches of the wheel that move the artificial fingers apart or together.</summary>
+    /// <summary>Notches of the wheel that zoom, by moving two artificial fingers apart or together.</summary>
     internal float PinchSteps { get; private set; }
 
     internal string TypedText { get; private set; } = "";
@@ -121,6 +121,8 @@ public sealed class InputFeed
 
         /// <summary>The <see cref="Touch.FingerId"/> of the touch that belongs to this finger, or -1.</summary>
         public int TouchId = -1;
+
+        /// <summary>The position in the last frame.</summary>
         public Vector2 LastPosition;
     }
 

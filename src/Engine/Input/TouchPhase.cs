@@ -7,5 +7,7 @@ public enum TouchPhase
     Moved,
     Stationary,
     Ended,
+
+    /// <summary>Ended without a click or a drop, for example because the window has lost the focus.</summary>
     Cancelled,
 }

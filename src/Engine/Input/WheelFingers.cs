@@ -11,6 +11,7 @@ internal sealed class WheelFingers
     /// <summary>Movement of the second finger per frame. The game recognises a pinch from more than 5 points per frame.</summary>
     private const float _pointsPerFrame = 12;
 
+    // Distances between the fingers, in screen points.
     private const float _minDistance = 200;
     private const float _startDistance = 800;
     private const float _maxDistance = 1400;
@@ -24,6 +25,10 @@ internal sealed class WheelFingers
     private Vector2 _restingPosition;
 
     /// <summary>Adds the artificial fingers to the frame's touches. Returns false if there are none. A real finger ends them.</summary>
+    /// <param name="wheel">Notches of the wheel in this frame, positive away from the player.</param>
+    /// <param name="pointer">The pointer's position in screen points.</param>
+    /// <param name="isTouched">Whether a real finger is on the screen.</param>
+    /// <param name="touches">The list to which the artificial fingers are added.</param>
     public bool Update(float wheel, Vector2 pointer, bool isTouched, List<Touch> touches)
     {
         if (isTouched || _remainingFrames * wheel < 0) // a real finger, or the wheel has changed its direction
@@ -60,6 +65,7 @@ internal sealed class WheelFingers
 
     public void Reset() => (_distance, _remainingFrames, _areDown) = (_startDistance, 0, false);
 
+    /// <summary>Adds the resting and the moving finger with their phases. <paramref name="moved"/> is the second finger's movement in this frame.</summary>
     private void Add(List<Touch> touches, TouchPhase resting, TouchPhase moving, float moved)
     {
         touches.Add(new Touch(0, _restingPosition, default, resting, IsArtificial: true));

@@ -7,6 +7,7 @@ public static class Approach
     /// Returns the next value on the way to a target, as if pulled by a damped spring. The whole way takes about
     /// <paramref name="time"/> seconds. The caller stores the velocity between the calls.
     /// </summary>
+    /// <param name="delta">Seconds since the last call.</param>
     public static float Smoothly(float from, float to, ref float velocity, float time, float delta)
     {
         var speed = new Vector3(velocity, 0, 0);
@@ -23,7 +24,7 @@ public static class Approach
         }
         var strength = 2 / MathF.Max(time, 0.0001f);
         var x = strength * delta;
-        var fading = 1 / (1 + x + (0.48f * x * x) + (0.235f * x * x * x));
+        var fading = 1 / (1 + x + (0.48f * x * x) + (0.235f * x * x * x)); // about e to the power of -x, but faster to calculate
         var offset = from - to;
         var change = (velocity + (offset * strength)) * delta;
         var result = to + ((offset + change) * fading);

@@ -8,15 +8,23 @@ internal static class IslandShapes
 
     /// <summary>How far bays and capes differ from the coast's radius, as a fraction of it.</summary>
     private const float _coastVariation = 0.045f;
+
     /// <summary>Height at which the beach ends under water.</summary>
     private const float _floor = -4;
 
+    /// <summary>Distance from the coast at which the sea has reached the colour of deep water.</summary>
+    private const float _deepWaterDistance = 7;
+
     /// <summary>Adds a board of cells in two colours, with a cross of paths. There is a step down at its edge.</summary>
     /// <param name="roundness">2 for a round island. The higher the value, the more the island looks like a square.</param>
+    /// <param name="cell">Length of a cell's side.</param>
+    /// <param name="even">Colour of every second cell; <paramref name="odd"/> is that of the others.</param>
+    /// <param name="path">Colour of the paths; null for no paths.</param>
+    /// <param name="edge">Colour of the step.</param>
     public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color? path, Color edge)
     {
         var cells = (int)MathF.Ceiling(radius / cell);
-        bool IsIn(int x, int z) => Length(x, z, roundness) * cell <= radius;
+        bool IsIn(int x, int z) => GetDistance(x, z, roundness) * cell <= radius;
         for (var x = -cells; x <= cells; x++)
         {
             for (var z = -cells; z <= cells; z++)
@@ -38,7 +46,7 @@ internal static class IslandShapes
 
         void AddStep(bool hasNeighbour, Vector3 from, Vector3 to)
         {
-            var down = new Vector3(0, cell * -0.25f, 0);
+            var down = new Vector3(0, cell * -0.25f, 0); // the step is a quarter of a cell high
             if (!hasNeighbour)
             {
                 into.Quad(from + down, from, to, to + down, edge);
@@ -47,16 +55,19 @@ internal static class IslandShapes
     }
 
     /// <summary>
-    /// Adds a beach that slopes down from a height, reaches the water at its radius, and continues below it. Without a breadth,
-    /// it lies on other ground and doesn't continue.
+    /// Adds a beach that slopes down from a height, reaches the water at its radius, and continues below it. If
+    /// <paramref name="breadth"/> is 0, the beach lies on other ground and ends at its radius.
     /// </summary>
+    /// <param name="breadth">Breadth of the part under water.</param>
+    /// <param name="sides">Number of corners of the coast, at most <see cref="Sides"/>.</param>
     public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {
+        const float upperEdge = 0.88f; // where the slope begins, as a fraction of the radius
         var step = Sides / Math.Clamp(sides, 3, Sides);
         for (var i = 0; i < Sides; i += step)
         {
             var (a, b) = (Coast(i, radius, roundness), Coast(i + step, radius, roundness));
-            var (upA, upB) = ((a * 0.88f) + new Vector3(0, height, 0), (b * 0.88f) + new Vector3(0, height, 0));
+            var (upA, upB) = ((a * upperEdge) + new Vector3(0, height, 0), (b * upperEdge) + new Vector3(0, height, 0));
             into.Triangle(new(0, height, 0), upB, upA, dry);
             into.Quad(a, upA, upB, b, dry);
             if (breadth > 0)
@@ -69,11 +80,13 @@ internal static class IslandShapes
 
     /// <summary>
     /// Adds the water around a beach of the same radius, for the shaders Water and Shore, which get the distance from the coast.
-    /// If the water doesn't reach far, it has fewer rows of triangles, since nothing changes between them.
+    /// A small sea has fewer rows of triangles.
     /// </summary>
+    /// <param name="reach">Distance from the coast at which the sea ends.</param>
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
-        ReadOnlySpan<float> steps = reach < 16 ? [-0.6f, 7, reach] : [-0.6f, 0.6f, 1.6f, 3, 7, 16, reach];
+        // Distances of the rows from the coast. The sea begins a little below the beach.
+        ReadOnlySpan<float> steps = reach < 16 ? [-0.6f, _deepWaterDistance, reach] : [-0.6f, 0.6f, 1.6f, 3, _deepWaterDistance, 16, reach];
         var far = deep.WithAlpha(0);
         for (var step = 0; step + 1 < steps.Length; step++)
         {
@@ -89,14 +102,21 @@ internal static class IslandShapes
         MeshCorner Corner(int side, float distance)
         {
             var coast = Coast(side, radius, roundness);
-            var color = distance < 7 ? Color.Lerp(shallow, deep, distance / 7) : Color.Lerp(deep, far, (distance - 7) / (reach - 7));
+            var color = distance < _deepWaterDistance
+                ? Color.Lerp(shallow, deep, distance / _deepWaterDistance)
+                : Color.Lerp(deep, far, (distance - _deepWaterDistance) / (reach - _deepWaterDistance));
             return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / Sides));
         }
     }
 
-    /// <summary>Adds a cell of the open sea for each possible wave, for the shader Crests, which gets the corners of the cell.</summary>
+    /// <summary>
+    /// Adds the crests of waves: a rectangle for each possible wave, in which the shader Crests draws it. The shader gets the
+    /// position within the rectangle, from -1 to 1.
+    /// </summary>
+    /// <param name="reach">Distance from the middle up to which there are waves.</param>
     public static void Crests(MeshBuilder into, float reach)
     {
+        // Size of a rectangle.
         const float breadth = 15;
         const float depth = 11;
         for (var x = MathF.Floor(-reach / breadth); x * breadth < reach; x++)
@@ -118,11 +138,13 @@ internal static class IslandShapes
     {
         var angle = side * MathF.Tau / Sides;
         var (z, x) = MathF.SinCos(angle);
+        // Waves of different lengths for bays and capes, and a small irregularity at each corner.
         var variation = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) +
             (0.35f * ((side % Sides * 7919 % 13 / 6f) - 1));
-        return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * variation)) / Length(x, z, roundness));
+        return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * variation)) / GetDistance(x, z, roundness));
     }
 
-    private static float Length(float x, float z, float roundness) =>
+    /// <summary>Returns the distance from the middle of the island. It is equal for all points of a coast with this roundness.</summary>
+    private static float GetDistance(float x, float z, float roundness) =>
         MathF.Pow(MathF.Pow(MathF.Abs(x), roundness) + MathF.Pow(MathF.Abs(z), roundness), 1 / roundness);
 }

@@ -37,6 +37,7 @@ public sealed class MeshBuilder
         }
     }
 
+    /// <summary>Adds a flat shape with four corners. They are in clockwise order when seen from the front.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
     {
         Triangle(a, b, c, color);
@@ -59,15 +60,16 @@ public sealed class MeshBuilder
         for (var i = 0; i < sides; i++)
         {
             var (from, to) = (Direction(i, sides), Direction(i + 1, sides));
-            var (b0, b1) = (from * bottomRadius, to * bottomRadius);
-            var (t0, t1) = ((from * topRadius) + (Vector3.UnitY * height), (to * topRadius) + (Vector3.UnitY * height));
+            var topCenter = Vector3.UnitY * height;
+            var (bottomFrom, bottomTo) = (from * bottomRadius, to * bottomRadius);
+            var (topFrom, topTo) = ((from * topRadius) + topCenter, (to * topRadius) + topCenter);
             if (topRadius <= 0)
             {
-                Triangle(b0, t0, b1, color);
+                Triangle(bottomFrom, topFrom, bottomTo, color);
                 continue;
             }
-            Quad(b0, t0, t1, b1, color);
-            Triangle(Vector3.UnitY * height, t1, t0, top ?? color);
+            Quad(bottomFrom, topFrom, topTo, bottomTo, color);
+            Triangle(topCenter, topTo, topFrom, top ?? color);
         }
     }
 
@@ -128,14 +130,15 @@ public sealed class MeshBuilder
         {
             for (var side = 0; side < sides; side++)
             {
-                var (b0, b1, t0, t1) = (Point(ring, side), Point(ring, side + 1), Point(ring + 1, side), Point(ring + 1, side + 1));
-                if (ring < rings - 1)
+                var (lowerFrom, lowerTo) = (Point(ring, side), Point(ring, side + 1));
+                var (upperFrom, upperTo) = (Point(ring + 1, side), Point(ring + 1, side + 1));
+                if (ring < rings - 1) // the highest ring ends in a single point
                 {
-                    Triangle(b0, t0, t1, color);
+                    Triangle(lowerFrom, upperFrom, upperTo, color);
                 }
-                if (ring > 0)
+                if (ring > 0) // the lowest ring begins in a single point
                 {
-                    Triangle(b0, t1, b1, color);
+                    Triangle(lowerFrom, upperTo, lowerTo, color);
                 }
             }
         }
@@ -157,6 +160,7 @@ public sealed class MeshBuilder
         _uvs.Clear();
     }
 
+    /// <summary>Returns the horizontal direction from the middle to a corner of a regular shape.</summary>
     private static Vector3 Direction(int side, int sides)
     {
         var (z, x) = MathF.SinCos(side * MathF.Tau / sides);

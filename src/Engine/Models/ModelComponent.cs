@@ -7,9 +7,11 @@ namespace Vantor.Engine;
 /// <summary>A component that a model adds to its object, with the values for its public fields.</summary>
 internal sealed class ModelComponent
 {
+    /// <summary>The attribute with the name of the component's class. All other attributes are values for its fields and properties.</summary>
     private const string _typeName = "component";
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
+    /// <summary>The component's class; null in tools, which run without the game's components.</summary>
     private readonly Type? _type;
     private readonly List<(MemberInfo Member, object? Value)> _values = [];
     private readonly ModelReader _models;
@@ -25,14 +27,13 @@ internal sealed class ModelComponent
             {
                 throw ModelReader.Error(xml, $"asks for a component \"{name}\", but no component marked as ForContent has this name");
             }
-            return; // the reader is used by a tool, which runs without the game's components
+            return;
         }
         foreach (var value in xml.Attributes().Where(static value => value.Name.LocalName != _typeName))
         {
-            var field = _type.GetField(value.Name.LocalName, _members);
-            var property = field == null && _type.GetProperty(value.Name.LocalName, _members) is { SetMethod.IsPublic: true } settable ? settable : null;
-            var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Error(xml, $"has no field {value.Name}");
-            _values.Add(((MemberInfo?)field ?? property!, ModelReader.Read(xml, value, text => ReadValue(Nullable.GetUnderlyingType(type) ?? type, text))));
+            var member = FindMember(_type, value.Name.LocalName) ?? throw ModelReader.Error(xml, $"has no field {value.Name}");
+            var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+            _values.Add((member, ModelReader.Read(xml, value, text => ReadValue(Nullable.GetUnderlyingType(type) ?? type, text))));
         }
     }
 
@@ -56,6 +57,17 @@ internal sealed class ModelComponent
         }
     }
 
+    /// <summary>Returns the public field, or the property with a public setter, of this name; null if there is none.</summary>
+    private static MemberInfo? FindMember(Type type, string name)
+    {
+        if (type.GetField(name, _members) is { } field)
+        {
+            return field;
+        }
+        return type.GetProperty(name, _members) is { SetMethod.IsPublic: true } property ? property : null;
+    }
+
+    /// <summary>Converts a text to a type. An array has its elements separated by spaces.</summary>
     private object? ReadValue(Type type, string text)
     {
         if (type.IsArray)

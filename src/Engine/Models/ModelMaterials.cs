@@ -8,6 +8,9 @@ internal static class ModelMaterials
 {
     private static readonly Dictionary<string, Material> _known = [];
 
+    /// <summary>Returns the material with a name, and creates it if necessary.</summary>
+    /// <param name="text">A shader and its values.</param>
+    /// <param name="colors">The reader that has the named colours.</param>
     public static Material Find(string text, ModelReader colors)
     {
         if (_known.TryGetValue(text, out var known) && known != null)

@@ -19,6 +19,7 @@ public sealed class ModelReader
     /// <summary>Names of the values that place an element.</summary>
     private static readonly string[] _place = ["at", "turn", "scale"];
 
+    // Names of the values that each kind of element can have.
     private static readonly string[] _groupValues = ["shadow", "material"];
     private static readonly string[] _partValues = ["name", "shown", "layer", .. _groupValues];
     private static readonly string[] _useValues = ["model", _teamName];
@@ -28,6 +29,8 @@ public sealed class ModelReader
 
     private readonly Func<string, string?> _read;
     private readonly Dictionary<string, Color> _palette = new() { [_teamName] = _team };
+
+    /// <summary>The models that were read, by name; null for a missing file.</summary>
     private readonly Dictionary<string, ModelRecipe?> _known = [];
     private readonly Dictionary<string, AnimatorController> _controllers = [];
 
@@ -36,6 +39,7 @@ public sealed class ModelReader
 
     /// <summary>The parts of these models by their descriptions, see <see cref="Describe"/>. A sea has hundreds of equal parts.</summary>
     private readonly Dictionary<string, ModelRecipe> _parts = [];
+
     /// <summary>The files of the models that these models use, by name; null for a missing file.</summary>
     private readonly Dictionary<string, XElement?> _used = [];
 
@@ -73,6 +77,7 @@ public sealed class ModelReader
     /// <summary>Returns the colour for "#RRGGBB" or a name from the palette, or null if there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
+    /// <summary>Reads a model from a text. Files that it uses are read again, since they may have changed.</summary>
     public ModelRecipe Parse(string name, string xml)
     {
         _meshes.Clear();
@@ -94,6 +99,7 @@ public sealed class ModelReader
 
     private XElement? ReadXml(string name) => _read(name) is { } text ? XElement.Parse(text, LoadOptions.SetLineInfo) : null;
 
+    /// <summary>Returns the file of a model that another one uses, or null if it is missing.</summary>
     private XElement? FindUsed(string name)
     {
         if (!_used.TryGetValue(name, out var known))
@@ -103,6 +109,7 @@ public sealed class ModelReader
         return known;
     }
 
+    /// <summary>Reads a whole model, or a part that can move on its own.</summary>
     private ModelRecipe ReadPart(XElement xml, string name)
     {
         CheckValues(xml, _partValues);
@@ -113,19 +120,25 @@ public sealed class ModelReader
         var mesh = shapes.IsEmpty ? null : FindOrAddMesh(shapes.Build(name));
         shapes.Clear();
         _builders.Push(shapes);
+        var shadow = FindInherited(xml, "shadow")?.Value;
+        if (shadow is not (null or "none"))
+        {
+            throw Error(xml, $"has shadow=\"{shadow}\": write \"none\", or leave it out");
+        }
+        var material = FindInherited(xml, "material");
         return new ModelRecipe(name, mesh, parts, components)
         {
-            CastsShadow = Inherited(xml, "shadow") is not { } shadow || (shadow == "none" ? false : throw Error(xml, $"has shadow=\"{shadow}\": write \"none\", or leave it out")),
+            CastsShadow = shadow == null,
             IsShown = xml.Attribute("shown") is not { } shown || Read(xml, shown, ParseFlag),
             Layer = xml.Attribute("layer")?.Value ?? "",
-            Material = xml.AncestorsAndSelf().Attributes("material").FirstOrDefault() is { } material ? Read(xml, material, text => ModelMaterials.Find(text, this)) : ModelRecipe.Lit,
+            Material = material == null ? ModelRecipe.Lit : Read(xml, material, text => ModelMaterials.Find(text, this)),
         };
     }
 
     /// <summary>Reads a part of a model. Parts that differ only in their place are read once.</summary>
     private ModelRecipe FindPart(XElement xml)
     {
-        var look = new StringBuilder($"{Inherited(xml, "shadow")} {Inherited(xml, "material")} {_palette[_teamName]} ");
+        var look = new StringBuilder($"{FindInherited(xml, "shadow")?.Value} {FindInherited(xml, "material")?.Value} {_palette[_teamName]} ");
         Describe(xml, look, hasPlace: false);
         var key = look.ToString();
         if (!_parts.TryGetValue(key, out var known))
@@ -156,7 +169,8 @@ public sealed class ModelReader
         into.Append('>');
     }
 
-    private static string? Inherited(XElement xml, string name) => xml.AncestorsAndSelf().Attributes(name).FirstOrDefault()?.Value;
+    /// <summary>Returns a value of an element or, if it has none, that of the nearest element around it; null if there is none.</summary>
+    private static XAttribute? FindInherited(XElement xml, string name) => xml.AncestorsAndSelf().Attributes(name).FirstOrDefault();
 
     /// <summary>Returns an equal mesh if there is one, or else adds this one. Parts with the same mesh are drawn in one call.</summary>
     private Mesh FindOrAddMesh(Mesh mesh)
@@ -172,6 +186,8 @@ public sealed class ModelReader
         return mesh;
     }
 
+    /// <summary>Adds everything that an element contains: shapes to the mesh, and parts and components to their lists.</summary>
+    /// <param name="place">The place of the element within the mesh.</param>
     private void ReadShapes(XElement xml, Matrix4x4 place, MeshBuilder shapes, List<ModelRecipe> parts, List<ModelComponent> components)
     {
         foreach (var shape in xml.Elements())
@@ -224,6 +240,7 @@ public sealed class ModelReader
         }
     }
 
+    /// <summary>Returns the position, rotation and scale that an element has within the element around it.</summary>
     private static Matrix4x4 PlaceOf(XElement xml)
     {
         var hasThreeScales = xml.Attribute("scale")?.Value.Contains(',') == true;
@@ -271,9 +288,15 @@ public sealed class ModelReader
     internal static float ParseNumber(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" isn't a number");
 
-    internal static bool ParseFlag(string text) => text == "yes" || (text == "no" ? false : throw new FormatException("write \"yes\" or \"no\""));
+    internal static bool ParseFlag(string text) => text switch
+    {
+        "yes" => true,
+        "no" => false,
+        _ => throw new FormatException("write \"yes\" or \"no\""),
+    };
 
     internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Error(xml, $"needs {name}");
 
+    /// <summary>Creates an error that names the element and its line. The mistake continues the sentence that begins with the element.</summary>
     internal static ModelException Error(XElement xml, string mistake) => new(((IXmlLineInfo)xml).LineNumber, $"{new XElement(xml.Name, xml.Attributes())} {mistake}");
 }

@@ -23,6 +23,7 @@ public sealed class ModelRecipe
 
     public Mesh? Mesh { get; }
 
+    /// <summary>The parts that can move on their own. Each becomes an object below the model's object.</summary>
     public IReadOnlyList<ModelRecipe> Parts { get; }
 
     public bool CastsShadow { get; internal init; } = true;

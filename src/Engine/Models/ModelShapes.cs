@@ -2,7 +2,10 @@ using System.Xml.Linq;
 
 namespace Vantor.Engine;
 
-/// <summary>The shapes that a model can contain, by their names in the file. Attributes that are left out have default values.</summary>
+/// <summary>
+/// The shapes that a model can contain, by their names in the file. Attributes that are left out have default values. The README
+/// in content/models describes the shapes.
+/// </summary>
 internal static class ModelShapes
 {
     public static readonly Dictionary<string, Shape> All = new()
@@ -48,6 +51,7 @@ internal static class ModelShapes
     /// <summary>Returns the colour in an attribute, or else the shape's main colour.</summary>
     private static Color ColorOr(XElement xml, string name, ModelReader reader) => reader.ColorOf(xml, name) ?? reader.ColorOf(xml);
 
+    /// <summary>How a shape is read.</summary>
     /// <param name="Values">Names of the values that the shape can have, besides its place.</param>
     /// <param name="Add">Adds the shape to a mesh.</param>
     public sealed record Shape(string[] Values, Action<MeshBuilder, XElement, ModelReader> Add);

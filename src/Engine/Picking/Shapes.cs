@@ -20,9 +20,10 @@ internal static class Shapes
     }
 
     /// <summary>
-    /// Finds where a ray enters a box along the axes. The entry is given in lengths of the direction, and the axis is that of the
-    /// face that was hit.
+    /// Finds where a ray enters a box whose sides are parallel to the axes. Returns false if it doesn't.
     /// </summary>
+    /// <param name="entry">The distance to that point, divided by the length of <paramref name="direction"/>.</param>
+    /// <param name="axis">The axis to which the face that was hit is perpendicular: 0 for x, 1 for y, 2 for z.</param>
     public static bool MeetsBox(Vector3 origin, Vector3 direction, Bounds box, out float entry, out int axis)
     {
         (entry, axis) = (float.NegativeInfinity, 0);
@@ -37,7 +38,7 @@ internal static class Shapes
                 }
                 continue;
             }
-            var (a, b) = ((box.Min[i] - origin[i]) / direction[i], (box.Max[i] - origin[i]) / direction[i]);
+            var (a, b) = ((box.Min[i] - origin[i]) / direction[i], (box.Max[i] - origin[i]) / direction[i]); // the distances to both faces
             if (MathF.Min(a, b) > entry)
             {
                 (entry, axis) = (MathF.Min(a, b), i);
@@ -62,9 +63,9 @@ internal static class Shapes
         {
             var corner = vertices[triangles[i]];
             var (a, b) = (vertices[triangles[i + 1]] - corner, vertices[triangles[i + 2]] - corner);
-            if (MeetsTriangle(origin - corner, direction, a, b, out var at) && at < distance)
+            if (MeetsTriangle(origin - corner, direction, a, b, out var newDistance) && newDistance < distance)
             {
-                distance = at;
+                distance = newDistance;
                 normal = Vector3.Cross(a, b);
             }
         }
@@ -86,6 +87,7 @@ internal static class Shapes
         {
             return false;
         }
+        // The point that was hit is u * a + v * b.
         var u = Vector3.Dot(origin, cross) / facing;
         var other = Vector3.Cross(origin, a);
         var v = Vector3.Dot(direction, other) / facing;
