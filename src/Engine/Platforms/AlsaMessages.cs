@@ -15,6 +15,7 @@ internal static unsafe class AlsaMessages
         }
     }
 
+    /// <summary>Receives the library's messages instead of the console.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Ignore(nint file, int line, nint function, int error, nint format)
     {

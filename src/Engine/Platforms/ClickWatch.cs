@@ -8,6 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed unsafe partial class ClickWatch
 {
+    // Constants of the X libraries: for all mice together, the kinds of events, and the button.
     private const int _allMasters = 1;
     private const int _genericEvent = 35;
     private const int _pressEvent = 15;
@@ -19,6 +20,8 @@ internal sealed unsafe partial class ClickWatch
 
     /// <summary>Number of clicks that the game knows of: those that the window has seen, and those reported as missed.</summary>
     private int _reportedClicks;
+
+    /// <summary>Whether the window has reported the button as pressed in the last frame.</summary>
     private bool _wasDown;
 
     /// <summary>Starts a thread that waits for events until the program ends.</summary>
@@ -46,6 +49,7 @@ internal sealed unsafe partial class ClickWatch
         return true;
     }
 
+    /// <summary>Connects to the X server, asks it for the mouse's events, and counts clicks until the program ends.</summary>
     private void Listen()
     {
         try
@@ -55,7 +59,7 @@ internal sealed unsafe partial class ClickWatch
             {
                 return;
             }
-            var (major, minor) = (2, 2);
+            var (major, minor) = (2, 2); // the version of the extension
             _ = QueryVersion(display, ref major, ref minor);
             var kinds = (1u << _pressEvent) | (1u << _releaseEvent);
             var mask = new Mask { Device = _allMasters, Length = sizeof(uint), Bits = &kinds };

@@ -17,9 +17,15 @@ public sealed class Desktop : IPlatform
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
     private readonly ScreenSaver _screenSaver;
+
+    /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>
     private double _frameStart;
+
+    /// <summary>Whether the input of the next frame has already been read, while waiting for that frame.</summary>
     private bool _isInputRead;
     private bool _wasFocused;
+
+    /// <summary>Whether the player was idle in the last frame.</summary>
     private bool _isIdle;
     private MouseCursor _cursor;
 
@@ -145,12 +151,14 @@ public sealed class Desktop : IPlatform
         }
     }
 
+    /// <summary>Prepares the graphics card for a frame with the window's current size.</summary>
     private void BeginFrame()
     {
         var size = WindowSize;
         _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
+    /// <summary>Waits until the next frame is due. When the player becomes idle, unused memory is returned to the system.</summary>
     private void WaitForNextFrame()
     {
         var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));

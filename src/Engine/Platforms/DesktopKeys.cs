@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// <summary>Reads the keyboard and the other mouse buttons from raylib.</summary>
 internal static class DesktopKeys
 {
+    /// <summary>The engine's keys, each with the keys on the keyboard that count as this key.</summary>
     private static readonly (Key Key, KeyboardKey[] Physical)[] _keys =
     [
         (Key.Escape, [KeyboardKey.Escape]),
@@ -33,6 +34,8 @@ internal static class DesktopKeys
     ];
 
     private static readonly InputMethod _inputMethod = new();
+
+    /// <summary>The keys that were pressed and released again since the last frame.</summary>
     private static readonly List<Key> _shortPresses = [];
 
     public static void Read(InputFeed feed)
@@ -74,10 +77,7 @@ internal static class DesktopKeys
         }
     }
 
-    /// <summary>
-    /// Reads the keys that were pressed since the last frame. Collects those that have already been released, because the current
-    /// states of the keys don't show them.
-    /// </summary>
+    /// <summary>Reports new presses to the input method. Finds the <see cref="_shortPresses"/>, which the current states of the keys don't show.</summary>
     private static void ReadPresses()
     {
         _shortPresses.Clear();
@@ -91,9 +91,13 @@ internal static class DesktopKeys
         }
     }
 
-    /// <summary>Returns the engine's key for one of raylib. The lambda is here, because it would allocate memory in each frame if it were in the loop.</summary>
+    /// <summary>
+    /// Returns the engine's key for one of raylib's keys. This isn't part of the calling method, because its lambda would then
+    /// allocate memory in every frame.
+    /// </summary>
     private static Key FindKey(KeyboardKey physical) => Array.Find(_keys, key => key.Physical.Contains(physical)).Key;
 
+    /// <summary>Returns a number of keys that follow each other in both enums, such as the letters.</summary>
     private static IEnumerable<(Key Key, KeyboardKey[] Physical)> KeysFrom(Key first, KeyboardKey physical, int count) =>
         Enumerable.Range(0, count).Select(i => (first + i, (KeyboardKey[])[physical + i]));
 }

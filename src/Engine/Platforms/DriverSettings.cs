@@ -18,7 +18,7 @@ internal static partial class DriverSettings
         try
         {
             SetVariable("mesa_glthread", "true", 0);
-            SetVariable("MESA_DEBUG", "silent", 0); // otherwise it prints a message about that at every start
+            SetVariable("MESA_DEBUG", "silent", 0); // otherwise Mesa prints a message about its thread at every start
         }
         catch (EntryPointNotFoundException)
         {
@@ -30,6 +30,7 @@ internal static partial class DriverSettings
     /// Sets an environment variable for native libraries, which <see cref="Environment.SetEnvironmentVariable(string, string)"/>
     /// doesn't do.
     /// </summary>
+    /// <param name="replaces">0 to keep the variable if the player has set it.</param>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int replaces);
 }

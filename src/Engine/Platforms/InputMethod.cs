@@ -12,6 +12,8 @@ internal sealed class InputMethod
 
     private readonly HashSet<Key> _usedKeys = [];
     private readonly HashSet<Key> _heldModifiers = [];
+
+    /// <summary>Number of letter keys that were pressed without any characters arriving, and the time of the first press.</summary>
     private int _letterCount;
     private double _firstLetterTime;
 
@@ -33,7 +35,7 @@ internal sealed class InputMethod
             return false;
         }
         var isComposing = _letterCount > 0 && now - _firstLetterTime > _maxDelay;
-        if (isComposing && key is >= Key.Escape and <= Key.PageDown)
+        if (isComposing && key is >= Key.Escape and <= Key.PageDown) // all keys that edit text or choose characters
         {
             _usedKeys.Add(key);
             _letterCount = key switch

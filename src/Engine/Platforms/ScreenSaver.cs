@@ -5,6 +5,7 @@ namespace Vantor.Engine;
 /// <summary>Keeps the screen on while the game runs, since players also watch battles without touching anything.</summary>
 internal sealed partial class ScreenSaver : IDisposable
 {
+    // Windows' flags for keeping the screen on, until the program ends.
     private const uint _continuous = 0x80000000;
     private const uint _displayRequired = 2;
 

@@ -12,6 +12,7 @@ internal sealed unsafe class SoundCard : IDisposable
 
     private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);
 
+    /// <summary>The mixer that fills the buffers. Static, because the sound card can only call a static method.</summary>
     private static Mixer? _mixer;
 
     private readonly AudioStream _stream;
@@ -29,7 +30,7 @@ internal sealed unsafe class SoundCard : IDisposable
         }
         _mixer = mixer;
         Raylib.SetAudioStreamBufferSizeDefault(_framesAtOnce);
-        _stream = Raylib.LoadAudioStream(Synthesiser.Rate, 32, 2);
+        _stream = Raylib.LoadAudioStream(Synthesiser.Rate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
         mixer.IsHeard = true;

@@ -10,8 +10,15 @@ namespace Vantor.Engine;
 /// </summary>
 public static partial class SpareMemory
 {
+    // The C library's numbers for its options.
+
+    /// <summary>Free bytes at the end of a heap above which they are returned to the system.</summary>
     private const int _trimThresholdOption = -1;
+
+    /// <summary>Size in bytes from which a piece of memory is outside of the heaps, and returned as soon as it is free.</summary>
     private const int _mapThresholdOption = -3;
+
+    /// <summary>Maximum number of heaps, which all threads share.</summary>
     private const int _maxHeapsOption = -8;
 
     /// <summary>Bytes that each heap keeps, since the next frame needs some.</summary>
@@ -29,6 +36,7 @@ public static partial class SpareMemory
     /// <summary>Seconds until the memory found by a garbage collection is free.</summary>
     private const double _trimmingDelay = 2;
 
+    /// <summary>Whether <see cref="ReturnSoon"/> was called in this frame.</summary>
     private static bool _isReturnRequested;
     private static double _collectionDue = _collectionInterval;
     private static double _trimmingDue = _collectionInterval;
@@ -86,6 +94,7 @@ public static partial class SpareMemory
         }
     }
 
+    /// <summary>Calls functions of the C library, if the system has them.</summary>
     private static void CallLibrary(Action change)
     {
         if (!OperatingSystem.IsLinux())

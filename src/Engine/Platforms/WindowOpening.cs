@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <summary>Opens the game's window.</summary>
 internal static unsafe class WindowOpening
 {
-    /// <summary>How messages begin after which no window opens: there is no screen, or no OpenGL 3.3.</summary>
+    /// <summary>The beginnings of Raylib's messages that mean that no window opens, because there is no screen or no OpenGL 3.3.</summary>
     private static readonly string[] _failures =
         ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Error: 65550"];
 
@@ -22,6 +22,7 @@ internal static unsafe class WindowOpening
         Raylib.SetTraceLogCallback(null);
     }
 
+    /// <summary>Called for each warning and error of Raylib while the window opens.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnMessage(int level, sbyte* format, sbyte* arguments)
     {

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>Opens the window as the player left it: its size, and whether it was maximised or filled the screen.</summary>
+/// <summary>Stores the window's size, and whether it is maximised or fills the screen. Restores all this at the next start.</summary>
 internal sealed class WindowState
 {
     private const string _widthSetting = "WindowWidth";
@@ -22,7 +22,11 @@ internal sealed class WindowState
 
     /// <summary>Whether the window was maximised before it filled the screen.</summary>
     private bool _wasMaximized;
+
+    /// <summary>The window's state in the last frame.</summary>
     private (int Width, int Height, bool IsMaximized, bool IsFullScreen) _current;
+
+    /// <summary>The time at which the state will be stored if it doesn't change again.</summary>
     private double _storeAt;
 
     /// <summary>Changes the window, which has just opened with <see cref="StoredSize"/>. If the screen has too little room for that, maximises it.</summary>

@@ -3,12 +3,15 @@ using R3;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Runs the work of observables that count frames, at a fixed point of each frame. <c>Observable.EveryUpdate()</c>,
-/// <c>TimerFrame</c>, <c>EveryValueChanged</c> and similar methods use <see cref="Frame"/> by default.
+/// Runs the work that observables of the library R3 do in every frame. <c>Observable.EveryUpdate()</c>, <c>TimerFrame</c>,
+/// <c>EveryValueChanged</c> and similar methods use <see cref="Frame"/> by default.
 /// </summary>
 public sealed class FrameSteps : FrameProvider
 {
+    /// <summary>Runs just before the <c>Frame</c> methods of all components.</summary>
     public static readonly FrameSteps Frame = new();
+
+    /// <summary>Runs after the frame was drawn.</summary>
     public static readonly FrameSteps EndOfFrame = new();
 
     private readonly List<IFrameRunnerWorkItem> _work = [];
@@ -38,6 +41,7 @@ public sealed class FrameSteps : FrameProvider
 
     internal void Reset() => _work.Clear();
 
+    /// <summary>Runs some work once. Returns false if it is over, or has failed.</summary>
     private static bool Continues(IFrameRunnerWorkItem work)
     {
         try

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Timers that follow real time, and run their callbacks on the main thread, at the per-frame step. <c>Observable.Timer</c> and
-/// <c>Observable.Interval</c> use them.
+/// Timers that follow real time. They run their callbacks on the main thread, before the <c>Frame</c> methods of all components.
+/// <c>Observable.Timer</c> and <c>Observable.Interval</c> use them.
 /// </summary>
 internal sealed class RealTimers : TimeProvider
 {
@@ -22,6 +22,7 @@ internal sealed class RealTimers : TimeProvider
         return timer;
     }
 
+    /// <summary>Runs the callbacks that are due. Called once per frame.</summary>
     public void Run()
     {
         var count = _timers.Count;
@@ -41,7 +42,10 @@ internal sealed class RealTimers : TimeProvider
 
     private sealed class Timer(TimerCallback callback, object? state) : ITimer
     {
+        /// <summary>The time of the next callback; infinite if there is none.</summary>
         private double _due = double.PositiveInfinity;
+
+        /// <summary>Seconds between two callbacks; 0 for a single one.</summary>
         private double _period;
 
         public bool IsDisposed { get; private set; }

@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Tasks that can be awaited on the main thread. The code after the <c>await</c> runs at the per-frame step.</summary>
+/// <summary>
+/// Tasks that can be awaited on the main thread. The code after the <c>await</c> runs there too, before the <c>Frame</c> methods
+/// of all components.
+/// </summary>
 public static class Tasks
 {
     private static readonly List<Waiting> _waiting = [];
@@ -18,7 +21,7 @@ public static class Tasks
         return Until(() => Time.Now >= end);
     }
 
-    /// <summary>Waits until a condition is true. It is checked once per frame, starting with the next per-frame step.</summary>
+    /// <summary>Waits until a condition is true. It is checked once per frame.</summary>
     public static Task Until(Func<bool> condition, CancellationToken cancel = default)
     {
         var waiting = new Waiting(condition, cancel);
@@ -42,6 +45,7 @@ public static class Tasks
         }
     }
 
+    /// <summary>Checks what all tasks are waiting for. Called once per frame.</summary>
     internal static void Run()
     {
         var count = _waiting.Count;
