@@ -6,6 +6,7 @@ public sealed class Mixer
     /// <summary>Number of voices from which on finished voices are cleaned up. It is never reached while a sound card is in use.</summary>
     private const int _cleanupThreshold = 200;
 
+    /// <summary>Converts samples of 16 bits to numbers from -1 to 1.</summary>
     private const float _sampleScale = 1f / short.MaxValue;
 
     private readonly List<Voice> _voices = [];
@@ -37,6 +38,7 @@ public sealed class Mixer
         }
     }
 
+    /// <summary>Starts a voice. It is silent until its samples have been made.</summary>
     internal void Begin(Voice voice)
     {
         voice.Samples = voice.Bank.GetSamples(voice.Sound);

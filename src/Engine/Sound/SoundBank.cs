@@ -15,7 +15,9 @@ internal sealed class SoundBank
         Converters = { new JsonStringEnumConverter() },
     };
 
+    /// <summary>The samples of each sound that has been played.</summary>
     private readonly Dictionary<string, Lazy<Task<short[]>>> _samples = [];
+
     /// <summary>For each piece of music, the sample at which it was last stopped, and when.</summary>
     private readonly Dictionary<string, (int Position, double Time)> _endings = [];
 

@@ -9,7 +9,10 @@ public sealed class SoundEvent
     /// <summary>The sounds that replace <see cref="Play"/> for certain values of <see cref="Group"/>.</summary>
     public Dictionary<string, string[]> PlayBy { get; init; } = [];
 
-    /// <summary>Name of the state, or of the object's switch, that chooses from <see cref="PlayBy"/>.</summary>
+    /// <summary>
+    /// Name of the value that chooses from <see cref="PlayBy"/>. The game sets it with <see cref="Sounds.SetState"/> or, for a
+    /// single object, with <see cref="Sounds.SetSwitch"/>.
+    /// </summary>
     public string Group { get; init; } = "";
 
     /// <summary>Events whose sounds are stopped.</summary>

@@ -12,17 +12,29 @@ public static partial class Sounds
 
     /// <summary>How many events <see cref="Heard"/> contains at most.</summary>
     private const int _maxHeard = 100;
+
     /// <summary>Seconds after which the samples of music that has ended can be freed.</summary>
     private const float _secondsToKeepMusic = 180;
 
+    /// <summary>Seconds in which a sound fades out that would otherwise stop suddenly.</summary>
+    private const float _shortFade = 0.3f;
+
+    /// <summary>Minimum number of seconds in which one endless sound changes to another.</summary>
+    private const float _minCrossFade = 0.5f;
+
     private static readonly Dictionary<string, SoundBank> _banks = [];
     private static readonly Dictionary<string, float> _parameters = [];
+
+    /// <summary>The values that <see cref="SetState"/> has set, by group.</summary>
     private static readonly Dictionary<string, string> _states = [];
+
+    /// <summary>The values that <see cref="SetSwitch"/> has set, by the object's id and the group.</summary>
     private static readonly Dictionary<(int Object, string Group), string> _switches = [];
     private static readonly HashSet<string> _reportedProblems = [];
     private static readonly List<string> _folders = [];
     private static readonly List<Voice> _voices = [];
     private static readonly List<string> _heard = [];
+
     /// <summary>The sound that each event has played last, so that it isn't chosen twice in a row.</summary>
     private static readonly Dictionary<string, string> _lastChoice = [];
 
@@ -75,10 +87,11 @@ public static partial class Sounds
     {
         if (_banks.Remove(name, out var bank))
         {
-            EndAll(voice => voice.Bank == bank && voice.IsLooping, 0.3f);
+            EndAll(voice => voice.Bank == bank && voice.IsLooping, _shortFade);
         }
     }
 
+    /// <summary>Starts and stops the sounds that a bank defines for an event.</summary>
     /// <param name="emitter">The object from which the sound comes. If null, it is heard as if next to the player.</param>
     public static void Post(string name, SceneObject? emitter = null)
     {
@@ -106,25 +119,27 @@ public static partial class Sounds
         {
             if (!GetChoices(voice.Source, voice.Emitter).Contains(voice.Sound))
             {
-                voice.End(Math.Max(voice.Source.Fade, 0.5f));
+                voice.End(Math.Max(voice.Source.Fade, _minCrossFade));
                 BeginSound(voice.Event, voice.Source, voice.Bank, voice.Emitter);
             }
         }
     }
 
-    /// <summary>Sets a state that belongs to a single object.</summary>
+    /// <summary>Sets a state for the sounds of a single object. It takes precedence over <see cref="SetState"/>.</summary>
     public static void SetSwitch(string group, string value, SceneObject target) => _switches[(target.Id, group)] = value;
 
+    /// <summary>Sets a number by its name. Only <see cref="MusicVolume"/> and <see cref="EffectVolume"/> have an effect.</summary>
     public static void SetParameter(string name, float value) => _parameters[name] = value;
 
     public static float GetParameter(string name) => _parameters.GetValueOrDefault(name, 100);
 
+    /// <summary>Whether a sound of this event is playing, apart from those that are fading out.</summary>
     public static bool IsPlaying(string name) => _voices.Exists(voice => voice.Event == name && !voice.IsEnding && !voice.IsOver);
 
     /// <summary>Updates the volumes, which depend on objects' positions, fades and the player's settings. Removes finished sounds.</summary>
     internal static void Update()
     {
-        const float hushTime = 0.4f;
+        const float hushTime = 0.4f; // seconds in which music changes from its full volume to silence
         var hush = 0f;
         foreach (var voice in _voices)
         {
@@ -171,6 +186,7 @@ public static partial class Sounds
         }
     }
 
+    /// <summary>Returns the path of a bank's file, or null if there is none.</summary>
     private static string? FindBank(string name)
     {
         if (name != Path.GetFileName(name))
@@ -200,11 +216,12 @@ public static partial class Sounds
             {
                 return; // this piece is playing already
             }
-            EndAll(static voice => voice.Source.IsMusic, Math.Max(soundEvent.Fade, 0.5f));
+            EndAll(static voice => voice.Source.IsMusic, Math.Max(soundEvent.Fade, _minCrossFade));
         }
         BeginSound(name, soundEvent, bank, emitter);
     }
 
+    /// <summary>Chooses and starts one of the event's sounds.</summary>
     private static void BeginSound(string name, SoundEvent soundEvent, SoundBank bank, SceneObject? emitter)
     {
         var choices = GetChoices(soundEvent, emitter);
@@ -265,6 +282,7 @@ public static partial class Sounds
         }
     }
 
+    /// <summary>Fades out all sounds that fulfil a condition.</summary>
     private static void EndAll(Predicate<Voice> which, float seconds)
     {
         foreach (var voice in _voices)
@@ -276,8 +294,10 @@ public static partial class Sounds
         }
     }
 
+    /// <summary>Calculates the volume for each ear. A sound whose object has been destroyed fades out.</summary>
     private static void UpdateVolume(Voice voice)
     {
+        const float maxSide = 0.7f; // sounds that come from one side can still be heard with the other ear
         var source = voice.Source;
         var volume = source.Volume * voice.Presence * GetParameter(source.IsMusic ? MusicVolume : EffectVolume) / 100;
         if (source.Distance > 0 && (object?)voice.Emitter != null)
@@ -285,13 +305,13 @@ public static partial class Sounds
             var listener = SoundListener.Current;
             if (voice.Emitter == null)
             {
-                voice.End(0.3f); // its object is destroyed
+                voice.End(_shortFade);
             }
             else if (listener != null)
             {
                 var offset = voice.Emitter.Transform.Position - listener.Transform.Position;
                 voice.Nearness = Math.Clamp(1 - (offset.Length() / source.Distance), 0, 1);
-                voice.Side = Math.Clamp(Vector3.Dot(offset, listener.Transform.Right) / source.Distance, -1, 1) * 0.7f;
+                voice.Side = Math.Clamp(Vector3.Dot(offset, listener.Transform.Right) / source.Distance, -1, 1) * maxSide;
             }
         }
         volume *= voice.Nearness * voice.Nearness * (source.IsMusic ? 1 - _hush : 1);

@@ -1,6 +1,11 @@
 namespace Vantor.Engine;
 
 /// <summary>A sound that is playing, or would be if there were a sound card.</summary>
+/// <param name="name">Name of the event that started the sound.</param>
+/// <param name="source">That event.</param>
+/// <param name="bank">The bank with the event and the sound.</param>
+/// <param name="sound">Name of the sound.</param>
+/// <param name="emitter">The object from which the sound comes; null if it is heard as if next to the player.</param>
 internal sealed class Voice(string name, SoundEvent source, SoundBank bank, string sound, SceneObject? emitter)
 {
     private float _fadeFrom;
@@ -39,8 +44,10 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
     public float HeardLeft;
     public float HeardRight;
 
+    /// <summary>The samples, left and right in turn; null without a sound card.</summary>
     public Task<short[]>? Samples { get; set; }
 
+    /// <summary>Whether the sound is fading out.</summary>
     public bool IsEnding { get; private set; }
 
     /// <summary>Volume from 0 to 1 that results from fading alone.</summary>
@@ -56,6 +63,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
 
     public void FadeIn(float seconds) => Fade(0, 1, seconds);
 
+    /// <summary>Fades the sound out. Does nothing if it is already fading out.</summary>
     public void End(float seconds)
     {
         if (!IsEnding)

@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 /// A text file to which any thread can add entries. When it is full, it is moved to the path of the earlier file, and a new file
 /// is started.
 /// </summary>
+/// <param name="path">Path of the file to which entries are added.</param>
 /// <param name="earlier">Path of the earlier, full file.</param>
 public sealed class GrowingFile(string path, string earlier)
 {

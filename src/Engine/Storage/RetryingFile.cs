@@ -9,15 +9,18 @@ public static class RetryingFile
     /// <summary>Seconds until the next attempt to write the files that are kept in memory.</summary>
     private const double _retryInterval = 10;
 
+    /// <summary>The files that couldn't be written yet, by path. Earlier is the path at which to keep the replaced file.</summary>
     private static readonly Dictionary<string, (byte[] Content, string? Earlier)> _waiting = [];
     private static double _lastFailureTime;
+
+    /// <summary>Whether <see cref="Refused"/> was raised, and there are still files that couldn't be written.</summary>
     private static bool _isFailureReported;
 
     /// <summary>Raised during a frame when a file can't be written yet. The file is lost if the program ends before there is room.</summary>
     public static event Action? Refused;
 
-    /// <param name="earlier">Path at which to keep the replaced file, or null.</param>
     /// <summary>Writes a file now or, if that fails, as soon as there is room.</summary>
+    /// <param name="earlier">Path at which to keep the replaced file, or null.</param>
     public static void Write(string path, byte[] content, string? earlier = null)
     {
         lock (_waiting)
@@ -48,6 +51,7 @@ public static class RetryingFile
         }
     }
 
+    /// <summary>Called once per frame. Reports a new failure, and tries to write the remaining files from time to time.</summary>
     internal static void WriteWhenDue()
     {
         if (_waiting.Count > 0 && !_isFailureReported)

@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Replaces whole files. After a crash, there is always either the complete old file or the complete new one.</summary>
 public static class SafeFile
 {
+    /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails, for example because the disk is full.</summary>
     /// <param name="earlier">Path at which to keep the replaced file, or null. If there is no such file yet, a copy of the new
     /// file is written there.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? earlier = null)
@@ -37,6 +38,7 @@ public static class SafeFile
     /// <summary>Whether an error means that the disk or the user's quota is full.</summary>
     public static bool IsDiskFull(Exception error)
     {
+        // The systems' error numbers.
         const int diskFull = 28;
         const int diskFullOnWindows = 112;
         const int quotaExceeded = 122;

@@ -12,6 +12,7 @@ public static partial class Settings
     /// <summary>Seconds from the first change until the file is written. Changes during this time are written together.</summary>
     private const double _writeDelay = 0.5;
 
+    /// <summary>Ending of the file with the settings before the last change. It is read if the newer file is damaged.</summary>
     private const string _earlier = ".earlier";
 
     private static readonly JsonSerializerOptions _format = new()
@@ -23,8 +24,14 @@ public static partial class Settings
     };
 
     private static Values? _values;
+
+    /// <summary>The folder from which the settings were read.</summary>
     private static string _folder = "";
+
+    /// <summary>Time of the first change that isn't in the file yet; -1 if there is none.</summary>
     private static double _changedAt = -1;
+
+    /// <summary>Whether changes are written at the end of this frame.</summary>
     private static bool _isUrgent;
     private static Task _writing = Task.CompletedTask;
 
@@ -71,6 +78,7 @@ public static partial class Settings
         _writing.Wait();
     }
 
+    /// <summary>Called at the end of each frame. Writes the file if there are changes that have waited long enough.</summary>
     internal static void WriteWhenDue()
     {
         if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isUrgent ? 0 : _writeDelay))
@@ -85,17 +93,19 @@ public static partial class Settings
         _values = null;
     }
 
-    private static void Set<T>(Dictionary<string, T> kind, string name, T value)
+    /// <summary>Sets a value in the dictionary for its type.</summary>
+    private static void Set<T>(Dictionary<string, T> values, string name, T value)
     {
-        if (kind.TryGetValue(name, out var old) && EqualityComparer<T>.Default.Equals(old, value))
+        if (values.TryGetValue(name, out var old) && EqualityComparer<T>.Default.Equals(old, value))
         {
             return;
         }
         Delete(name); // the old value may be of another type
-        kind[name] = value;
+        values[name] = value;
         _changedAt = _changedAt < 0 ? Time.RealNow : _changedAt;
     }
 
+    /// <summary>Starts writing all changes in the background, after earlier ones.</summary>
     private static void Write()
     {
         if (_changedAt < 0 || _values == null)
@@ -138,6 +148,7 @@ public static partial class Settings
         }
     }
 
+    /// <summary>The content of the file.</summary>
     private sealed class Values
     {
         public Dictionary<string, int> Ints { get; init; } = [];

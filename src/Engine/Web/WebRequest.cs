@@ -15,6 +15,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     private readonly List<(string Name, string Value)> _headers = [];
     private readonly CancellationTokenSource _cancel = new();
     private HttpContent? _body;
+
+    /// <summary>Number of bytes that have arrived.</summary>
     private long _received;
     private volatile bool _isDone;
 
@@ -87,7 +89,9 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         return SetBody(body);
     }
 
-    /// <summary>Sets a form with files as the body.</summary>
+    /// <summary>Sets a form as the body.</summary>
+    /// <param name="fields">Names and values of the form's text fields.</param>
+    /// <param name="files">The files, each with the name of its form field, its file name and its content.</param>
     public WebRequest SetBody(IEnumerable<KeyValuePair<string, string>> fields, IEnumerable<(string Field, string Name, byte[] Content)> files)
     {
         var form = new MultipartFormDataContent();
@@ -169,6 +173,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         }
     }
 
+    /// <summary>Reads the answer. With each part of a large transfer, the time limit starts again.</summary>
     private async Task<byte[]> Receive(HttpContent content)
     {
         await using var stream = await content.ReadAsStreamAsync(_cancel.Token);

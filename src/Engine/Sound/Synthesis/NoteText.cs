@@ -10,6 +10,7 @@ namespace Vantor.Engine;
 internal static partial class NoteText
 {
     /// <summary>Returns the frequency of each note (0 for the layer's own pitch), and its start and length in beats.</summary>
+    /// <param name="beats">The length of the whole melody.</param>
     public static List<(float Hz, float Start, float Length)> Read(string text, out float beats)
     {
         for (var repeat = RepeatPattern().Match(text); repeat.Success; repeat = RepeatPattern().Match(text))
@@ -41,7 +42,7 @@ internal static partial class NoteText
         }
         var halfTones = "C D EF G A B".IndexOf(match.Groups[1].Value[0]) + (match.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 });
         var octave = int.Parse(match.Groups[3].ValueSpan, CultureInfo.InvariantCulture);
-        return 440 * MathF.Pow(2, (halfTones - 9 + ((octave - 4) * 12)) / 12f);
+        return 440 * MathF.Pow(2, (halfTones - 9 + ((octave - 4) * 12)) / 12f); // A4 has 440 Hz, and is 9 half tones above C4
     }
 
     [GeneratedRegex(@"\(([^()]*)\)\*(\d+)")]

@@ -7,6 +7,8 @@ internal struct Oscillator
 
     /// <summary>Pitch of the overtone of a bell, as a multiple of the note's own.</summary>
     private readonly float _ratio;
+
+    /// <summary>Strength of the overtone when the bell is struck.</summary>
     private readonly float _initialBrightness;
 
     /// <summary>Strength of the filter that tunes a plucked string.</summary>
@@ -15,13 +17,19 @@ internal struct Oscillator
     /// <summary>The part of a wave that passes with each sample.</summary>
     private readonly float _step;
     private readonly Random _noise;
+
+    /// <summary>The last wave of a plucked string. It is read again and again, and gets softer each time.</summary>
     private readonly float[] _delayLine = [];
 
     /// <summary>Position within the current wave, from 0 to 1.</summary>
     private float _phase;
     private float _overtonePhase;
+
+    // Set by Bend for the next samples.
     private float _currentStep;
     private float _brightness;
+
+    // The last results of the filters of a plucked string, and its position in the delay line.
     private float _previousValue;
     private float _previousDamped;
     private float _previousTuned;
@@ -49,9 +57,10 @@ internal struct Oscillator
     public void Bend(float factor, float time)
     {
         _currentStep = _step * factor;
-        _brightness = _wave == Wave.Bell ? _initialBrightness * MathF.Exp(-time * 6) : 0;
+        _brightness = _wave == Wave.Bell ? _initialBrightness * MathF.Exp(-time * 6) : 0; // overtones fade to a third within a sixth of a second
     }
 
+    /// <summary>Returns the next sample, usually from -1 to 1.</summary>
     public float Next()
     {
         var step = _currentStep;
@@ -72,13 +81,13 @@ internal struct Oscillator
             case Wave.Pluck:
                 // The string is a delay line that averages neighbouring samples. An all-pass filter adds a delay of less than a sample.
                 var value = _delayLine[_delayIndex];
-                var damped = (value + _previousValue) * 0.498f;
+                var damped = (value + _previousValue) * 0.498f; // slightly less than the average, so that the string fades
                 _previousTuned = (_tuning * (damped - _previousTuned)) + _previousDamped;
                 (_previousValue, _previousDamped) = (value, damped);
                 _delayLine[_delayIndex] = _previousTuned;
                 _delayIndex = (_delayIndex + 1) % _delayLine.Length;
                 return value;
-            default:
+            default: // a bell
                 _overtonePhase += step * _ratio;
                 _overtonePhase -= _overtonePhase >= 1 ? 1 : 0;
                 return MathF.Sin((_phase * 2 * MathF.PI) + (_brightness * MathF.Sin(_overtonePhase * 2 * MathF.PI)));

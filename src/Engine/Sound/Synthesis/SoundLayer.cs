@@ -20,6 +20,7 @@ public sealed class SoundLayer
     /// <summary>Position between left (-1) and right (1).</summary>
     public float Pan { get; init; }
 
+    /// <summary>Time in which a note reaches its full volume.</summary>
     public float Attack { get; init; } = 0.003f;
 
     /// <summary>Time in which a note fades to about a third of its volume.</summary>

@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 public static class Synthesiser
 {
+    /// <summary>Samples per second for each ear.</summary>
     public const int Rate = 44100;
 
     private const float _echoSeconds = 0.28f;
@@ -13,6 +14,7 @@ public static class Synthesiser
     /// <summary>Volume below which a note is over.</summary>
     private const float _silence = 0.001f;
 
+    /// <summary>Number of samples for which the pitch of a note is calculated only once.</summary>
     private const int _blockSize = 32;
 
     /// <summary>Target volume of the loudest twentieth of a second, and upper limit for the highest peak.</summary>
@@ -21,11 +23,10 @@ public static class Synthesiser
 
     public static float[] Render(SoundRecipe recipe)
     {
+        const int audibleEchoes = 4;
         var layers = recipe.Layers.Select(static layer => (Layer: layer, Notes: NoteText.Read(layer.Notes, out var beats), Beats: beats)).ToArray();
-        var seconds = layers.Max(part => recipe.Loop
-            ? part.Beats * part.Layer.Beat
-            : part.Layer.Delay + part.Notes.Max(note => ((note.Start + note.Length) * part.Layer.Beat) + GetTail(part.Layer)));
-        seconds += recipe.Loop || recipe.Echo <= 0 ? 0 : _echoSeconds * 4;
+        var seconds = layers.Max(part => recipe.Loop ? part.Beats * part.Layer.Beat : GetDuration(part.Layer, part.Notes));
+        seconds += recipe.Loop || recipe.Echo <= 0 ? 0 : _echoSeconds * audibleEchoes;
         var output = new float[Math.Max((int)(seconds * Rate), 1) * 2];
         var noise = new Random(7); // a fixed seed, so that the sound is the same each time
         foreach (var (layer, notes, _) in layers)
@@ -40,9 +41,14 @@ public static class Synthesiser
         return output;
     }
 
+    /// <summary>Returns the seconds until the last note of a layer can't be heard any more.</summary>
+    private static float GetDuration(SoundLayer layer, List<(float Hz, float Start, float Length)> notes) =>
+        layer.Delay + (notes.Max(note => (note.Start + note.Length) * layer.Beat) + GetTail(layer));
+
     /// <summary>Returns the seconds for which a note can still be heard after its length.</summary>
     private static float GetTail(SoundLayer layer) => layer.Decay * -MathF.Log(_silence);
 
+    /// <summary>Adds a note to the samples. What lies beyond their end is added at the beginning. Start and length are in seconds.</summary>
     private static void AddNote(float[] output, SoundLayer layer, float hz, float start, float length, Random noise)
     {
         var oscillator = new Oscillator(layer, hz, noise);
@@ -61,7 +67,7 @@ public static class Synthesiser
             {
                 break;
             }
-            var vibrato = layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI);
+            var vibrato = layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI); // in octaves
             var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + vibrato);
             var muffleBend = layer.Wave == Wave.Noise ? bend : 1;
             var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * muffleBend / Rate);
@@ -79,6 +85,7 @@ public static class Synthesiser
         }
     }
 
+    /// <summary>Returns the volume of a note, from 0 to 1, at a time after its start.</summary>
     private static float Envelope(SoundLayer layer, float time, float length)
     {
         var attack = layer.Attack <= 0 ? 1 : Math.Min(time / layer.Attack, 1);
@@ -89,17 +96,18 @@ public static class Synthesiser
     /// <summary>Scales the samples to the loudness that all sounds have.</summary>
     private static void SetLoudness(float[] output)
     {
+        const int partLength = Rate / 10; // a twentieth of a second, with samples for both ears
         var (loudest, peak) = (0f, 0f);
-        for (var start = 0; start < output.Length; start += Rate / 10)
+        for (var start = 0; start < output.Length; start += partLength)
         {
-            var part = output.AsSpan(start, Math.Min(Rate / 10, output.Length - start));
+            var part = output.AsSpan(start, Math.Min(partLength, output.Length - start));
             var sum = 0f;
             foreach (var sample in part)
             {
                 sum += sample * sample;
                 peak = Math.Max(peak, MathF.Abs(sample));
             }
-            loudest = Math.Max(loudest, MathF.Sqrt(sum / (Rate / 10)));
+            loudest = Math.Max(loudest, MathF.Sqrt(sum / partLength));
         }
         var factor = peak <= 0 ? 1 : Math.Min(_loudness / loudest, _maxPeak / peak);
         foreach (ref var sample in output.AsSpan())
@@ -122,7 +130,7 @@ public static class Synthesiser
             for (var i = pass == 1 && !recipe.Loop ? delay : 0; i < output.Length; i++)
             {
                 var from = (i - delay + output.Length) % output.Length;
-                var echo = output[from ^ 1] * recipe.Echo * 0.6f;
+                var echo = output[from ^ 1] * recipe.Echo * 0.6f; // ^ 1 takes the sample for the other ear
                 output[i] = (recipe.Loop ? dry[i] : output[i]) + echo;
             }
         }
