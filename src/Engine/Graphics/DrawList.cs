@@ -116,6 +116,7 @@ internal sealed class DrawList
 
     private Shader ShaderOf(Material material) => Replacement == null ? material.Shader : Replacement;
 
+    /// <summary>Stores the copies, and returns a new entry for them.</summary>
     private DrawItem Prepare(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
     {
         var first = _copies.Count;
@@ -144,6 +145,7 @@ internal sealed class DrawList
         _transparent.Add(item);
     }
 
+    /// <summary>Adds the flat shadows of all copies.</summary>
     private void AddShadows(Renderer renderer, Mesh mesh, ReadOnlySpan<Instance> copies)
     {
         var shadow = renderer.CreateInstance(Shadow!, Shadow!.Shader);

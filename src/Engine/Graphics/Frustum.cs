@@ -26,6 +26,7 @@ internal readonly struct Frustum
             IsInFront(_top, center, half) && IsInFront(_near, center, half) && IsInFront(_far, center, half);
     }
 
+    /// <summary>Whether any part of a box is on the visible side of a plane. <paramref name="half"/> is half the size of the box.</summary>
     private static bool IsInFront(Vector4 plane, Vector3 center, Vector3 half)
     {
         var normal = plane.AsVector3();

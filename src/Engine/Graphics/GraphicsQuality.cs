@@ -11,6 +11,8 @@ public static class GraphicsQuality
 
     /// <summary>Seconds above which a frame counts as slow: a little more than a frame takes at 30 per second.</summary>
     private const float _slowFrameSeconds = 0.036f;
+
+    /// <summary>Number of frames after which the number of samples can change.</summary>
     private const int _framesPerPeriod = 60;
 
     /// <summary>First value of <see cref="_retryPeriods"/>, which doubles with every reduction up to <see cref="_maxRetryPeriods"/>.</summary>

@@ -15,7 +15,7 @@ internal static class Renderers
 
     public static void Remove(Renderer renderer)
     {
-        var last = _active[^1];
+        var last = _active[^1]; // takes the place of the removed renderer, so that no others have to move
         _active[renderer.Slot] = last;
         last.Slot = renderer.Slot;
         _active.RemoveAt(_active.Count - 1);

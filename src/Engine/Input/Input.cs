@@ -32,6 +32,7 @@ public static class Input
 
     private static InputFeed.KeyState[] Keys { get; set; } = new InputFeed.KeyState[Feed.Keys.Length];
 
+    /// <summary>Whether the key went down since the last frame. <see cref="IsHeld"/> is true for as long as it is down.</summary>
     public static bool IsPressed(Key key) => Keys[(int)key].WasPressed;
 
     public static bool IsHeld(Key key) => Keys[(int)key].IsDown;
@@ -42,6 +43,7 @@ public static class Input
     /// </summary>
     public static bool WasHeld(Key key) => Keys[(int)key] is { IsDown: true } or { WasPressed: true } or { WasReleased: true };
 
+    /// <summary>Whether the key went up since the last frame.</summary>
     public static bool IsReleased(Key key) => Keys[(int)key].WasReleased;
 
     /// <summary>Whether the key was pressed, or repeats because it is held. For keys that edit text.</summary>

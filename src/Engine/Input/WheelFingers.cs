@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class WheelFingers
 {
+    /// <summary>Number of frames for which the second finger moves after each notch of the wheel.</summary>
     private const int _framesPerNotch = 3;
 
     /// <summary>Movement of the second finger per frame. The game recognises a pinch from more than 5 points per frame.</summary>

@@ -5,6 +5,7 @@ public static class Rotations
 {
     private const float _degreesPerRadian = 180 / MathF.PI;
 
+    /// <summary>Returns the rotation for a pitch (x), yaw (y) and roll (z).</summary>
     public static Quaternion FromEuler(Vector3 angles) =>
         Quaternion.CreateFromYawPitchRoll(angles.Y / _degreesPerRadian, angles.X / _degreesPerRadian, angles.Z / _degreesPerRadian);
 

@@ -44,6 +44,7 @@ public sealed class MeshBuilder
         Triangle(a, c, d, color);
     }
 
+    /// <summary>Adds a box, whose upper side can have a colour of its own.</summary>
     public void Box(Vector3 size, Color color, Color? top = null)
     {
         var (x, y, z) = (size.X / 2, size.Y, size.Z / 2);

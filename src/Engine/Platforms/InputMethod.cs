@@ -10,7 +10,10 @@ internal sealed class InputMethod
     /// <summary>Maximum number of seconds after which the character of a letter key arrives if nothing is composed.</summary>
     private const double _maxDelay = 0.1;
 
+    /// <summary>Keys that are still held, and whose press the input method has used.</summary>
     private readonly HashSet<Key> _usedKeys = [];
+
+    /// <summary>Control and Alt, while they are held.</summary>
     private readonly HashSet<Key> _heldModifiers = [];
 
     /// <summary>Number of letter keys that were pressed without any characters arriving, and the time of the first press.</summary>

@@ -63,6 +63,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Throws an exception if the pool is disposed.</summary>
     protected void Check()
     {
         if (IsDisposed)

@@ -50,6 +50,7 @@ internal sealed class RealTimers : TimeProvider
 
         public bool IsDisposed { get; private set; }
 
+        /// <summary>Runs the callback if it is due.</summary>
         public void Tick()
         {
             if (IsDisposed || Time.RealNow < _due)

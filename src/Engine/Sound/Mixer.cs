@@ -60,6 +60,7 @@ public sealed class Mixer
         }
     }
 
+    /// <summary>Adds the next samples of a voice to the buffer.</summary>
     private void MixVoice(Voice voice, Span<float> output)
     {
         if (voice.Samples is not { IsCompleted: true } loading)

@@ -64,11 +64,13 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// <summary>Description of the error; empty if there is none.</summary>
     public string Error { get; private set; } = "";
 
+    /// <summary>The content of the answer; empty if there is none.</summary>
     public byte[] Bytes { get; private set; } = [];
 
     /// <summary>The answer's headers by name, regardless of upper and lower case.</summary>
     public IReadOnlyDictionary<string, string> AnswerHeaders { get; private set; } = new Dictionary<string, string>();
 
+    /// <summary>The content of the answer as text.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     public static WebRequest Get(string address) => new WebRequest(address).Send();

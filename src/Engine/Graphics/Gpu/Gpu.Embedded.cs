@@ -117,6 +117,7 @@ public sealed unsafe partial class Gpu
         return smooth;
     }
 
+    /// <summary>Returns <see cref="_multisampleTarget"/> with at least this size, and creates it if necessary.</summary>
     private GpuTarget GetMultisampleTarget(int width, int height, int samples)
     {
         const int step = 128; // rounds the size up, so that a moving figure doesn't need a new target in every frame

@@ -107,6 +107,8 @@ internal sealed unsafe class GpuMeshes
     {
         public Vector3 Position;
         public Vector3 Normal;
+
+        /// <summary>Red, green, blue and opacity, with one byte each.</summary>
         public uint Color;
         public Vector2 Uv;
     }

@@ -26,6 +26,7 @@ internal static unsafe class GpuTrash
         }
     }
 
+    /// <summary>Deletes the objects. Only for the drawing thread.</summary>
     public static void Empty()
     {
         while (_deleted.TryDequeue(out var unused))
