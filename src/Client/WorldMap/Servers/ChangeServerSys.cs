@@ -84,13 +84,13 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
             map.logic.guildLayerLogic.RemoveAll();
         }
         var player = PlayerSys.GetInstance().GetPlayerData();
-        player.MapId = (short)server.ServerId;
+        player.MapId = (short)server.ServerId; // each server has one sea, whose number is the server's id
         player.MapType = (short)server.ServerType;
         if (map != null)
         {
             MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
         }
         MainMapSys.GetInstance().AskForTreasures();
-        MainMapSys.GetInstance().RemoveSiegeLord(0);
+        MainMapSys.GetInstance().RemoveSiegeLord(unitId: 0); // all lords
     }
 }

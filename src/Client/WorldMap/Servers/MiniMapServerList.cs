@@ -11,6 +11,7 @@ public sealed class MiniMapServerList : SkinPart
     /// <summary>The number of digits that fit into the search field, as shown beside it.</summary>
     private const int limitNum = 4;
 
+    /// <summary>Id of the animation with which the list opens.</summary>
     private const int _openAnimation = 33;
 
     private List<ServerInfo> _serverList = [];
@@ -19,9 +20,10 @@ public sealed class MiniMapServerList : SkinPart
 
     private static ChangeServerSys Servers => ChangeServerSys.GetInstance();
 
+    /// <summary>Id of the server on which the player is.</summary>
     private static short OwnServer => PlayerSys.GetInstance().GetPlayerData().MapId;
 
-    /// <summary>Whether the list shows the search result.</summary>
+    /// <summary>Whether the list shows the search result. Setting it to false also clears the search field.</summary>
     public bool showSearchList
     {
         get => _showSearchList;
@@ -108,6 +110,7 @@ public sealed class MiniMapServerList : SkinPart
         RefreshList(_serverList.Count);
     }
 
+    /// <summary>Shows a server's state: in the list if the player has searched for it, and otherwise as the player's own server.</summary>
     private void OnInfo(int ret_code, MSG_RESP_GET_SERVER_INFO reply)
     {
         if (showSearchList)

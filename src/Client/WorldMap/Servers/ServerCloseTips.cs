@@ -13,8 +13,10 @@ public sealed class ServerCloseTips : UIBase_Info
 
     /// <summary>Id of the server that is used if the player chooses none; 0 until the list has arrived, which lets the server decide.</summary>
     private int _defaultId;
+
     private ServerCloseTips_ServerItem? _curselectItem;
 
+    /// <summary>The row of the chosen server, which is highlighted; null until the list has arrived.</summary>
     public ServerCloseTips_ServerItem? curSelectItem
     {
         get => _curselectItem;

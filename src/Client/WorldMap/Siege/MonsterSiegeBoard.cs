@@ -75,7 +75,7 @@ public sealed class MonsterSiegeBoard : SkinPart
     /// <param name="phase">The phase, from 1; 0 for none.</param>
     private void ShowPhaseLeftTime(int phase)
     {
-        const int siegeBeginsText = 330056;
+        const int siegeBeginsText = 330056; // the texts for the phases follow this one
         _textPhase.Owner.SetActive(phase > 0);
         if (phase < 1)
         {
@@ -95,6 +95,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         _timeCtrl.ShowTime(seconds, styleTxt: format);
     }
 
+    /// <param name="flag">The opened boxes: bit n stands for the box with index n.</param>
     private void RefreshRewardFlag(int flag)
     {
         for (var i = 0; i < _killRewardItems.Count; i++)

@@ -31,10 +31,11 @@ public sealed class MonsterSiegeInfo : ActivityBase
     /// <summary>Makes the player's island jump to one of the three besieged NPCs, chosen at random.</summary>
     private void OnBtnGoClick()
     {
+        const int mainMapId = 0;
         const int besiegedCount = 3;
         const int isOnItsWayText = 670219;
         var npcs = SchemeMgr.singleton.GetNpcInfoMgr();
-        var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
+        var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(mainMapId)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)Feature.MonsterSiege) ?? [];
         var map = MainMapSys.GetInstance().map;
         if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is { } node && map != null && WorldMapSystem.CanGoToMainMap()

@@ -5,7 +5,9 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>A row in one of the siege's rankings, with the rewards for its rank.</summary>
 public sealed partial class MonsterSiegeRankItem : SkinPart
 {
-    private const int _flagCount = 3;
+    /// <summary>Ranks up to this one have a flag instead of only a number.</summary>
+    private const int _lastRankWithFlag = 3;
+
     private const float _cellScale = 0.65f;
 
     private readonly List<GoodsItem> _rewardItems = [];
@@ -13,6 +15,7 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
     public void Init(int rank, ST_PALYER_DAMAGE_DATA row, bool self) => Init(RankType.Player, rank, row.Base?.Name ?? "", (long)row.Damage, self);
 
     /// <param name="rank">The rank, from 1. A dash is shown for a rank without rewards.</param>
+    /// <param name="value">What the ranking is about: the damage to lords, or the score.</param>
     /// <param name="self">Whether this is the player's own row, which shows a fixed text instead of the name.</param>
     public void Init(RankType type, int rank, string name, long value, bool self)
     {
@@ -21,7 +24,7 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
         {
             Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         }
-        var hasFlag = rankRewards != null && rank <= _flagCount;
+        var hasFlag = rankRewards != null && rank <= _lastRankWithFlag;
         Controls.Get<Label>("Text_Rank").Text = rankRewards == null ? "—" : $"{rank}";
         Controls.Get<Label>("Text_Damage").Text = value > 0 ? UITools.GetInstance().GetNumberStr(value) : $"{value}";
         Controls.Get("SelfBg").SetActive(self);

@@ -18,7 +18,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
         Controls.Get("RankItemSelf").SetActive(false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeRankItem>().Init(index + 1, _rankList[index], self: false);
         Controls.Get("ScoreBoxes").AddComponent<MonsterSiegeScoreBoxes>();
-        MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1);
+        MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(startIdx: 1);
     }
 
     /// <summary>Shows the ranking. If nobody has fought, the reply has no rows, and a hint is shown instead.</summary>

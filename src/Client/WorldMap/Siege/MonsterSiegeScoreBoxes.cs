@@ -29,6 +29,8 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
         Sys.RequestMonsterSiegeInActiveUI();
     }
 
+    /// <summary>Shows the rewards of the box that has just been opened.</summary>
+    /// <param name="opened">Bit n stands for the box with index n; 0 for none.</param>
     private static void ShowReward(int opened)
     {
         if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)

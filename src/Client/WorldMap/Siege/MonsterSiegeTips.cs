@@ -27,10 +27,11 @@ public sealed class MonsterSiegeTips : UIBase_Info
         base.OnClosed();
     }
 
-    /// <summary>Shows that a siege is about to begin.</summary>
+    /// <summary>Shows that a siege is about to begin, but not when.</summary>
     public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(_monstersGatherText);
 
     /// <summary>Shows that a phase of the siege has begun.</summary>
+    /// <param name="phase">The phase, from 1 to 3.</param>
     public void Init(int phase)
     {
         const int siegeHasBegunText = 330009;

@@ -5,7 +5,10 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>The state of a dying unit. The unit is removed at once, but its models stay until the animation of the death is over.</summary>
 public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
+    /// <summary>Id of the behaviour graph that shows a death.</summary>
     private const int _deathChainId = 1004;
+
+    /// <summary>Id of the behaviour graph that shows how a guard's buff flies to its lord.</summary>
     private const int _buffChainId = 1005;
 
     /// <summary>Seconds after which the models are removed, even if the animation is still running.</summary>
@@ -21,7 +24,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         if (view != null)
         {
             view.SetFreezeState(true);
-            view.SetGoLayer(0);
+            view.SetGoLayer(0); // the default layer, instead of the layer for this type of unit
             if (view.StartBehavioursChain(_deathChainId, onFinish: RemoveModels) == null)
             {
                 RemoveModels();
@@ -32,7 +35,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
                 PlayBuffEffect(view);
             }
         }
-        layer.RemoveFromResidentRoleCache(data.uType, data.id);
+        layer.RemoveFromResidentRoleCache(data.uType, data.id); // a unit that always stays loaded couldn't be removed
         layer.RemoveUnitLogic(data.uType, data.id);
         base.OnEnter();
 
@@ -58,7 +61,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
+        var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 }; // each buff has its own effect
         view.StartBehavioursChain(_buffChainId, chain =>
         {
             chain.Set("ball", projectileEffect);

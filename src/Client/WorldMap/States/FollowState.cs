@@ -24,6 +24,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Speed in units per second below which an island counts as standing still.</summary>
     private const float _standstillSpeed = 2;
 
+    /// <summary>Movement of the island in units per second, which changes smoothly from frame to frame.</summary>
     private Vector3 velocity;
 
     /// <summary>Whether the island is invisible, because it jumps to an island ahead that is too far away.</summary>
@@ -40,7 +41,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         isEnterTransfer = false;
         if (TeamController.singleton.GetSnakeCaptainId(home.data.id) == PlayerSys.OwnId)
         {
-            home.layerLogic.AddToResidentRoleCache(EUnitType.Home, home.data.id);
+            home.layerLogic.AddToResidentRoleCache(EUnitType.Home, home.data.id); // keeps the player's followers loaded wherever the camera is
         }
     }
 
@@ -84,6 +85,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         return Math.Abs(away.x) <= FOLLOW_RANGE && Math.Abs(away.y) <= FOLLOW_RANGE;
     }
 
+    /// <summary>Moves the island towards its place behind the island ahead, and turns it in the same direction.</summary>
     private void UpdateFollowPos(Vector3 position, Vector3 heading, float deltaTime)
     {
         home.SetPosition(Approach.Smoothly(home.data.worldPos, position - (heading * _distance), ref velocity, smoothTime, deltaTime));
@@ -96,6 +98,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         move.currentVelocity = speed < _standstillSpeed ? 0 : speed;
     }
 
+    /// <summary>Begins a jump to the island ahead, or ends it when its time is over.</summary>
     private void UpdateTransferingForFollow(Vector3 position, float deltaTime)
     {
         if (!isEnterTransfer)

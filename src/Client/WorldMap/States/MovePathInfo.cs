@@ -54,5 +54,6 @@ public sealed class MovePathInfo
     /// <summary>Seconds that the unit had already spent on the current segment when the path was received.</summary>
     public float spentTime { get; }
 
+    /// <summary>The purpose of the march, which is reported when the unit arrives.</summary>
     public PathData.ArrivedAttachment callBackAttachment { get; }
 }

@@ -14,6 +14,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Whether the unit has arrived on the screen.</summary>
     private bool mLocalArrived;
 
+    /// <summary>Raised when the unit has arrived and the server has confirmed it; the argument is the purpose of the march.</summary>
     public event Action<PathData.ArrivedAttachment>? onMoveArrived;
 
     public override EUnitState eState => EUnitState.Move;
@@ -43,7 +44,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         pathSeqId = path.seqId;
         mMoveTimer = movePathInfo.spentTime;
         mLocalArrived = false;
-        mServerConfirmArrived = path.attachment.flag == EPathSource.Client;
+        mServerConfirmArrived = path.attachment.flag == EPathSource.Client; // the server doesn't confirm paths that only this client has
         NotifyParamSet();
         return true;
     }
@@ -112,13 +113,14 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         base.OnExit();
     }
 
+    /// <summary>Moves the unit along the current segment of its path.</summary>
     private void Advance(MovePathInfo path, float deltaTime)
     {
         var segment = path.segments[path.currentSegmentIndex];
         mMoveTimer += deltaTime;
         var fraction = segment.GetPart(mMoveTimer);
         var ahead = segment.end - unitLogic.data.worldPos;
-        if (fraction < 0.5f && ahead != default)
+        if (fraction < 0.5f && ahead != default) // near the end, the rest is too short to compute a direction from it
         {
             currentDirection = Vector3.Normalize(ahead);
         }

@@ -8,12 +8,16 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     /// <summary>Duration of a jump in seconds.</summary>
     private const float costTime = 1.5f;
 
+    /// <summary>The record of the island after the jump; null while there is no jump.</summary>
     private UnitData? cache_unitData;
+
+    /// <summary>The purpose of the jump.</summary>
     private PathData.ArrivedAttachment _callBackAttachment;
 
     /// <summary>Seconds since the jump began.</summary>
     private float timer;
 
+    /// <summary>Raised when the island appears at its target; the argument is the purpose of the jump.</summary>
     public event Action<PathData.ArrivedAttachment>? onTransferArrived;
 
     public override EUnitState eState => EUnitState.Transfer;

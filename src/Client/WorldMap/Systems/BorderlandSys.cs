@@ -16,7 +16,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成";
 
-    protected override bool UsesSimpleUpdates => true;
+    protected override bool UsesSimpleUpdates => true; // new islands appear without a jump, for example
 
     public void RegisterMessageCallback()
     {
@@ -71,6 +71,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         SceneController.singleton.EnterBorderland();
     }
 
+    /// <summary>Ends the search for opponents.</summary>
     private void EndMatch()
     {
         isMatching = false;

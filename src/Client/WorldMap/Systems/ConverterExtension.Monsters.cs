@@ -129,6 +129,7 @@ public static partial class ConverterExtension
     public static SimpleMemberInfo ConvertToTeamSimpleMemberInfo(this ST_MAP_PLAYER_SIMPLE_INFO info) =>
         new() { userId = info.UserId, level = info.Lvl, name = info.Name, faceId = info.FaceId, faceFrame = info.FaceFrame };
 
+    /// <summary>Creates the monsters that a step of a quest places around a cell. Only this client shows them. Their radius in the table counts the cell itself, too.</summary>
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
         npcId: step.QuestValue1, radius: step.QuestValue5 - 1, centerX: step.QuestValue3, centerY: step.QuestValue4, count: step.QuestValue6);
 
@@ -161,6 +162,8 @@ public static partial class ConverterExtension
         return monsters;
     }
 
+    /// <summary>Sets the values that lords, their guards and treasure monsters have in common.</summary>
+    /// <param name="point">The monster's cell.</param>
     private static M Fill<M>(M monster, MapBase map, ulong id, int npcId, ST_MAP_POINT? point, IEnumerable<ulong> attackers) where M : MonsterData
     {
         monster.id = id;

@@ -30,7 +30,8 @@ public static partial class ConverterExtension
         {
             Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
         }
-        var home = MakeHome(record.Info, record is { Status: EM_PLAYER_CASTLE_STATUS.EMove, PathList: [var first, ..] } ? first.Point : record.Info.StayPoint, map);
+        var hasPath = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 0;
+        var home = MakeHome(record.Info, hasPath ? record.PathList[0].Point : record.Info.StayPoint, map);
         home.s_status = record.Status;
         home.s_statusValue = record.StatusValue;
         switch (record.Status)
@@ -48,7 +49,8 @@ public static partial class ConverterExtension
                 home.attackTargets.AddRange(record.BeAtkPlayerList);
                 break;
         }
-        var isJump = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
+        var purpose = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag;
+        var isJump = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
         var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isOnTheWay ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;
         home.state = isJump ? EUnitState.Transfer : status.ConvertToUnitState();
         return home;

@@ -10,7 +10,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成";
 
-    protected override bool UsesSimpleUpdates => true;
+    protected override bool UsesSimpleUpdates => true; // new islands appear without a jump, for example
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_BOSS_EXIT);
 

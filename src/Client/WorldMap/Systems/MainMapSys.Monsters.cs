@@ -14,6 +14,7 @@ public sealed partial class MainMapSys
             GlobalInfo.GuideMonster, GlobalInfo.MonsterRange, center[0], center[1], GlobalInfo.MonsterNum));
     }
 
+    /// <summary>Creates the monsters that a step of a quest requires. Returns their ids; none if the step doesn't ask the player to defeat monsters.</summary>
     public List<ulong> SpawnQuestMonsters(QuestStepInfo step)
     {
         if ((Goal)step.SubType != Goal.Monsters)
@@ -25,6 +26,7 @@ public sealed partial class MainMapSys
         return Spawn(monsters);
     }
 
+    /// <summary>Removes monsters from the map, without showing their death.</summary>
     public void KillQuestMonsters(List<ulong> ids)
     {
         foreach (var id in ids)
@@ -42,14 +44,14 @@ public sealed partial class MainMapSys
         WorldMapSystem.LogWarning("KillAllQuestMonsters");
     }
 
+    /// <summary>Gives monsters ids and puts them on the map, where they stay wherever the camera is. Returns the ids.</summary>
     private List<ulong> Spawn(List<PrivateMonsterData> monsters)
     {
         foreach (var monster in monsters)
         {
             monster.id = LocalMonsterData.vaildId;
             LocalMonsterData.NotifyAddVaildId(monster.id);
-            mHomeLayerLogic.AddUnitLogic(monster);
-            mHomeLayerLogic.AddToResidentRoleCache(EUnitType.PrivateMonster, monster.id);
+            AddResident(monster);
         }
         return monsters.ConvertAll(static monster => monster.id);
     }

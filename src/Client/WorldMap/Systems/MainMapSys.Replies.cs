@@ -99,7 +99,9 @@ public sealed partial class MainMapSys
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);
     }
 
-    /// <summary>Applies the player's new duel flag. Sets it directly while the map isn't shown, as the server's record is then only kept.</summary>
+    /// <summary>
+    /// Applies whether the player accepts duels. While the map isn't shown, the island's new record is only stored, so the value is set here.
+    /// </summary>
     private void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
     {
         if (reply.RetCode == 0)

@@ -97,6 +97,7 @@ public sealed partial class MainMapSys
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
     /// <summary>Requests the players who have done the most damage to the lords.</summary>
+    /// <param name="startIdx">The first rank to be sent, from 1.</param>
     public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });
 
     public void AddSiegeLord(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR message)

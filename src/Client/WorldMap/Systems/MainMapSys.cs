@@ -16,6 +16,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <summary>Minimum seconds between two jumps.</summary>
     private const double _transferDelayTime = 0.5;
 
+    /// <summary>When the player's island can jump again, in seconds since the start of the game.</summary>
     private double _nextTransfer;
 
     /// <summary>The player's record on the map; null before the player's island is there.</summary>
@@ -23,6 +24,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeMain;
 
+    /// <summary>Whether islands can be put on the map now. Otherwise, their records are stored.</summary>
     protected override bool IsReady => map != null && map.isEnter;
 
     /// <summary>Creates the map. Called as soon as its file has been read.</summary>
@@ -104,6 +106,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     /// <summary>Makes the player's island jump to a random place near the target.</summary>
     /// <param name="target">A server position.</param>
+    /// <param name="client_ret_arg">The purpose of the jump, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))

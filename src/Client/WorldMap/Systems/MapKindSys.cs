@@ -12,7 +12,7 @@ namespace Vantor.Sys.WorldMap;
 /// </summary>
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
-    /// <summary>Distance up to which an island starts a march from where it is shown, instead of moving back to the start of its path.</summary>
+    /// <summary>Distance up to which an island starts a march from where it is shown, instead of moving back to the start of its path. In units of the scene.</summary>
     private const float _nearDistance = 282;
 
     /// <summary>Messages that are handled when the map is entered, in the order of their arrival.</summary>
@@ -24,6 +24,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     public abstract EM_MAP_TYPE kind { get; }
 
+    /// <summary>Whether the player's island is among the stored records, and so appears when the map is entered.</summary>
     public virtual bool hasSelfUser => GetPlayerCacheMsg(PlayerSys.OwnId) != null;
 
     /// <summary>Whether islands can be put on the map now.</summary>
@@ -51,6 +52,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     public CastleState? GetPlayerCacheMsg(ulong userId) =>
         Records.FirstOrDefault(record => IdOf(record) == userId) ?? Records.FirstOrDefault(record => record.TeamSnakeList.Any(member => member.BaseInfo.UserId == userId));
 
+    /// <summary>Puts an island on the map. If that isn't possible yet, stores its record until the map is entered.</summary>
     public void OnReceiveCastleMsg(CastleState record)
     {
         if (IsReady)
@@ -83,6 +85,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
+    /// <summary>Removes a player's island from the map, and its stored records.</summary>
     public void RemoveHome(ulong userId)
     {
         RemoveStoredRecords(userId);

@@ -10,6 +10,7 @@ public sealed partial class MapSys
     private const int _isBusyText = 310005;
     private const int _isProtectedText = 310006;
 
+    /// <param name="model">What the monster belongs to: the siege, the guild's boss or a treasure hunt.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = monster, AtkMonsterModel = model });
@@ -103,7 +104,7 @@ public sealed partial class MapSys
         Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, info);
     }
 
-    /// <summary>Removes dead monsters, and plays the death of those that were defeated. Residents stay until they remove themselves.</summary>
+    /// <summary>Removes dead monsters, and plays the death of those that were defeated. Other treasure monsters remove themselves when their time is over.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
     {
         if (WorldMapSystem.Instance.currentMap == null)
@@ -164,6 +165,7 @@ public sealed partial class MapSys
         {
             map.delayTaskMgr.DropDelayTasks<DelayDieTask>();
         }
+        var hasAttacksLeft = reply.Arg1 != 0;
         var text = (MapRetCode)reply.RetCode switch
         {
             MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => SharedTexts.TargetIsGone,
@@ -171,7 +173,7 @@ public sealed partial class MapSys
             MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _isBusyText,
             MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttackedText,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _isProtectedText,
-            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => reply.Arg1 == 0 ? SharedTexts.NoHuntAttacks : cannotAttackAgainText,
+            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => hasAttacksLeft ? cannotAttackAgainText : SharedTexts.NoHuntAttacks,
             _ => 0,
         };
         if (text != 0)

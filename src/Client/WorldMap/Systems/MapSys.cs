@@ -21,6 +21,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     /// <summary>Speed on simulated paths, in server positions per second.</summary>
     private const int _simulatedSpeed = 200;
 
+    /// <summary>When the next request to sail is accepted, in seconds since the start of the game.</summary>
     private double _nextMove;
 
     /// <summary>The systems of all maps where players meet, by type of map.</summary>
@@ -44,6 +45,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 
     /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>
     /// <param name="target">A server position.</param>
+    /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMovePath(Vector2Int target, int client_ret_arg)
     {
         var map = WorldMapSystem.Instance.currentMap;

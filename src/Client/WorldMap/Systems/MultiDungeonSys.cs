@@ -27,9 +27,9 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    protected override bool UsesSimpleUpdates => true;
+    protected override bool UsesSimpleUpdates => true; // new islands appear without a jump, for example
 
-    protected override bool KeepsLines => true;
+    protected override bool KeepsLines => true; // islands stay behind their captain when their own records arrive
 
     public void RegisterMessageCallback()
     {
@@ -137,7 +137,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         }
         if (reply.RetCode == 0)
         {
-            CloudPlayer.GetInstance().SearchCloudOut();
+            CloudPlayer.GetInstance().SearchCloudOut(); // opens the clouds when the battle is ready
             BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId);
         }
         Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
@@ -186,6 +186,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         }
     }
 
+    /// <summary>Plays an event of the dungeon, such as a conversation.</summary>
     private void ON_MSG_NOTICE_EVENT(MSG_NOTICE_EVENT notice)
     {
         if (map != null)

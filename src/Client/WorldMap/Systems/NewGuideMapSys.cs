@@ -4,7 +4,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The system of the tutorial's map. The server doesn't know this map, so the player's island is created from the player's data.</summary>
+/// <summary>The system of the tutorial's map. This map exists only in the client, so the player's island is created from the player's data.</summary>
 public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
     /// <summary>Id of the region where the player's island stands.</summary>
@@ -14,6 +14,7 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeNone;
 
+    /// <summary>Puts the player's island on the first cell of its region.</summary>
     public void Init(WorldMapData data)
     {
         if (data.allRegions.TryGetValue(_startRegion, out var cells))

@@ -81,6 +81,7 @@ public sealed partial class TeamSys
     /// <summary>Creates the player's team with all its members. If the team is already known, adds the new members.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
     {
+        const int hasJoined = 1;
         Teams.myTeamId = team.TeamId;
         foreach (var member in team.PlayerList.Select(static player => player.ConvertToTeamSimpleMemberInfo()).Append(Self))
         {
@@ -93,18 +94,21 @@ public sealed partial class TeamSys
         {
             MainMapSys.GetInstance().RequestShowTreasureMonster();
         }
-        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, 1, team.Reason);
+        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, hasJoined, team.Reason);
     }
 
+    /// <summary>Creates the team that the player has founded.</summary>
     private static void ON_MSG_RESP_MAP_TEAM_CREATE(MSG_RESP_MAP_TEAM_CREATE reply)
     {
+        const int hasFounded = 0;
         if (reply.RetCode == 0 && Teams.CreateTeam(reply.TeamId, Self))
         {
             Teams.myTeamId = reply.TeamId;
-            Post(SysMessageTypes.SMT_WorldMap_TeamCreate, 0, reply.Reason);
+            Post(SysMessageTypes.SMT_WorldMap_TeamCreate, hasFounded, reply.Reason);
         }
     }
 
+    /// <summary>Applies a change in the player's team. The bus message contains the kind of change plus 1,000 times its reason.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_EVENT(MSG_PUSH_MAP_TEAM_EVENT change)
     {
         var member = change.User.ConvertToTeamSimpleMemberInfo();
@@ -144,8 +148,10 @@ public sealed partial class TeamSys
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}");
     }
 
+    /// <summary>Removes an invitation that the player has refused, or whose team is gone or full. If the player has refused all, removes all.</summary>
     private static void ON_MSG_RESP_MAP_TEAM_INVITE_DEAL(MSG_RESP_MAP_TEAM_INVITE_DEAL reply)
     {
+        const int hasEnded = 1;
         var answer = reply.Data;
         var refusal = (MapRetCode)reply.RetCode switch
         {
@@ -159,11 +165,11 @@ public sealed partial class TeamSys
         }
         if (refusal != 0 || (reply.RetCode == 0 && answer is { OptType: 0, IsRefuse: true }))
         {
-            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 1, answer.UserId);
+            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, hasEnded, answer.UserId);
         }
         else if (reply.RetCode == 0 && answer.OptType == _refuseAll)
         {
-            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 1);
+            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, hasEnded);
         }
     }
 
@@ -209,13 +215,16 @@ public sealed partial class TeamSys
     /// <summary>Adds a member to the captain's line. The captain's record contains the whole line.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN(MSG_PUSH_MAP_TEAM_SNAKE_JOIN change)
     {
+        const int follows = 0;
         MapSys.GetInstance().OnReceivePlayerCastleState(change.TargetUser);
         Teams.JoinSnakeTeam(change.TargetUser.Info.BaseInfo.UserId, change.UserId);
-        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, 0, change.UserId);
+        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, follows, change.UserId);
     }
 
+    /// <summary>Removes a member from the captain's line.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT(MSG_PUSH_MAP_TEAM_SNAKE_EXIT change)
     {
+        const int hasLeft = 1;
         var user = change.ExitUser.Info.BaseInfo.UserId;
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
@@ -227,6 +236,6 @@ public sealed partial class TeamSys
             map.delayTaskMgr.RegisterDelayTasks();
         }
         Teams.ExitSnakeTeam(change.ExitCaptain.Info.BaseInfo.UserId, user, MSG_MAP_TEAM_REASON.ETeamReasonNone);
-        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, 1, user);
+        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, hasLeft, user);
     }
 }

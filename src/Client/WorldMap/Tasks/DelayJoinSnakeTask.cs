@@ -1,9 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Runs after a battle for which the server has taken the player's island out of the captain's line, in which the islands of a
-/// team sail one behind the other. Only writes to the log,
-/// since the island joins the line again by itself.
+/// Runs after a battle for which the server has taken the player's island out of the line behind its captain. Only writes to the log, since
+/// the island joins the line again by itself.
 /// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {

@@ -5,7 +5,7 @@ namespace Vantor.UI.Team;
 /// <summary>The list of players who want to join the player's team.</summary>
 public sealed class TeamApplicationListPanel : TeamHandleListPanel
 {
-    protected override int Title => 202001;
+    protected override int Title => 202001; // "Applications"
 
     protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr) => mgr.applicationDic;
 

@@ -12,10 +12,14 @@ public enum TeamBtnType
     /// <summary>Removes the member from the team.</summary>
     Kicking = 2,
     Exit = 3,
+
+    /// <summary>Lets the player follow the captain.</summary>
     Following = 4,
 
     /// <summary>Asks the member to follow the captain.</summary>
     InviteFollow = 5,
+
+    /// <summary>Lets the player stop following the captain.</summary>
     UnFollowing = 6,
 
     /// <summary>Shows the invitations to other teams. Not used for members.</summary>

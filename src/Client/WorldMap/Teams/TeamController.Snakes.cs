@@ -31,6 +31,7 @@ public sealed partial class TeamController
     /// <summary>Returns the number of players in a captain's line, including the captain; 0 if there is no line.</summary>
     public int GetTeamFollowCount(ulong captainId) => mSnakeInfosCache.GetValueOrDefault(captainId)?.Count ?? 0;
 
+    /// <summary>Adds a player to the end of a captain's line, and makes the player's island follow.</summary>
     public void JoinSnakeTeam(ulong captainId, ulong userId)
     {
         WorldMapSystem.LogWarning("JoinSnakeTeam 加入跟随: 队长Id:{0} 队员:{1}", captainId, userId);
@@ -47,7 +48,7 @@ public sealed partial class TeamController
             home.SetFollowState();
             if (captainId == PlayerSys.OwnId)
             {
-                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // in case the island followed before its captain was known
+                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // keeps it loaded wherever the camera is
             }
         }
     }

@@ -45,6 +45,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     /// <summary>Returns the players who wait for an answer, by id; null if there were none since the start.</summary>
     protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr);
 
+    /// <summary>Returns the component that fills a row.</summary>
     protected abstract TeamHandleListItem FindItem(SceneObject row);
 
     protected abstract void OnBtnClearClick();

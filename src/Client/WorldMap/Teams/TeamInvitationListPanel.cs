@@ -6,7 +6,7 @@ namespace Vantor.UI.Team;
 /// <summary>The list of players who invite the player to their team.</summary>
 public sealed class TeamInvitationListPanel : TeamHandleListPanel
 {
-    protected override int Title => 202017;
+    protected override int Title => 202017; // "Team invitations"
 
     protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr) => mgr.inviterDic;
 

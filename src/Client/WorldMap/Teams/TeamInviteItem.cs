@@ -67,6 +67,7 @@ public sealed class TeamInviteItem : SkinPart
         RefreshState();
     }
 
+    /// <summary>Shows the button again when the player can be invited again.</summary>
     private void OnInviteCacheRemove(ulong userId)
     {
         if (userId == _userId)

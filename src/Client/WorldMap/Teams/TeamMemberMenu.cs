@@ -5,6 +5,7 @@ namespace Vantor.UI.Team;
 /// <summary>The menu with what the player can do with a member of the team. It opens beside the picture that was clicked.</summary>
 public sealed class TeamMemberMenu : UIBase_Tips
 {
+    /// <summary>Space between the clicked picture and the menu.</summary>
     private const float _gap = 10;
 
     private TeamMgr? _mgr;

@@ -24,6 +24,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.More] = 92012,
     };
 
+    /// <summary>The buttons that are offered, by who clicks whom.</summary>
     private static readonly Dictionary<TeamClickType, TeamBtnType[]> btnDic = new()
     {
         [TeamClickType.CaptainClickSelf] = [TeamBtnType.Exit],
@@ -51,6 +52,7 @@ public sealed partial class TeamMgr
     /// <summary>The buttons for which the player no longer wants to be asked for confirmation.</summary>
     private readonly HashSet<TeamBtnType> _neverNotify = [];
 
+    /// <summary>Returns the text id of a button's label.</summary>
     public static int GetLabel(TeamBtnType button) => btnTextIds[button];
 
     /// <summary>Returns the buttons that are offered when the player clicks a member.</summary>

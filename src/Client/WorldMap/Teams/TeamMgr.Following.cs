@@ -48,6 +48,7 @@ public sealed partial class TeamMgr
         MessagePanelMgr.GetInstance().Ask(Text(followCaptainText), () => TeamSnakeJoinCheck(isInviteFollow: false), showCloseBtn: false);
     }
 
+    /// <summary>Makes the player follow the captain, if necessary after a jump to the captain's island.</summary>
     /// <param name="isInviteFollow">Whether the captain has asked for it.</param>
     public void TeamSnakeJoinCheck(bool isInviteFollow)
     {

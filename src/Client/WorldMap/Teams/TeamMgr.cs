@@ -193,6 +193,7 @@ public sealed partial class TeamMgr
         ClearInviter();
     }
 
+    /// <summary>Forgets all invitations and applications, since the player is in a new team.</summary>
     private void CreateTeam()
     {
         ClearAll();
@@ -245,7 +246,7 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="isJoined">0 if the player has founded the team.</param>
+    /// <param name="isJoined">1 if the player has joined the team, 0 if the player has founded it.</param>
     private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
     {
         CreateTeam();
@@ -296,6 +297,7 @@ public sealed partial class TeamMgr
 
     private void On_SMT_WorldMap_TeamExit() => onTeamExit?.Invoke();
 
+    /// <param name="hasLeft">1 if the member no longer follows the captain, 0 if the member follows now.</param>
     private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, ulong userId)
     {
         const int noLongerFollowsText = 150075;

@@ -5,6 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The logic of the terrain, which lies far below the other layers. Chunks that were shown stay loaded when the player leaves the map.</summary>
 public sealed partial class TerrainLayerLogic : LayerLogic
 {
+    /// <summary>Height of the sea in the scene.</summary>
     private const int beginHeight = -5000;
 
     private TerrainLayerView _view = null!;
@@ -37,7 +38,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
             base.UpdateChunksByCameraView();
         }
         var last = _shownLand;
-        var now = FindSeenChunks(default);
+        var now = FindSeenChunks(default); // on the height of the islands, which is 0
         if (now != last)
         {
             _shownLand = now;

@@ -14,6 +14,7 @@ public sealed partial class TerrainLayerView
     /// <summary>Minimum lifetime of a cloud in seconds.</summary>
     private const float liftTime = 10;
 
+    /// <summary>Ids of the clouds' models in NodeRes.json.</summary>
     private static readonly int[] cloudIds = [254, 255];
 
     /// <summary>Movement of a cloud per update.</summary>
@@ -24,6 +25,7 @@ public sealed partial class TerrainLayerView
     /// <summary>Seconds since the last cloud appeared.</summary>
     private float timer = -spawnInterval;
 
+    /// <summary>Moves the clouds, adds a new one from time to time, and removes those that have left the view.</summary>
     public void UpdateClouds()
     {
         timer += Time.Delta;

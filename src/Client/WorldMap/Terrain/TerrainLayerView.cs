@@ -5,7 +5,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The visible part of the terrain: a tile of sea for each chunk that the camera sees, even beyond the map's edge, and the land.</summary>
 public sealed partial class TerrainLayerView : LayerView
 {
+    /// <summary>Id of the model of the sea in WorldMapRes.json.</summary>
     private const int oceanTile = 2056;
+
     private const float _tileScale = 337.5f;
     private const int _patternBeyondTheMap = 6;
 
@@ -22,6 +24,7 @@ public sealed partial class TerrainLayerView : LayerView
         base.Free();
     }
 
+    /// <summary>Shows or removes the sea in a chunk.</summary>
     public void SetChunkState(Vector2Int chunk, bool active)
     {
         if (!AddOrClearChunk(alreadyCreatedChunks, chunk, active))
@@ -31,6 +34,7 @@ public sealed partial class TerrainLayerView : LayerView
         CreateModel(alreadyCreatedChunks, chunk, oceanTile, tile => OnInstantiateOceanTile(tile, chunk));
     }
 
+    /// <summary>Shows or removes the land in a chunk.</summary>
     public void SetLandState(Vector2Int chunk, bool active)
     {
         if (!AddOrClearChunk(alreadyCreatedObstacles, chunk, active))

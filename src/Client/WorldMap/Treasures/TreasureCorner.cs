@@ -8,6 +8,7 @@ namespace Vantor.UI.Main;
 /// <summary>The treasure hunt's part of the main screen: shows a treasure that was found, a reminder of an older one, and the loot.</summary>
 public sealed class TreasureCorner : MainCorner
 {
+    /// <summary>Whether the player has been told about a treasure since the main screen was opened.</summary>
     private bool _isReminded;
 
     protected override void Created()
@@ -36,6 +37,7 @@ public sealed class TreasureCorner : MainCorner
         }
     }
 
+    /// <summary>Shows the reminder once, if the player has a treasure that can still be opened.</summary>
     private void Remind()
     {
         var map = MainMapSys.GetInstance().map;

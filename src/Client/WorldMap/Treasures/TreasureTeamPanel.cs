@@ -14,6 +14,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
 {
     private const int _noGuildText = 93014;
 
+    /// <summary>The channels, in the order of their tabs.</summary>
     private static readonly ChannelType[] _channels = [ChannelType.TeamHall, ChannelType.Guild, ChannelType.Nearby];
 
     private ChannelType _channel;
@@ -52,6 +53,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
         Controls.Get<Label>("Text_Content").Text = Text(looksForTeamText, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
     }
 
+    /// <summary>Sends the invitation to the chosen channel. If the player has no team yet, creates one.</summary>
     private void Send()
     {
         const int onlyCaptainText = 202041;

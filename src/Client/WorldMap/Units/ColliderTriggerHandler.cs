@@ -11,6 +11,7 @@ public sealed class ColliderTriggerHandler : Component
 
     /// <summary>The colliders that have entered the box and not left it yet, as reported to the handlers.</summary>
     private readonly List<Collider> _inside = [];
+
     private float _secondsUntilCheck;
 
     private event Action<SceneObject>? _onTriggerEnter;

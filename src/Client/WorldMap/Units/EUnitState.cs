@@ -9,8 +9,10 @@ public enum EUnitState
     Attack = 3,
     Move = 4,
     Death = 5,
+
     /// <summary>Sails behind its captain.</summary>
     Follow = 6,
+
     /// <summary>Jumps: disappears in one place and appears in another.</summary>
     Transfer = 7,
 }

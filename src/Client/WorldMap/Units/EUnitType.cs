@@ -12,6 +12,7 @@ public enum EUnitType
     /// <summary>A strong monster of the siege, which has guards and is attacked by many players together.</summary>
     LordMonster = 2,
     LordGuardMonster = 4,
+
     /// <summary>A monster that exists only for this player.</summary>
     PrivateMonster = 8,
 

@@ -3,6 +3,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Turns its object towards a target, or in random directions while there is none. Used for emitters, the parts of an island that shoot.</summary>
 public sealed class EmitterBehavior : Component
 {
+    /// <summary>Speed of turning: the part of the remaining turn that is made in each frame, multiplied by the seconds of the frame.</summary>
+    private const float _turnSpeed = 2;
+
     private Vector3 targetPos;
     private bool hasTargetPos;
 
@@ -21,7 +24,7 @@ public sealed class EmitterBehavior : Component
         if (new Vector2(direction.X, direction.Z) is var ahead && ahead != Vector2.Zero)
         {
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Y));
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, turn, MathF.Min(2 * Time.Delta, 1));
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, turn, MathF.Min(_turnSpeed * Time.Delta, 1));
         }
         if (hasTargetPos)
         {

@@ -37,6 +37,7 @@ public abstract class UnitLogic
         return logic;
     }
 
+    /// <summary>Prepares the unit. Called once, before it gets its record.</summary>
     public virtual void Init()
     {
     }
@@ -79,6 +80,7 @@ public abstract class UnitLogic
         }
     }
 
+    /// <summary>Moves the unit to a point of the scene.</summary>
     public virtual void SetPosition(Vector3 point)
     {
         var last = data.worldPos;

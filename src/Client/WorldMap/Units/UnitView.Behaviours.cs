@@ -3,9 +3,11 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part that plays behaviours, such as shots or a death.</content>
 public abstract partial class UnitView
 {
+    /// <summary>The running behaviours, by their id.</summary>
     private readonly Dictionary<int, BehavioursChain> currentBevChains = [];
 
     /// <summary>Starts a behaviour, or restarts it if it is running. Returns null if there is no such behaviour.</summary>
+    /// <param name="bevId">Id of the behaviour.</param>
     /// <param name="setParameters">Sets the parameters that the behaviour's graph reads.</param>
     public BehavioursChain? StartBehavioursChain(int bevId, Action<BehavioursChain>? setParameters = null, Action? onFinish = null)
     {

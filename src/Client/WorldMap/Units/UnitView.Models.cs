@@ -17,6 +17,7 @@ public abstract partial class UnitView
     private static readonly PropertyId _roofColor = "_TeamColor";
     private static readonly Color _strangerColor = Color.Parse("#6C4FB3");
 
+    /// <summary>The parts of the unit that are loaded, such as its island and the figure on it.</summary>
     private readonly Dictionary<EViewGo, SceneObject> mViewGoDict = [];
 
     /// <summary>Changes when the models are removed, so that models that are still being loaded can be discarded.</summary>
@@ -25,9 +26,10 @@ public abstract partial class UnitView
     /// <summary>Layer of all objects while the unit isn't highlighted.</summary>
     private int _layerCache;
 
+    /// <summary>Returns a part of the unit, such as its island; null if it isn't loaded.</summary>
     public SceneObject? GetViewGo(EViewGo kind) => mViewGoDict.GetValueOrDefault(kind);
 
-    /// <summary>Sets the object of a kind, such as the island or the figure. Destroys the previous one.</summary>
+    /// <summary>Sets a part of the unit, such as its island or the figure on it. Destroys the previous object.</summary>
     public void SetViewGo(EViewGo kind, SceneObject sceneObject)
     {
         if (mViewGoDict.TryGetValue(kind, out var previous) && previous != sceneObject)
@@ -37,9 +39,10 @@ public abstract partial class UnitView
         mViewGoDict[kind] = sceneObject;
     }
 
-    /// <summary>Removes the reference to an object without destroying it.</summary>
+    /// <summary>Forgets a part of the unit without destroying its object.</summary>
     public void RemoveViewGoConnection(EViewGo kind) => mViewGoDict.Remove(kind);
 
+    /// <summary>Removes the models and labels.</summary>
     public virtual void CleanRenderObj()
     {
         DestroyAllHUD();
@@ -58,7 +61,7 @@ public abstract partial class UnitView
         mViewGoDict.Clear();
     }
 
-    /// <summary>Returns the animator of an object or of one of its direct children; null if there is none.</summary>
+    /// <summary>Returns the animator of a part of the unit, or of one of its direct children; null if there is none.</summary>
     public Animator? GetAnimator(EViewGo kind)
     {
         var model = GetViewGo(kind);
@@ -108,12 +111,14 @@ public abstract partial class UnitView
     {
     }
 
+    /// <summary>Adds the loaded island of a monster or NPC, and loads the figure on it.</summary>
     protected virtual void OnNpcIslandGoCreated(SceneObject model, NPCInfo npc)
     {
         AttachIsland(model, IslandScale);
         Load(FindFigure(npc.RoleAvatar), figure => OnNpcHeroGoCreated(figure, npc));
     }
 
+    /// <summary>Puts the loaded figure on the island of a monster or NPC.</summary>
     protected virtual void OnNpcHeroGoCreated(SceneObject model, NPCInfo npc)
     {
         var island = GetViewGo(EViewGo.Island);
@@ -139,7 +144,7 @@ public abstract partial class UnitView
         model.Transform.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
     }
 
-    /// <summary>Attaches a loaded model to its parent, and sets it as the object of a kind.</summary>
+    /// <summary>Attaches a loaded model to its parent, and makes it a part of the unit.</summary>
     protected void AttachModel(EViewGo kind, SceneObject model, Transform parent)
     {
         model.Transform.SetParent(parent, keepWorld: false);

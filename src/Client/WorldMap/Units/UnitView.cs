@@ -50,6 +50,7 @@ public abstract partial class UnitView : Component
         onFreeCallback = null;
     }
 
+    /// <summary>Stops the behaviours, and removes the models and labels.</summary>
     public virtual void OnReset()
     {
         StopAllBehaviourChains();
@@ -61,10 +62,12 @@ public abstract partial class UnitView : Component
     {
     }
 
+    /// <summary>Updates the object after a change of the unit's record.</summary>
     public virtual void Refresh(UnitData data) => Transform.Position = data.worldPos;
 
     public virtual void SetFreezeState(bool isOn) => isFrozen = isOn;
 
+    /// <summary>Loads the models when the camera comes near, and removes them when it leaves.</summary>
     public void SetVisiable(bool isOn)
     {
         if (visiable == isOn)

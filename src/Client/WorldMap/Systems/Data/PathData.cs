@@ -16,6 +16,7 @@ public sealed class PathData
     /// <summary>Server positions of the corners, from the start to the end.</summary>
     public List<Vector2Int> points { get; set; } = [];
 
+    /// <summary>The purpose of the march.</summary>
     public ArrivedAttachment attachment { get; set; }
 
     /// <summary>Number of the player's request that started the march; 0 for none.</summary>

@@ -10,6 +10,7 @@ public sealed partial class RoleData
     /// <summary>Level of the island's core.</summary>
     public int coreLevel { get; set; }
 
+    /// <summary>Stored, but not used.</summary>
     public short mapId { get; set; }
 
     /// <summary>Server position of the island. Both coordinates are -1 if the player is offline.</summary>

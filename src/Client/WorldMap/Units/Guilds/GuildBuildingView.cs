@@ -11,8 +11,10 @@ public sealed class GuildBuildingView : Component
 
     public int level { get; private set; }
 
+    /// <summary>Column on the guild's own grid.</summary>
     public int posX { get; private set; }
 
+    /// <summary>Row on the guild's own grid.</summary>
     public int posY { get; private set; }
 
     /// <summary>Id of this building in the territory, assigned by the server.</summary>

@@ -9,7 +9,10 @@ public sealed class GuildView : UnitView
     /// <summary>Scale of the buildings, compared with their size on a player's island. It makes a territory a few cells wide.</summary>
     public const float Scale = 10;
 
+    /// <summary>Index id of the core in every territory.</summary>
     private const int _coreIndex = 1;
+
+    /// <summary>Id of the model of the land in WorldMapRes.json.</summary>
     private const int _landAsset = 5006;
 
     /// <summary>Distance from the middle of the outermost building to the shore, before scaling.</summary>
@@ -24,7 +27,7 @@ public sealed class GuildView : UnitView
     /// <summary>The displayed buildings by index id.</summary>
     public Dictionary<int, GuildBuildingView> buildingViewDict { get; } = [];
 
-    protected override int Layer => 18;
+    protected override int Layer => 18; // the layer of all territories
 
     /// <summary>Loads the buildings and their island. Shows nothing if the guild has no core.</summary>
     public override void SetupRenderObj(UnitData data)

@@ -10,6 +10,7 @@ public sealed class HomeData : UnitData
 
     public RoleData role { get; private set; } = new();
 
+    /// <summary>What the island is doing, as the server has reported it.</summary>
     public EM_PLAYER_CASTLE_STATUS s_status { get; set; }
 
     /// <summary>Id of the unit that the status refers to, such as the attacked monster; 0 for none.</summary>
@@ -17,6 +18,7 @@ public sealed class HomeData : UnitData
 
     public EUnitType attackTargetType { get; set; }
 
+    /// <summary>Ids of the units that the island attacks, or that attack it.</summary>
     public List<ulong> attackTargets { get; set; } = [];
 
     /// <summary>Whether the player is in a battle or about to begin one.</summary>

@@ -39,7 +39,7 @@ public sealed class HomeLogic : UnitLogic
 
     public override void Init()
     {
-        idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id);
+        idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id); // only sailing islands must stay loaded while the camera is away
         moveState.onMoveArrived += OnMoveArrieved;
         moveState.onEnter += ShowPath;
         moveState.onUpdate += _ => ShowPath();
@@ -120,7 +120,9 @@ public sealed class HomeLogic : UnitLogic
     /// <summary>Confirms the end of the march, as reported by the server.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
+    /// <summary>Makes the island jump: it disappears, and after a moment appears at its target.</summary>
     /// <param name="target">The record of the island after the jump.</param>
+    /// <param name="attachment">The purpose of the jump.</param>
     public void BeginTransferToTarget(HomeData target, PathData.ArrivedAttachment attachment)
     {
         transferState.SetEnterParams(target, attachment);
@@ -128,6 +130,7 @@ public sealed class HomeLogic : UnitLogic
         NotifyDataChanged();
     }
 
+    /// <summary>Makes the island follow its captain.</summary>
     public void SetFollowState()
     {
         SetState(EUnitState.Follow);

@@ -32,7 +32,7 @@ public sealed partial class HomeView
         {
             return;
         }
-        _pathLine = GameEffectMgr.Instance.PlayEffect(_pathLineEffectId, Transform.Parent, default, Vector3.One, 0);
+        _pathLine = GameEffectMgr.Instance.PlayEffect(_pathLineEffectId, Transform.Parent, default, Vector3.One, delay: 0);
         _lineRenderer = _pathLine?.inst!.GetComponentInChildren<LineRenderer>();
         if (_lineRenderer != null)
         {
@@ -40,7 +40,7 @@ public sealed partial class HomeView
         }
         DrawPath(segments[0].begin, segments, 0);
         PlaySound(_skin?.MovingSound ?? 0);
-        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), 999, 0);
+        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0);
     }
 
     /// <summary>Shortens the displayed path to the part that is left.</summary>
@@ -85,13 +85,14 @@ public sealed partial class HomeView
         }
     }
 
-    private void StartGlow() => _glowEffect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * IslandScale), 0);
+    private void StartGlow() => _glowEffect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * IslandScale), delay: 0);
 
-    private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shieldEffectId, Transform, default, new Vector3(25), 0);
+    private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shieldEffectId, Transform, default, new Vector3(25), delay: 0);
 
     private void DestroyShield() => Stop(ref _shieldEffect);
 
-    private void CreateTrail(int asset) => _trailEffect ??= GameEffectMgr.Instance.PlayEffect(asset, Transform.Parent, Transform.LocalPosition, new Vector3(30), 0);
+    private void CreateTrail(int effectId) =>
+        _trailEffect ??= GameEffectMgr.Instance.PlayEffect(effectId, Transform.Parent, Transform.LocalPosition, new Vector3(30), delay: 0);
 
     /// <summary>Shows the trail behind a sailing island, if the island's skin has one. Removes it when the island stops.</summary>
     private void UpdateTrail(bool isMoving)
@@ -104,7 +105,7 @@ public sealed partial class HomeView
         CreateTrail(_skin.TailSkin);
         if (_trailEffect?.inst is var trail && trail != null)
         {
-            trail.Transform.Position = Vector3.Lerp(trail.Transform.Position, Transform.Position, 0.8f);
+            trail.Transform.Position = Vector3.Lerp(trail.Transform.Position, Transform.Position, 0.8f); // lags slightly behind the island
             trail.Transform.LocalEulerAngles = new Vector3(0, MathF.Atan2(currentDirection.X, currentDirection.Z) * 180 / MathF.PI, 0);
         }
     }
@@ -117,6 +118,8 @@ public sealed partial class HomeView
         Stop(ref _shieldEffect);
     }
 
+    /// <summary>Draws a line from a point along the segments that are left, with rounded corners.</summary>
+    /// <param name="from">Index of the first segment that is left.</param>
     private void DrawPath(Vector3 begin, List<PathSegment> segments, int from)
     {
         if (_lineRenderer == null)
@@ -129,7 +132,7 @@ public sealed partial class HomeView
         {
             _path.Add(new Vector2(segments[i].end.X, segments[i].end.Z));
         }
-        Common.SmoothLine(_path, 20, 2, 0);
+        Common.SmoothLine(_path, smooth_distance: 20, iterate: 2, iterated_times: 0);
         _points.Clear();
         foreach (var point in _path)
         {

@@ -14,7 +14,10 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
+    /// <summary>Type of the skins for islands in the table of skins.</summary>
     private const int _islandSkinType = 1;
+
+    /// <summary>Id of the core in the building table.</summary>
     private const int _coreId = 1;
 
     /// <summary>Degrees by which the island tilts forwards at high speed.</summary>
@@ -25,16 +28,25 @@ public sealed partial class HomeView : UnitView
     /// </summary>
     private const float _bodySize = 50;
 
+    /// <summary>Models of the island, from the lowest to the highest level of the core.</summary>
     private static readonly int[] PlayerIslandAssetIds = [1029, 1030, 1031];
+
+    /// <summary>Models of the core, from its lowest to its highest level.</summary>
     private static readonly int[] PlayerBuildingAssetIds = [1032, 1033, 1034, 1035, 1036, 1037];
+
+    /// <summary>The directions that an island can face.</summary>
     private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
+
     private static readonly Quaternion _islandRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
 
     private IslandSkinInfo? _skin;
     private int skinId;
     private bool _isFriend;
+
     /// <summary>Whether this island counts towards the limit of drawn islands. Those of friends don't.</summary>
     private bool _isCounted;
+
+    /// <summary>Direction of the main building, which turns gradually towards its new heading.</summary>
     private Vector3 currentDirection = _headings[0];
 
     /// <summary>Heading, tilt and lock of the models as they were last set.</summary>
@@ -46,7 +58,7 @@ public sealed partial class HomeView : UnitView
     /// <summary>Id of the effect that flies to the target when this island attacks; 0 for none.</summary>
     public int skinAttackEffectId => _skin?.AttackSkin ?? 0;
 
-    protected override int Layer => 16;
+    protected override int Layer => 16; // the layer of all players' islands
 
     private HomeLogic? Logic => layerView.logic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
 
@@ -155,7 +167,7 @@ public sealed partial class HomeView : UnitView
         }
         var ahead = logic.data.state == EUnitState.Attack ? logic.attackState.FindTargetPosition() - Transform.Position : logic.moveState.currentDirection;
         currentDirection = Vector3.Lerp(currentDirection, SnapToNearestDirection(ahead), 0.1f);
-        ApplyPose(Math.Clamp(logic.moveState.currentVelocity / 10, 0, maxTiltAngle));
+        ApplyPose(Math.Clamp(logic.moveState.currentVelocity / 10, 0, maxTiltAngle)); // one degree for a speed of 10
         UpdateTrail(logic.moveState.currentVelocity > 0);
         if (IsOwn)
         {
@@ -254,7 +266,7 @@ public sealed partial class HomeView : UnitView
         building.Transform.LocalPosition = default;
         building.Transform.LocalScale = scale;
         building.SetActive(true);
-        _pose = default;
+        _pose = default; // so that the new models are turned, too
     }
 
     /// <summary>Rotates and tilts the island and its main building, if that has changed.</summary>

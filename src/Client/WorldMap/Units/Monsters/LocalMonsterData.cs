@@ -2,9 +2,10 @@ using GameUtils;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The record of a monster that the server doesn't know. Its id is unique among all such monsters.</summary>
+/// <summary>The record of a monster that exists only in this client. Its id is unique among all such monsters.</summary>
 public abstract class LocalMonsterData : MonsterData
 {
+    /// <summary>The ids of the existing monsters; null until first needed.</summary>
     private static HashSet<ulong>? _used;
 
     /// <summary>The lowest id that is free.</summary>
@@ -21,8 +22,10 @@ public abstract class LocalMonsterData : MonsterData
         }
     }
 
+    /// <summary>Reserves an id for a new monster.</summary>
     public static void NotifyAddVaildId(ulong id) => Used.Add(id);
 
+    /// <summary>Makes the id of a removed monster free again.</summary>
     public static void NotifyRemoveVaildId(ulong id) => Used.Remove(id);
 
     private static HashSet<ulong> Used

@@ -6,6 +6,7 @@ public abstract partial class MonsterData : UnitData
     /// <summary>Row id in the table of NPCs, which includes monsters.</summary>
     public int npcId { get; set; }
 
+    /// <summary>Ids of the players who attack the monster. It shoots back at the first one.</summary>
     public List<ulong> attackPlayers { get; set; } = [];
 
     /// <summary>Id of the NPC that a siege monster attacks; 0 for none.</summary>
@@ -18,6 +19,7 @@ public abstract partial class MonsterData : UnitData
 
     public bool IsAttackedWithAnyPlayer => IsAttackState && attackPlayers.Count > 0;
 
+    /// <summary>Whether players attack the monster, but none of them is in the player's team.</summary>
     public bool IsAttackedWithAnyPlayerExcludeTeammate =>
         IsAttackedWithAnyPlayer && !attackPlayers.Exists(TeamController.singleton.IsTeammateToSelf);
 

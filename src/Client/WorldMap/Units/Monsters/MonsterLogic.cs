@@ -40,6 +40,7 @@ public class MonsterLogic : UnitLogic
 
     public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
 
+    /// <summary>Returns the object that makes the monster behave as a state requires.</summary>
     protected virtual UnitState FindState(EUnitState state) => state switch
     {
         EUnitState.Attack => attackState,
@@ -47,5 +48,6 @@ public class MonsterLogic : UnitLogic
         _ => idleState,
     };
 
+    /// <summary>Makes the monster attack the players who attack it.</summary>
     protected virtual void SetTargets() => attackState.SetEnterParams(EUnitType.Home, monster.attackPlayers);
 }

@@ -10,11 +10,12 @@ public abstract class MonsterView : FigureView
     /// <summary>Monsters are strong, and have a label, from this subtype on.</summary>
     private const int _minNamedSubType = 30;
 
-    protected override int Layer => 17;
+    protected override int Layer => 17; // the layer of all monsters
 
     /// <summary>Whether the monster appears in a cloud if it is new on the map.</summary>
     protected virtual bool AppearsInCloud => false;
 
+    /// <summary>The type of label for a strong monster; null if this monster isn't strong.</summary>
     protected HUDType? LabelOfStrongMonsters => Npc is { SubType: >= _minNamedSubType } ? HUDType.Monster : null;
 
     public override void Init(UnitData data)
@@ -22,7 +23,7 @@ public abstract class MonsterView : FigureView
         base.Init(data);
         if (AppearsInCloud && ((MonsterData)data).isFirstCreated && Npc is { BbirthEffect: not 0 })
         {
-            GameEffectMgr.Instance.PlayEffect(_appearEffect, Transform.Parent, Transform.LocalPosition - new Vector3(0, 2, 0), new Vector3(IslandScale), 1, 0);
+            GameEffectMgr.Instance.PlayEffect(_appearEffect, Transform.Parent, Transform.LocalPosition - new Vector3(0, 2, 0), new Vector3(IslandScale), lifeTime: 1, delay: 0);
         }
     }
 }

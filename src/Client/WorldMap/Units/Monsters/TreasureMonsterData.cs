@@ -8,6 +8,7 @@ public sealed class TreasureMonsterData : DynamicMonsterData
     /// <summary>When the monster disappears, in server seconds.</summary>
     public long endTime { get; set; }
 
+    /// <summary>Id of the player whose treasure it is.</summary>
     public ulong ownerId { get; set; }
 
     /// <summary>Seconds until the monster disappears.</summary>

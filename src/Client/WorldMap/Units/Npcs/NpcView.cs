@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class for the models of NPCs on the map.</summary>
 public abstract class NpcView : FigureView
 {
-    protected override int Layer => 19;
+    protected override int Layer => 19; // the layer of all NPCs
 
     protected override HUDType? Label => HUDType.Npc;
 

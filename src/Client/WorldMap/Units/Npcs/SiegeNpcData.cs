@@ -24,6 +24,7 @@ public sealed class SiegeNpcData : NpcData
         }
     }
 
+    /// <summary>Ids of the monsters that attack the NPC.</summary>
     public List<ulong> beAttackMonsters { get; set; } = [];
 
     public override void CloneFrom(UnitData source)

@@ -46,6 +46,7 @@ public sealed partial class SiegeNpcLogic : UnitLogic
 
     public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
 
+    /// <summary>Ends the battle when the NPC has no health left.</summary>
     private void CheckHealth()
     {
         if (npc.currentHp <= 0)
@@ -55,6 +56,7 @@ public sealed partial class SiegeNpcLogic : UnitLogic
         }
     }
 
+    /// <summary>Shows smoke above the island while the NPC is defeated.</summary>
     private void ShowHealth()
     {
         if (view is not SiegeNpcView shown || shown == null)

@@ -5,12 +5,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The models of an NPC that monsters besiege. Smoke rises from its island after a defeat.</summary>
 public sealed class SiegeNpcView : NpcView
 {
+    /// <summary>Id of the effect with the smoke.</summary>
     private const int _brokenEffectId = 190;
 
     private GameEffect? _brokenEffect;
 
     public void CreateBrokenEffect() =>
-        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_brokenEffectId, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), 0);
+        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_brokenEffectId, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), delay: 0);
 
     public void RemoveBrokenEffect()
     {
