@@ -72,6 +72,7 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private void ShowCount(string control, int? count, int maximum) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{maximum}";
 
+    /// <summary>Shows the seconds that are left in a phase of the siege, or nothing if there is no siege.</summary>
     /// <param name="phase">The phase, from 1; 0 for none.</param>
     private void ShowPhaseLeftTime(int phase)
     {
@@ -81,6 +82,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         {
             return;
         }
+        // the phases are written as "number,seconds", with semicolons between them
         _phaseTimes ??= [.. GlobalMonsterSiegeInfo.PhaseValue.Split(';').Select(static entry => entry.Split(',') is [_, var seconds] ? int.Parse(seconds) : 0)];
         var seconds = SysMgr.GetInstance().SecondsUntil(Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum());
         ShowTime($"{Text(siegeBeginsText + phase)}  <color=#a4ff22>{{0}}</color>", seconds);

@@ -38,8 +38,12 @@ public sealed class MonsterSiegeInfo : ActivityBase
         var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(mainMapId)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)Feature.MonsterSiege) ?? [];
         var map = MainMapSys.GetInstance().map;
-        if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is { } node && map != null && WorldMapSystem.CanGoToMainMap()
-            && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((node.PointX, node.PointY)), EPathSource.ToTransferNpc, node.NpcId))
+        if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is not { } node || map == null || !WorldMapSystem.CanGoToMainMap())
+        {
+            return;
+        }
+        var target = map.GetServerWorldPosByHomePos((node.PointX, node.PointY));
+        if (WorldMapSystem.Instance.RequestTransfer(target, EPathSource.ToTransferNpc, node.NpcId))
         {
             CloseActivity();
             Toast(Text(isOnItsWayText, Text(npcs.GetNPCInfo(node.NpcId)!.NameId)));

@@ -7,7 +7,9 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>A box that can be opened when the player has defeated enough monsters of one kind.</summary>
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
+    /// <summary>Whether the box can be opened: the player has fought in this siege and defeated enough monsters.</summary>
     private bool _canOpen;
+
     private BoxGlow _glow = null!;
 
     /// <summary>Index of the box, from 0.</summary>

@@ -29,11 +29,15 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
         Sys.RequestMonsterSiegeInActiveUI();
     }
 
+    /// <summary>Returns the reward for the player's own score. The global rewards would be for the score of all players together.</summary>
+    /// <param name="index">Index of the box, from 0.</param>
+    private static MapSiegeRewardInfo? FindReward(int index) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(index, isGlobal: false);
+
     /// <summary>Shows the rewards of the box that has just been opened.</summary>
     /// <param name="opened">Bit n stands for the box with index n; 0 for none.</param>
     private static void ShowReward(int opened)
     {
-        if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)
+        if (opened != 0 && FindReward(BitOperations.Log2((uint)opened)) is { } row)
         {
             UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would hide it
             RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ToQuestRewards(row.Rewards));
@@ -49,7 +53,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
         var boxes = Controls.Get("Boxes").Transform;
         for (var i = 0; i < boxes.ChildCount; i++)
         {
-            var row = SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(i, isGlobal: false);
+            var row = FindReward(i);
             boxes.Child(i).Owner.SetActive(row != null);
             if (row != null)
             {

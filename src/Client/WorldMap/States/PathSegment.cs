@@ -7,11 +7,19 @@ public readonly record struct PathSegment(
     Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
 {
     /// <summary>Returns the part of the segment, from 0 to 1, that is covered after this many seconds. Speed changes evenly along a segment.</summary>
-    public float GetPart(float time) => Math.Clamp(flag switch
+    public float GetPart(float time)
     {
-        _ when length == 0 => 1,
-        ESpeedFlag.Uniform => time / costTime,
-        ESpeedFlag.Accelerate or ESpeedFlag.Decelerate => ((beginVelocity * time) + (time * time * ((endVelocity - beginVelocity) / costTime) * 0.5f)) / length,
-        _ => 0,
-    }, 0, 1);
+        if (length == 0)
+        {
+            return 1;
+        }
+        var acceleration = (endVelocity - beginVelocity) / costTime;
+        var part = flag switch
+        {
+            ESpeedFlag.Uniform => time / costTime,
+            ESpeedFlag.Accelerate or ESpeedFlag.Decelerate => ((beginVelocity * time) + (time * time * acceleration * 0.5f)) / length,
+            _ => 0,
+        };
+        return Math.Clamp(part, 0, 1);
+    }
 }

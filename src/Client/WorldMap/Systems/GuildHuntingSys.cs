@@ -15,7 +15,10 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is cleared and filled again, but never replaced.</summary>
     private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
 
-    /// <summary>What the server has last reported about the guild's hunt; null before that.</summary>
+    /// <summary>
+    /// What the server has last reported about the guild's hunt; null before that. Its Session is the hour that the guild has booked. Its
+    /// ActivitySeesion is the hour whose hunt is running now.
+    /// </summary>
     public MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? curHuntInfo { get; private set; }
 
     public GUILD_HUNT_STATE_TYPE curHuntState { get; private set; }

@@ -12,6 +12,7 @@ public interface ICastleReceiver
     /// <summary>The map; null while there is none.</summary>
     MapBase? map { get; }
 
+    /// <summary>Puts a player's island on the map, or updates it.</summary>
     void OnReceiveCastleMsg(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record);
 
     /// <summary>Removes an island. Called when the server no longer reports it.</summary>

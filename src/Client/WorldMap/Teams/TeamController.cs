@@ -7,7 +7,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The teams and their members, as reported by the server. They are kept when the player leaves a map.</summary>
 public sealed partial class TeamController : Singleton<TeamController>
 {
+    /// <summary>The teams by team id.</summary>
     private readonly Dictionary<ulong, TeamInfo> mTeamInfos = [];
+
+    /// <summary>The members of all teams by player id.</summary>
     private readonly Dictionary<ulong, SimpleMemberInfo> mMemberInfosCache = [];
 
     private TeamController()

@@ -5,6 +5,7 @@ public sealed class TeamInfo(ulong teamId, ulong captain)
 {
     public ulong teamId { get; } = teamId;
 
+    /// <summary>Ids of the players in the team. The first one is the captain.</summary>
     public List<ulong> members { get; } = [captain];
 
     public ulong captain => members[0];
