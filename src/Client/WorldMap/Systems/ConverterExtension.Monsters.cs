@@ -120,6 +120,7 @@ public static partial class ConverterExtension
         return guild;
     }
 
+    /// <summary>Converts the details of a lord. A list without entries becomes null.</summary>
     public static LordMonsterInfoData ConvertToLordMonsterInfoData(this MSG_RESP_MAP_MONSTER_LORD_INFO reply) => new(
         (long)reply.MonsterId, (long)reply.MonsterHp, reply.DeathTm, reply.RankSelf, (long)reply.DamageSelf,
         reply.PlayerList.Count == 0 ? null : [.. reply.PlayerList.Select(static player =>
@@ -129,7 +130,10 @@ public static partial class ConverterExtension
     public static SimpleMemberInfo ConvertToTeamSimpleMemberInfo(this ST_MAP_PLAYER_SIMPLE_INFO info) =>
         new() { userId = info.UserId, level = info.Lvl, name = info.Name, faceId = info.FaceId, faceFrame = info.FaceFrame };
 
-    /// <summary>Creates the monsters that a step of a quest places around a cell. Only this client shows them. Their radius in the table counts the cell itself, too.</summary>
+    /// <summary>
+    /// Creates the monsters that a step of a quest places around a cell. Only this client shows them. The radius in the table counts the cell
+    /// itself, too.
+    /// </summary>
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
         npcId: step.QuestValue1, radius: step.QuestValue5 - 1, centerX: step.QuestValue3, centerY: step.QuestValue4, count: step.QuestValue6);
 

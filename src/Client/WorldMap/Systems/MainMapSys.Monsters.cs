@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <content>The part for monsters that only this client knows: those of the tutorial and of quests.</content>
+/// <content>The part for monsters that exist only in this client: those of the tutorial and of quests.</content>
 public sealed partial class MainMapSys
 {
     /// <summary>Creates the monsters of the tutorial. Returns their ids.</summary>

@@ -32,7 +32,7 @@ public sealed partial class MainMapSys
     /// <summary>The lords on the map, by unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 
-    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. Stored in the flag's highest bit.</summary>
+    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. The highest bit of the flag says so, which makes it negative.</summary>
     public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
 
     /// <summary>Whether the player can claim a reward for kills.</summary>
@@ -60,6 +60,7 @@ public sealed partial class MainMapSys
     {
         get
         {
+            // global rewards would be for the score of all players together
             for (var box = 0; SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(box, isGlobal: false) is { } reward; box++)
             {
                 if (!IsClaimed(siegeScoreFlag, box) && siegeUIData?.CurPlayerScore >= reward.Score)
@@ -92,7 +93,8 @@ public sealed partial class MainMapSys
     public void RequestMonsterSiegeGetScoreReward(int rewardIdx) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
 
-    /// <param name="type">Row id of the reward for kills.</param>
+    /// <summary>Claims a reward for kills, which the messages call a reward for the global score.</summary>
+    /// <param name="type">Row id of the reward.</param>
     public void RequestMonsterSiegeGetGlobalScoreReward(int type) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
@@ -199,7 +201,7 @@ public sealed partial class MainMapSys
         PostIfSuccessful(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
     }
 
-    /// <summary>Updates the claimed rewards, which refusals contain, too. After a refusal, requests the whole progress to update panels.</summary>
+    /// <summary>Updates the claimed rewards for the score, which refusals contain, too. After a refusal, requests the whole progress to update panels.</summary>
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
     {
         siegeScoreFlag = reply.SiegeScoreRewardFlag;
@@ -211,6 +213,7 @@ public sealed partial class MainMapSys
         }
     }
 
+    /// <summary>Updates the claimed rewards for kills.</summary>
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)
     {
         if (reply.RetCode == 0)

@@ -12,7 +12,9 @@ namespace Vantor.Sys.WorldMap;
 /// </summary>
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
-    /// <summary>Distance up to which an island starts a march from where it is shown, instead of moving back to the start of its path. In units of the scene.</summary>
+    /// <summary>
+    /// Distance in the scene up to which an island starts a march from where it is shown, instead of moving back to the start of its path.
+    /// </summary>
     private const float _nearDistance = 282;
 
     /// <summary>Messages that are handled when the map is entered, in the order of their arrival.</summary>
@@ -258,6 +260,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     protected static ulong IdOf(CastleState record) => record.Info.BaseInfo.UserId;
 
+    /// <summary>Returns the purpose of an island's march or jump.</summary>
     private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
     /// <summary>Makes an island sail straight to a near position. If it is there already, only updates its record. A jump in progress continues.</summary>
@@ -300,6 +303,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         shown.BeginMoveFollowPath(path);
     }
 
+    /// <summary>Puts an island into the line behind its captain. Adds it to the map if necessary.</summary>
     /// <param name="purpose">Purpose of the captain's march or jump.</param>
     private void AddFollower(HomeData captain, HomeData member, EPathSource purpose)
     {

@@ -78,7 +78,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         return (x * x) + (y * y) > _maxSailDistance * _maxSailDistance;
     }
 
-    /// <summary>Creates a straight path that only this client knows.</summary>
+    /// <summary>Creates a straight path that exists only in this client.</summary>
     public static PathData CreateSimulateClientPath(ulong id, Vector2Int start, Vector2Int end, int client_ret_arg) => new()
     {
         unitId = id,

@@ -51,6 +51,7 @@ public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
     /// <summary>Requests to follow the captain.</summary>
     public void RequestTeamSnakeJoin() => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN());
 
+    /// <summary>Requests to stop following the captain.</summary>
     public void RequestTeamSnakeExit() => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_EXIT());
 
     /// <summary>Asks a member to follow the player, who is the captain.</summary>

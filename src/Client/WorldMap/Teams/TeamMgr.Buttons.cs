@@ -45,7 +45,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.Following] = OnBtnFollowingClick,
         [TeamBtnType.InviteFollow] = OnBtnInviteFollowingClick,
         [TeamBtnType.UnFollowing] = OnBtnUnFollowingClick,
-        [TeamBtnType.View] = static _ => { },
+        [TeamBtnType.View] = static _ => { }, // never offered for a member
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 

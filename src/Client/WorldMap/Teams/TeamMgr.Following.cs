@@ -9,7 +9,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Team;
 
-/// <content>The part about following the captain. A player who is too far away jumps to the captain first.</content>
+/// <content>The part about following the captain, in a line that many names call a snake. A player who is too far away jumps to the captain first.</content>
 public sealed partial class TeamMgr
 {
     /// <summary>Maximum distance from which an island can follow another one, on each axis and in the units of server positions.</summary>
@@ -70,6 +70,7 @@ public sealed partial class TeamMgr
         WorldMapSystem.Instance.RequestTransfer(target, EPathSource.ToTransferSnakeCaptain, (int)captain);
     }
 
+    /// <summary>Whether the captain's island is near enough to follow it without a jump.</summary>
     private static bool IsInSnakeRange(ulong captain)
     {
         if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, captain) is not HomeLogic home)
@@ -109,6 +110,7 @@ public sealed partial class TeamMgr
         }
     }
 
+    /// <summary>Requests to follow the captain, unless the captain is in a battle.</summary>
     private void TeamSnakeJoin()
     {
         const int captainFightsText = 202049;

@@ -3,7 +3,7 @@ namespace Vantor.Sys.WorldMap.Data;
 /// <summary>The purpose of a march or a jump, which decides what happens on arrival. In a jump, an island disappears and appears at its target.</summary>
 public enum EPathSource
 {
-    /// <summary>A path that only this client knows. The server doesn't confirm its end.</summary>
+    /// <summary>A path that exists only in this client. The server doesn't confirm its end.</summary>
     Client = 0,
 
     /// <summary>A monster's path, which the server has sent.</summary>

@@ -16,8 +16,10 @@ public sealed partial class HomeView
     private static readonly PropertyId _color = "_Color";
     private static readonly Color _gold = new(1, 0.77f, 0);
 
+    // Buffers for the points of the path that is being drawn.
     private readonly List<Vector2> _path = [];
     private readonly List<Vector3> _points = [];
+
     private GameEffect? _glowEffect;
     private GameEffect? _pathLine;
     private GameEffect? _clickPathEndEffect;

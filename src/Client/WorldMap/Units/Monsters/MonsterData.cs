@@ -17,6 +17,7 @@ public abstract partial class MonsterData : UnitData
 
     public bool IsAttackState => state == EUnitState.Attack;
 
+    /// <summary>Whether players attack the monster.</summary>
     public bool IsAttackedWithAnyPlayer => IsAttackState && attackPlayers.Count > 0;
 
     /// <summary>Whether players attack the monster, but none of them is in the player's team.</summary>

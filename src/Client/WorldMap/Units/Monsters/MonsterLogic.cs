@@ -40,7 +40,7 @@ public class MonsterLogic : UnitLogic
 
     public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
 
-    /// <summary>Returns the object that makes the monster behave as a state requires.</summary>
+    /// <summary>Returns this monster's object for a state.</summary>
     protected virtual UnitState FindState(EUnitState state) => state switch
     {
         EUnitState.Attack => attackState,

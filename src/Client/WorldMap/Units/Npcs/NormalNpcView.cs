@@ -36,7 +36,7 @@ public sealed class NormalNpcView : NpcView
         {
             RemoveViewGoConnection(EViewGo.Island);
             model.Transform.SetParent(_background);
-            model.SetLayerRecursively(0);
+            model.SetLayerRecursively(0); // the default layer
         }
         _background = null;
         base.CleanRenderObj();
