@@ -11,7 +11,7 @@ public sealed partial class BehavioursChain
     {
         switch (node)
         {
-            case DelayNode delay when input == 0:
+            case DelayNode delay when input == 0: // the first input starts the delay, the second one ends it early
                 BeginDelay(delay);
                 break;
             case DelayNode delay:
@@ -86,7 +86,8 @@ public sealed partial class BehavioursChain
             if (id != 0)
             {
                 var parent = node.attachParent == EAttachParent.Parent ? _owner.Transform.Parent : _owner.Transform;
-                var effect = GameEffectMgr.Instance.PlayEffect(id, parent, Resolve(node.pos), new Vector3(node.scale), Rotations.FromEuler(Resolve(node.rot)), node.time, 0);
+                var rotation = Rotations.FromEuler(Resolve(node.rot));
+                var effect = GameEffectMgr.Instance.PlayEffect(id, parent, Resolve(node.pos), new Vector3(node.scale), rotation, node.time, delay: 0);
                 soundSource = effect?.inst;
                 if (effect != null)
                 {
@@ -121,7 +122,7 @@ public sealed partial class BehavioursChain
         {
             animator.SetFloat(node.paramterName, value.Value);
         }
-        Wait(animator.GetAnimationClipLength(node.animClipName, 1), () => RunNextNodes(node, 0));
+        Wait(animator.GetAnimationClipLength(node.animClipName, otherwise: 1), () => RunNextNodes(node, 0));
     }
 
     private void TurnToTarget(TurnToTargetNode node)
@@ -155,10 +156,10 @@ public sealed partial class BehavioursChain
         {
             ETweenerType.Move => transform.TweenPosition(Resolve(node.endPoint), node.time),
             ETweenerType.LocalMove => transform.TweenLocalPosition(Resolve(node.endPoint), node.time),
-            ETweenerType.MoveX => transform.TweenPosition(0, end, node.time),
-            ETweenerType.LocalMoveX => transform.TweenLocalPosition(0, end, node.time),
-            ETweenerType.MoveY or ETweenerType.LocalMoveY => transform.TweenPosition(1, end, node.time),
-            ETweenerType.MoveZ or ETweenerType.LocalMoveZ => transform.TweenPosition(2, end, node.time),
+            ETweenerType.MoveX => transform.TweenPosition(axis: 0, end, node.time),
+            ETweenerType.LocalMoveX => transform.TweenLocalPosition(axis: 0, end, node.time),
+            ETweenerType.MoveY or ETweenerType.LocalMoveY => transform.TweenPosition(axis: 1, end, node.time),
+            ETweenerType.MoveZ or ETweenerType.LocalMoveZ => transform.TweenPosition(axis: 2, end, node.time),
             _ => null,
         };
         if (tween != null)

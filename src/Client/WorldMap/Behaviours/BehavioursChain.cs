@@ -15,10 +15,20 @@ public sealed partial class BehavioursChain
 
     private readonly GraphInterpreter _graphs;
     private readonly EntryNode _entry;
+
+    /// <summary>Values of the graph's parameters that are points, by name.</summary>
     private readonly Dictionary<string, Vector3> _points = [];
+
+    /// <summary>Values of the graph's parameters that are numbers, by name.</summary>
     private readonly Dictionary<string, float> _numbers = [];
+
+    /// <summary>Scene objects and tweens that nodes have created, by the name that the graph gives them.</summary>
     private readonly Dictionary<string, object> _objects = [];
+
+    /// <summary>The running delays, by the node that has started them.</summary>
     private readonly Dictionary<Node, IDisposable> _delays = [];
+
+    /// <summary>Timers for the ends of delays and animations. All are cancelled when the behaviour is stopped.</summary>
     private readonly List<IDisposable> _waits = [];
     private readonly List<Tween> _tweens = [];
     private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
@@ -35,8 +45,10 @@ public sealed partial class BehavioursChain
     /// <summary>Raised before the first node runs.</summary>
     public event Action? onStart;
 
+    /// <summary>Raised when the behaviour reaches the exit node of its graph.</summary>
     public event Action? onFinish;
 
+    /// <summary>Id of the behaviour, by which units find it.</summary>
     public int bevId => _entry.bevId;
 
     public void Set(string name, Vector3 point) => _points[name] = point;
@@ -117,6 +129,7 @@ public sealed partial class BehavioursChain
         return wait;
     }
 
+    /// <summary>Returns the value of a node's field. If the field names a parameter, returns that parameter's value, or 0 if it isn't set.</summary>
     private Vector3 Resolve(Dynamic<Vector3> value) => value.Name == null ? value.Value : _points.GetValueOrDefault(value.Name);
 
     private float Resolve(Dynamic<float> value) => value.Name == null ? value.Value : _numbers.GetValueOrDefault(value.Name);

@@ -6,7 +6,11 @@ namespace Vantor.Game.WorldMap;
 public sealed class GraphInterpreter
 {
     private readonly Dictionary<int, Node> allNodes = [];
+
+    /// <summary>The first node of each behaviour, by the behaviour's id.</summary>
     private readonly Dictionary<int, EntryNode> allEntrys = [];
+
+    /// <summary>The nodes that each output leads to, and the number of the input through which each is entered.</summary>
     private readonly Dictionary<(int Node, int Output), List<(Node Node, int Input)>> _nextNodes = [];
 
     public GraphInterpreter(UnitBevFile file)

@@ -6,7 +6,8 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The behaviours of all units, loaded on first use.</summary>
 public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
 {
-    private readonly HashSet<int> _missing = [];
+    /// <summary>Ids of behaviours that don't exist, but were asked for.</summary>
+    private readonly HashSet<int> _missingIds = [];
     private GraphInterpreter? _graphInterpreter;
 
     private UnitBehaviourManager()
@@ -26,14 +27,14 @@ public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
     public void Init(UnitBevFile file)
     {
         _graphInterpreter = new GraphInterpreter(file);
-        _missing.Clear();
+        _missingIds.Clear();
     }
 
     /// <summary>Creates a behaviour that isn't running yet. Returns null if there is none with this id, which is logged once.</summary>
     public BehavioursChain? GetBevChain(int bevId)
     {
         var chain = _graphInterpreter?.GetChain(bevId);
-        if (chain == null && _missing.Add(bevId))
+        if (chain == null && _missingIds.Add(bevId))
         {
             Log.Error($"bevId:{bevId} 不存在");
         }
