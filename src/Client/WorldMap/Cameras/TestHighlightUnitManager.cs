@@ -5,15 +5,21 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Draws an outline around selected units, whose models are on <see cref="Layer"/>. Switched off while none is selected.</summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
+    /// <summary>The render layer for the models of selected units.</summary>
     public const int Layer = 22;
 
     private static readonly Color outlineColor = new(1, 0.92156863f, 0.015686275f);
 
     private readonly HashSet<UnitView> _outlinedUnits = [];
     private Camera? _camera;
+
+    /// <summary>Draws only the selected units, so that the effect finds their outlines.</summary>
     private Camera? additionalCamera;
+
+    /// <summary>The effect on the main camera that draws the outlines; null until a unit is selected.</summary>
     private DrawOutlinePostEffect? comp;
 
+    /// <summary>Has to be called when the player enters a map, before the first unit is selected.</summary>
     public void Enable(Camera mainCamera) => _camera = mainCamera;
 
     public void Disable()

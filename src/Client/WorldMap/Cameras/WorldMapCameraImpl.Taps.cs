@@ -24,7 +24,7 @@ public sealed partial class WorldMapCameraImpl
         var isFirst = true;
         foreach (var hit in Picking.RaycastAll(ray, _maxTapDistance, _tappableLayers))
         {
-            if (FindTappedUnit(hit.Collider.Owner) is not var (unitType, id, extraId, point))
+            if (FindTappedUnit(hit.Collider.Owner) is not var (unitType, id, buildingIndex, point))
             {
                 continue;
             }
@@ -33,7 +33,7 @@ public sealed partial class WorldMapCameraImpl
                 isFirst = false;
                 tap.unitType = unitType;
                 tap.id = id;
-                tap.extraId = extraId;
+                tap.extraId = buildingIndex;
                 tap.worldPos = point;
                 if (unitType != EUnitType.Guild)
                 {
@@ -47,8 +47,8 @@ public sealed partial class WorldMapCameraImpl
         }
     }
 
-    /// <summary>Returns the guild building or, if there is none, the unit that a scene object belongs to; null for neither.</summary>
-    private static (EUnitType, ulong, int, Vector3)? FindTappedUnit(SceneObject tapped)
+    /// <summary>Returns the unit that a scene object belongs to; null for none. For a building of a guild's territory, also returns the building's index.</summary>
+    private static (EUnitType Type, ulong Id, int BuildingIndex, Vector3 Position)? FindTappedUnit(SceneObject tapped)
     {
         if (tapped.GetComponentInParent<GuildBuildingView>() is var building && building != null)
         {

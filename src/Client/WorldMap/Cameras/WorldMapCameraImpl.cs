@@ -6,10 +6,13 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
+    /// <summary>Distance from the camera to the ground when the player enters the sea.</summary>
     private const float _startDistance = 1750;
 
     /// <summary>Initial distance on maps for battles, where both sides should be visible at once.</summary>
     private const float _startDistanceInFights = 2000;
+
+    /// <summary>Vertical field of view in degrees while a map is shown. The island and battles use <see cref="_defaultFieldOfView"/>.</summary>
     private const float _mapFieldOfView = 30;
     private const float _defaultFieldOfView = 20;
 
@@ -33,6 +36,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     /// <summary>The area, in x and z, in which the centre of the screen stays, so that the camera doesn't see beyond the edges of the map.</summary>
     public Rect cameraViewRange { get; private set; }
 
+    /// <summary>Moves the camera smoothly, and recognises gestures. Created on first access.</summary>
     public CameraController cameraCtrl
     {
         get
@@ -64,7 +68,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         camera.FieldOfView = _mapFieldOfView;
         camera.Near = _clippingPlanes.Near;
         camera.Far = _clippingPlanes.Far;
-        camera.Transform.EulerAngles = new Vector3(45, 0, 0);
+        camera.Transform.EulerAngles = new Vector3(45, 0, 0); // looks down at the sea
         var middle = map.data.range.Center;
         var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.OwnId);
         control.InitParam(home?.worldPos ?? new Vector3(middle.X, 0, middle.Y), startDistance, minDistance, maxDistance);
@@ -125,6 +129,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private Vector3 GetNearestPointInRange(Vector3 point) =>
         MathKit.LineRectIntersection(cameraViewRange.Center, new Vector2(point.X, point.Z), cameraViewRange, out var edge, out _) ? new Vector3(edge.X, 0, edge.Y) : point;
 
+    /// <summary>Calculates <see cref="cameraViewRange"/> for the camera's current distance.</summary>
     private void SetupCameraRange()
     {
         if (_map == null)
@@ -149,6 +154,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     }
 
     /// <summary>Moves the camera so that the dragged point of the ground stays below the finger.</summary>
+    /// <param name="offset">Distance that the finger moved before the drag was recognised. It grows gradually, so that the map doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         var point = _dragStartPosition - (GroundAt(finger + offset) - GroundAt(start));
