@@ -6,6 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>The task shown on the main screen: chapter and remaining monsters in a team's dungeon, or the goal and remaining time in the borderland.</summary>
 public sealed class DungeonCorner : MainCorner
 {
+    /// <summary>The displayed task; null while the player is on another map.</summary>
     private SceneObject? _task;
 
     /// <summary>Whether the player has been told that the borderland closes soon.</summary>
@@ -79,10 +80,10 @@ public sealed class DungeonCorner : MainCorner
     {
         const int defeatText = 670215;
         const int allBeatenText = 670216;
-        var remaining = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death)
-            .GroupBy(static monster => ((MonsterData)monster).npcId).ToDictionary(static kind => kind.Key, static kind => kind.Count());
-        var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => remaining.ContainsKey(kind.MonsterId)));
-        var counts = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - remaining.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
+        var aliveMonsters = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death);
+        var aliveByNpcId = aliveMonsters.CountBy(static monster => ((MonsterData)monster).npcId).ToDictionary();
+        var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => aliveByNpcId.ContainsKey(kind.MonsterId)));
+        var counts = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - aliveByNpcId.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
         task.Controls().Get<Label>("Text_Chapter").Text = Text(MultiDungeonSys.GetInstance().Title);
         task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", counts));
     }
