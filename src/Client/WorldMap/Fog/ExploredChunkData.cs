@@ -7,12 +7,14 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
     /// <summary>Number of cells along each side of a chunk.</summary>
     public const int CellCount = 20;
 
+    /// <summary>Number of cells in a chunk.</summary>
     public const int CellCountSqr = CellCount * CellCount;
 
     private const int bitsPerItem = 64;
 
     private readonly ulong[] data = new ulong[(CellCountSqr + bitsPerItem - 1) / bitsPerItem];
 
+    /// <summary>Column and row of the chunk on the map.</summary>
     public Vector2Int indexPos { get; } = new(x_index, z_index);
 
     public static int Coordinates2Index(int x, int y) => x + (y * CellCount);

@@ -18,13 +18,16 @@ public sealed partial class ExploredData
         }
     }
 
+    /// <summary>Number of chunks along the x axis.</summary>
     public int chunkResoX { get; }
 
+    /// <summary>Number of chunks along the z axis.</summary>
     public int chunkResoZ { get; }
 
-    /// <summary>Side length of a chunk, equal to that of the home layer.</summary>
+    /// <summary>Side length of a chunk, equal to that of the layer with the islands.</summary>
     public float chunkSize { get; }
 
+    /// <summary>Side length of a cell. These cells are half as wide as those of the map.</summary>
     public float CellSize => chunkSize / ExploredChunkData.CellCount;
 
     /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>
@@ -35,10 +38,11 @@ public sealed partial class ExploredData
     /// <summary>Returns the chunk with these indices; null outside the map.</summary>
     public ExploredChunkData? GetChunkDataUnClamped(int x, int z) => (uint)x < (uint)chunkResoX && (uint)z < (uint)chunkResoZ ? m_chunks[x, z] : null;
 
-    /// <summary>Marks the ground at a point. Returns false if it already had this state, or if the point is outside the map.</summary>
-    public bool SetExplored(Vector3 point, bool explored) => Find(point, out var cell) is { } chunk && chunk.SetExplored(cell, explored);
+    /// <summary>Marks the ground at a point as explored or unexplored. Returns false if it already had this state, or if the point is outside the map.</summary>
+    public bool SetExplored(Vector3 point, bool explored) => FindChunk(point, out var cell) is { } chunk && chunk.SetExplored(cell, explored);
 
-    private ExploredChunkData? Find(Vector3 point, out Vector2Int cell)
+    /// <summary>Returns the chunk at a point, and the cell within this chunk; null outside the map.</summary>
+    private ExploredChunkData? FindChunk(Vector3 point, out Vector2Int cell)
     {
         var chunk = GetChunkData(point);
         var (x, z) = (point.X - (chunk.indexPos.x * chunkSize), point.Z - (chunk.indexPos.y * chunkSize));

@@ -1,9 +1,10 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that paints the fog's texture, with one pixel per cell. The newest picture is in <c>buffer1</c>: red is the
-/// explored ground of the active chunks; green also contains the other chunks, as they were last painted. The picture on the
-/// screen is in <c>buffer0</c>: blue and alpha are these two values, red and green are those of the picture before.
+/// The part that paints the fog's texture, which has one pixel per cell. The brighter a pixel, the less fog is there.
+/// <c>buffer1</c> has the newest picture. Its red channel contains only the chunks near the camera. Its green channel also contains
+/// the other chunks, as they were last painted.
+/// <c>buffer0</c> is sent to the graphics card, which blends from its red and green channels to blue and alpha.
 /// </content>
 public sealed partial class FogOfWarLogic
 {
@@ -11,12 +12,16 @@ public sealed partial class FogOfWarLogic
 
     private readonly List<Vector2Int> _chunksToPaint = [];
 
+    /// <summary>The first chunk that the texture covers.</summary>
     private Vector2Int startChunkPos;
+
+    /// <summary>The value of <see cref="startChunkPos"/> for the picture before.</summary>
     private Vector2Int mLastStartChunkPos;
 
     /// <summary>Seconds that it took to paint the last picture.</summary>
     private float mElapsed;
 
+    /// <summary>Starts to paint the next picture on a background thread.</summary>
     private void BeginPicture()
     {
         startChunkPos = mapLogic.homeLayerLogic.activeChunksBounds.Low;
@@ -25,7 +30,7 @@ public sealed partial class FogOfWarLogic
         _painting = Background.Run(DoThreadWork);
     }
 
-    /// <summary>Paints the next picture. Runs on a background thread.</summary>
+    /// <summary>Paints the next picture, and measures how long it takes.</summary>
     private void DoThreadWork()
     {
         var begin = System.Diagnostics.Stopwatch.GetTimestamp();
@@ -44,12 +49,12 @@ public sealed partial class FogOfWarLogic
         Array.Clear(view.buffer4);
         Array.Clear(view.buffer5);
         const int side = FogOfWarView.textureSize;
-        var (byX, byY) = (offset.x * ExploredChunkData.CellCount, offset.y * ExploredChunkData.CellCount);
-        for (var y = Math.Max(0, byY); y < Math.Min(side, side + byY); y++)
+        var (shiftX, shiftY) = (offset.x * ExploredChunkData.CellCount, offset.y * ExploredChunkData.CellCount);
+        for (var y = Math.Max(0, shiftY); y < Math.Min(side, side + shiftY); y++)
         {
-            for (var x = Math.Max(0, byX); x < Math.Min(side, side + byX); x++)
+            for (var x = Math.Max(0, shiftX); x < Math.Min(side, side + shiftX); x++)
             {
-                var (from, to) = (x + (y * side), x - byX + ((y - byY) * side));
+                var (from, to) = (x + (y * side), x - shiftX + ((y - shiftY) * side));
                 view.buffer4[to] = view.buffer0[from];
                 view.buffer5[to] = view.buffer1[from];
             }
@@ -58,12 +63,14 @@ public sealed partial class FogOfWarLogic
         (view.buffer1, view.buffer5) = (view.buffer5, view.buffer1);
     }
 
+    /// <summary>Paints the active chunks, and prepares the blend from what is now on the screen to the new picture.</summary>
     private void UpdateBuffer()
     {
-        var t = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
+        // How far the current blend will be when this picture is finished, if painting takes as long as last time.
+        var progress = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < view.buffer0.Length; i++)
         {
-            view.buffer0[i] = FogOfWarView.Pixel.Lerp(view.buffer0[i], view.buffer1[i], t);
+            view.buffer0[i] = FogOfWarView.Pixel.Lerp(view.buffer0[i], view.buffer1[i], progress);
             view.buffer1[i].r = 0;
         }
         _chunksToPaint.ForEach(PaintChunk);

@@ -50,11 +50,16 @@ public sealed partial class FogOfWarLogic
         map.homeLayerLogic.onChunkStateChange += OnChunkStateChange;
     }
 
+    /// <summary>What happens to the picture of the fog.</summary>
     private enum EState
     {
-        /// <summary>The picture is shown until the next one is due.</summary>
+        /// <summary>The current picture is shown until the next one is due.</summary>
         Blending,
+
+        /// <summary>The next picture is being painted.</summary>
         NeedUpdateBuffer,
+
+        /// <summary>The next picture is finished, and has to be copied to the texture.</summary>
         UpdateTexture,
     }
 
@@ -62,8 +67,8 @@ public sealed partial class FogOfWarLogic
     public void UpdateExploreRadius()
     {
         var camera = WorldMapCameraImpl.GetInstance();
-        var far = (camera.currentCameraDistance - camera.minDistance) / (camera.maxDistance - camera.minDistance);
-        SetExploreRadius(float.Lerp(mMinExploreRadius, mMaxExploreRadius, Math.Clamp(far, 0, 1)));
+        var zoomedOut = (camera.currentCameraDistance - camera.minDistance) / (camera.maxDistance - camera.minDistance);
+        SetExploreRadius(float.Lerp(mMinExploreRadius, mMaxExploreRadius, Math.Clamp(zoomedOut, 0, 1)));
     }
 
     /// <summary>Marks the ground around the player's island as explored.</summary>
@@ -78,6 +83,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Starts to paint the explored ground of a chunk. Other chunks only show what was painted of them before.</summary>
     public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
 
+    /// <summary>Stops painting a chunk that is no longer near the camera.</summary>
     public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
 
     /// <summary>Marks the ground around a point as explored, within the current radius. Samples a square whose sides are parallel to those of the screen.</summary>

@@ -29,6 +29,7 @@ public sealed class FogOfWarView : Component
     internal Pixel[] buffer4 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer5 = new Pixel[textureSize * textureSize];
 
+    /// <summary>Creates the fog as a part of a map.</summary>
     /// <param name="chunkSize">Side length of a chunk, in scene units.</param>
     public static FogOfWarView Create(WorldMapView map, float chunkSize)
     {
@@ -44,6 +45,7 @@ public sealed class FogOfWarView : Component
         return view;
     }
 
+    /// <summary>Moves the fog to where its texture begins.</summary>
     /// <param name="start">The lower left corner of the fog, in the scene.</param>
     public void RefreshTransform(Vector3 start) => Transform.Position = start + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
 
