@@ -17,10 +17,11 @@ public sealed partial class DiamondLayoutGridData
     {
         cellSize = dCellSize;
         diagonalLength = MathF.Sqrt(dCellSize * dCellSize * 2);
-        var below = diagonalLength * vCellCount * 0.5f / _sin45;
-        var above = diagonalLength * hCellCount * 0.5f / _sin45;
-        beginWorldPos = -axisX * below;
-        cellResoX = cellResoY = (int)MathF.Round((above + below) / dCellSize);
+        // The grid is a turned square around the map. Each side is as long as the map's width and height together, seen at 45 degrees.
+        var partForHeight = diagonalLength * vCellCount * 0.5f / _sin45;
+        var partForWidth = diagonalLength * hCellCount * 0.5f / _sin45;
+        beginWorldPos = -axisX * partForHeight;
+        cellResoX = cellResoY = (int)MathF.Round((partForWidth + partForHeight) / dCellSize);
     }
 
     /// <summary>Direction of the grid's x axis in the scene.</summary>
@@ -67,12 +68,14 @@ public sealed partial class DiamondLayoutGridData
         }
     }
 
+    /// <summary>Returns the distances of a point from <see cref="beginWorldPos"/> along the grid's axes.</summary>
     private Vector2 AlongAxes(Vector3 point)
     {
         var offset = new Vector3(point.X, 0, point.Z) - beginWorldPos;
         return new Vector2(Vector3.Dot(offset, axisX), Vector3.Dot(offset, axisY));
     }
 
+    /// <summary>Returns the point of the scene at these distances along the grid's axes.</summary>
     private Vector3 PointAt(float x, float y) => beginWorldPos + (axisX * x) + (axisY * y);
 
     private static Vector2Int Floor(Vector2 position) => new((int)MathF.Floor(position.X), (int)MathF.Floor(position.Y));
