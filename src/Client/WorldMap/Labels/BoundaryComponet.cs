@@ -1,12 +1,13 @@
 namespace Vantor.UI.World;
 
-/// <summary>Marks a part of the interface that must not cover the world map's markers.</summary>
+/// <summary>A part of the interface that must not cover markers of the world map, such as the arrow to the player's island.</summary>
 [ForContent]
 public sealed class BoundaryComponet : Component
 {
     /// <summary>Width of the border that is also kept free on each side, in screen points.</summary>
     public float _border = 30;
 
+    /// <summary>The axis along which markers are moved away from this part.</summary>
     public LineDir checkDir = LineDir.Vertical;
 
     /// <summary>The area that is kept free; null until this component is first active.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>The parts of the interface that must not cover markers.</summary>
+/// <summary>The parts of the interface that must not cover markers, such as the arrow to the player's island. They move markers to free places.</summary>
 public sealed partial class BoundaryMgr
 {
     /// <summary>The instance for the world map.</summary>
@@ -20,9 +20,10 @@ public sealed partial class BoundaryMgr
 
     public void RemoveBoundary(Comp_BoundaryRect boundary) => _boundaryList.Remove(boundary);
 
-    /// <summary>Moves a covered point towards the centre of the screen, along the axis that the covering part specifies.</summary>
+    /// <summary>Returns a point of the screen, moved towards the centre if a part covers it. Each part specifies the axis of this movement.</summary>
     public Vector2 CheckPos(Vector2 point) => MoveOut(MoveOut(point)); // out of one part, the point may get into another
 
+    /// <summary>Moves a point onto the edge of the part that covers it.</summary>
     private Vector2 MoveOut(Vector2 point)
     {
         foreach (var boundary in _boundaryList)

@@ -30,6 +30,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
         return _bounds.Contains(point);
     }
 
+    /// <summary>Updates the area if the element has moved or changed its size.</summary>
     private void InitScreenBounds()
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -48,8 +49,9 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
             new(new(left, top), new(left, bottom), LineDir.Vertical), new(new(left, bottom), new(right, bottom), LineDir.Horizontal),
             new(new(right, bottom), new(right, top), LineDir.Vertical), new(new(right, top), new(left, top), LineDir.Horizontal),
         ];
-        _lines = Array.FindAll(edges, static edge => IsInside(edge.center / Screen.Size));
+        _lines = Array.FindAll(edges, static edge => IsAwayFromEdge(edge.center / Screen.Size));
     }
 
-    private static bool IsInside(Vector2 viewport) => viewport is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f };
+    /// <summary>Whether a point isn't at the edge of the screen. Its coordinates are from 0 to 1.</summary>
+    private static bool IsAwayFromEdge(Vector2 viewport) => viewport is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f };
 }

@@ -5,12 +5,20 @@ public enum HUDType
 {
     /// <summary>The mark above an NPC with a task in a quest.</summary>
     Task = 0,
+
+    /// <summary>A progress bar that fills by itself.</summary>
     Progress = 1,
+
+    /// <summary>The name of an island's owner.</summary>
     Player = 2,
     Monster = 3,
     Npc = 4,
     ChatBubble = 5,
+
+    /// <summary>The name of a treasure island.</summary>
     Treasure = 6,
+
+    /// <summary>The name of a treasure's guard.</summary>
     TreasureMonster = 7,
 
     /// <summary>The picture of an NPC's face.</summary>

@@ -13,6 +13,8 @@ public abstract class HUD_2D_Base : HUD_Base
     }
 
     /// <summary>Updates the label's position and size. Called every frame.</summary>
+    /// <param name="worldPos">The centre of the unit's island.</param>
+    /// <param name="scale">1 while the camera is near, less when it is far away.</param>
     public virtual void UpdateUI(Vector3 worldPos, float scale)
     {
         ((RectTransform)Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(worldPos + worldOffest);

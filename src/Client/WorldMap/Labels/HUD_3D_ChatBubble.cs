@@ -11,7 +11,7 @@ public sealed class HUD_3D_ChatBubble : HUD_3D_Base
     /// <summary>Seconds until the bubble disappears.</summary>
     private float _timer;
 
-    /// <summary>The position above the island, or above its sign if the player accepts duels.</summary>
+    /// <summary>The position above the island, or above the flag of a player who accepts duels.</summary>
     protected override Vector3 OffsetFromUnit => data is HomeData { role.isPVP: true } ? new(0, 267, 0) : new(0, 120, 0);
 
     public override void RefreshUI(object? param)

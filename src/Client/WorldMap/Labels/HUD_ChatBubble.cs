@@ -7,13 +7,14 @@ namespace Vantor.Game.WorldMap;
 public sealed class HUD_ChatBubble : HUD_2D_Base
 {
     private const float _displaySeconds = 15;
+
+    /// <summary>How much larger the bubble is than other labels.</summary>
     private const float _extraScale = 1.3f;
 
     /// <summary>Seconds until the bubble disappears.</summary>
     private float _timer;
 
     /// <summary>Offset of the bubble from the island. Larger for a player who accepts duels, so that the flag has room.</summary>
-    /// <summary>The position above the island, or above its sign if the player accepts duels.</summary>
     protected override Vector3 worldOffest => data is HomeData { role.isPVP: true } ? new(0, 200, 68) : new(0, 70, 68);
 
     public override void RefreshUI(object? param)

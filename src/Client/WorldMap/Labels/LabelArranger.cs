@@ -9,13 +9,18 @@ namespace Vantor.Game.WorldMap;
 internal sealed class LabelArranger
 {
     private static readonly Comparison<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _fromTopToBottom = static (one, other) =>
-        other.Area.Y.CompareTo(one.Area.Y) is not 0 and var higher ? higher : one.Label.unitId.CompareTo(other.Label.unitId);
+    {
+        var order = other.Area.Y.CompareTo(one.Area.Y);
+        return order != 0 ? order : one.Label.unitId.CompareTo(other.Label.unitId); // names at the same height always keep their order
+    };
 
     private readonly List<HUD_3D_Base> _labels = [];
+
+    /// <summary>The visible labels with their areas, and the areas of the buildings above them, in screen points.</summary>
     private readonly List<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _visibleLabels = [];
 
     /// <summary>The current areas of <see cref="InterfaceTexts"/>, in screen points.</summary>
-    private readonly List<Rect> _writingAreas = [];
+    private readonly List<Rect> _interfaceTextAreas = [];
 
     public void Add(HUD_3D_Base label) => _labels.Add(label);
 
@@ -49,12 +54,12 @@ internal sealed class LabelArranger
             }
         }
         _visibleLabels.Sort(_fromTopToBottom);
-        _writingAreas.Clear();
-        foreach (var writing in InterfaceTexts)
+        _interfaceTextAreas.Clear();
+        foreach (var text in InterfaceTexts)
         {
-            if (writing.Owner.ActiveInHierarchy)
+            if (text.Owner.ActiveInHierarchy)
             {
-                _writingAreas.Add(AreaOf(writing));
+                _interfaceTextAreas.Add(AreaOf(text));
             }
         }
         var visible = CollectionsMarshal.AsSpan(_visibleLabels);
@@ -62,6 +67,7 @@ internal sealed class LabelArranger
         {
             ref var area = ref visible[i].Area;
             var usualY = area.Y;
+            // First up from the buildings below, then down from the menu and from the names above, which already have their positions.
             area = area with { Y = FindYAboveBuildings(area, visible[(i + 1)..]) };
             if (MenuNameArea is { } taken && area.Overlaps(taken))
             {
@@ -75,15 +81,15 @@ internal sealed class LabelArranger
                 }
             }
             visible[i].Label.MoveDown(camera, usualY - area.Y);
-            visible[i].Label.IsCovered = OverlapsWriting(area) || (MenuButtonsArea is { } menu && area.Overlaps(menu));
+            visible[i].Label.IsCovered = OverlapsInterfaceText(area) || (MenuButtonsArea is { } menu && area.Overlaps(menu));
         }
     }
 
-    private bool OverlapsWriting(Rect area)
+    private bool OverlapsInterfaceText(Rect area)
     {
-        foreach (var writingArea in _writingAreas)
+        foreach (var textArea in _interfaceTextAreas)
         {
-            if (area.Overlaps(writingArea))
+            if (area.Overlaps(textArea))
             {
                 return true;
             }

@@ -8,8 +8,8 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Fills the labels of units, both those in the world and those on the interface.</summary>
 internal static class LabelContents
 {
+    /// <summary>Remaining seconds from which on a time is red.</summary>
     private const long _warningSeconds = 300;
-    private const int _eliteSubType = 60;
 
     private static readonly Color _friendColor = Color.Parse("#33FFAB");
     private static readonly Color _warningColor = Color.Parse("#FF6B5E");
@@ -36,11 +36,20 @@ internal static class LabelContents
     /// <param name="boss">Title of a lord. <paramref name="elite"/> is the title of other strong monsters.</param>
     public static void ShowMonster(this ControlIndex controls, UnitData monster, string boss, string elite)
     {
+        const int lordSubType = 30;
+        const int otherLordSubType = 31;
+        const int eliteSubType = 60;
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(monster)) is { } npc)
         {
             controls.Get<Label>("Txt_Lv").Text = npc.Lv.ToString();
             controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
-            controls.ShowInBrackets("Txt_Title", npc.SubType switch { 30 or 31 => boss, _eliteSubType => elite, _ => null });
+            var title = npc.SubType switch
+            {
+                lordSubType or otherLordSubType => boss,
+                eliteSubType => elite,
+                _ => null,
+            };
+            controls.ShowInBrackets("Txt_Title", title);
         }
     }
 
@@ -63,13 +72,14 @@ internal static class LabelContents
     /// <summary>Shows an NPC's name, with a lock while the NPC's feature is closed, and a mark while a reward is available there.</summary>
     public static void ShowNpc(this ControlIndex controls, UnitData person)
     {
+        const int mainMap = 0;
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(person)) is not { } npc)
         {
             return;
         }
         controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
         var feature = (FunctionOpenType)npc.Function;
-        var miniMapNode = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id);
+        var miniMapNode = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, npc.Id);
         controls.Get("Lock").SetActive(miniMapNode is { LockTips: 1 } && !PlayerSys.GetInstance().CheckFunctionOpened(feature));
         controls.ShowWhile("Reward", () => miniMapNode is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
     }
@@ -86,7 +96,7 @@ internal static class LabelContents
     /// <param name="withEmoji">Converts the typed message into a text with emojis.</param>
     public static void ShowChatMessage(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
-        const string link = "#ffb71d";
+        const string linkColor = "#ffb71d";
         const float minWidth = 112;
         const float maxWidth = 300;
         var isSticker = message.msgType == ChatMsgType.Picture;
@@ -100,7 +110,7 @@ internal static class LabelContents
         var text = controls.Get<LinkImageText>("LinkImageText");
         text.funLoadSprite = static name => ChatFriendUIMgr.instance?.GetImage(name);
         text.Text = message.msgType == ChatMsgType.Herf
-            ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, link)
+            ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, linkColor)
             : withEmoji(message.msgContent);
         text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, minWidth, maxWidth), -1);
     }

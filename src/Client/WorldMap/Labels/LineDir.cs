@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>The direction of a line on the screen, or of a movement. Markers of the world map are moved that way when the interface covers them.</summary>
+/// <summary>The direction of an edge on the screen, or the axis along which a marker moves when a part of the interface covers it.</summary>
 public enum LineDir
 {
     Horizontal,

@@ -61,11 +61,11 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     public HUD_Base? CreateHUD(UnitView view, UnitData data, HUDType hudType, HUD_UIType uiType, object? param)
     {
         var parent = uiType == HUD_UIType._3D ? view.Owner : _topBaseObj;
-        if (GetAssetInfo(hudType, uiType) is not var (skin, make) || parent == null)
+        if (GetAssetInfo(hudType, uiType) is not var (skin, create) || parent == null)
         {
             return null;
         }
-        var label = make(ResourcesManager.Instance.Instantiate(skin, parent.Transform)!);
+        var label = create(ResourcesManager.Instance.Instantiate(skin, parent.Transform)!);
         label.Init(data, hudType, uiType, param);
         if (label is HUD_2D_Base label2D)
         {
@@ -92,30 +92,31 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         ResourcesManager.Instance.Destroy(hud.Owner);
     }
 
-    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Make)? GetAssetInfo(HUDType kind, HUD_UIType form)
+    /// <summary>Returns the skin of a label, and the function that adds the label's component to it; null if there is no such label.</summary>
+    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Create)? GetAssetInfo(HUDType kind, HUD_UIType form)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab;
         return (form, kind) switch
         {
-            (HUD_UIType._3D, HUDType.Task) => (skins.HUD_3D_Task_prefab, Make<HUD_3D_Task>),
-            (HUD_UIType._3D, HUDType.Progress) => (skins.HUD_3D_Progress_prefab, Make<HUD_3D_Progress>),
-            (HUD_UIType._3D, HUDType.Player) => (skins.HUD_3D_Player_prefab, Make<HUD_3D_Player>),
-            (HUD_UIType._3D, HUDType.Monster) => (skins.HUD_3D_Monster_prefab, Make<HUD_3D_Monster>),
-            (HUD_UIType._3D, HUDType.Npc) => (skins.HUD_3D_Npc_prefab, Make<HUD_3D_Npc>),
-            (HUD_UIType._3D, HUDType.ChatBubble) => (skins.HUD_3D_ChatBubble_prefab, Make<HUD_3D_ChatBubble>),
-            (HUD_UIType._3D, HUDType.Treasure) => (skins.HUD_3D_Treasure_prefab, Make<HUD_3D_Treasure>),
-            (HUD_UIType._3D, HUDType.TreasureMonster) => (skins.HUD_3D_TreasureMonster_prefab, Make<HUD_3D_TreasureMonster>),
-            (HUD_UIType._3D, HUDType.NpcIcon) => (skins.HUD_3D_NpcIcon_prefab, Make<HUD_3D_NPCIcon>),
-            (HUD_UIType._3D, HUDType.PkFlag) => (skins.HUD_3D_PkFlag_prefab, Make<HUD_3D_PkFlag>),
-            (HUD_UIType._2D, HUDType.Task) => (skins.HUD_Task_prefab, Make<HUD_Task>),
-            (HUD_UIType._2D, HUDType.Progress) => (skins.HUD_Progress_prefab, Make<HUD_Progress>),
-            (HUD_UIType._2D, HUDType.Player) => (skins.HUD_Player_prefab, Make<HUD_Player>),
-            (HUD_UIType._2D, HUDType.Monster) => (skins.HUD_Monster_prefab, Make<HUD_Monster>),
-            (HUD_UIType._2D, HUDType.Npc) => (skins.HUD_Npc_prefab, Make<HUD_Npc>),
-            (HUD_UIType._2D, HUDType.ChatBubble) => (skins.HUD_ChatBubble_prefab, Make<HUD_ChatBubble>),
+            (HUD_UIType._3D, HUDType.Task) => (skins.HUD_3D_Task_prefab, Create<HUD_3D_Task>),
+            (HUD_UIType._3D, HUDType.Progress) => (skins.HUD_3D_Progress_prefab, Create<HUD_3D_Progress>),
+            (HUD_UIType._3D, HUDType.Player) => (skins.HUD_3D_Player_prefab, Create<HUD_3D_Player>),
+            (HUD_UIType._3D, HUDType.Monster) => (skins.HUD_3D_Monster_prefab, Create<HUD_3D_Monster>),
+            (HUD_UIType._3D, HUDType.Npc) => (skins.HUD_3D_Npc_prefab, Create<HUD_3D_Npc>),
+            (HUD_UIType._3D, HUDType.ChatBubble) => (skins.HUD_3D_ChatBubble_prefab, Create<HUD_3D_ChatBubble>),
+            (HUD_UIType._3D, HUDType.Treasure) => (skins.HUD_3D_Treasure_prefab, Create<HUD_3D_Treasure>),
+            (HUD_UIType._3D, HUDType.TreasureMonster) => (skins.HUD_3D_TreasureMonster_prefab, Create<HUD_3D_TreasureMonster>),
+            (HUD_UIType._3D, HUDType.NpcIcon) => (skins.HUD_3D_NpcIcon_prefab, Create<HUD_3D_NPCIcon>),
+            (HUD_UIType._3D, HUDType.PkFlag) => (skins.HUD_3D_PkFlag_prefab, Create<HUD_3D_PkFlag>),
+            (HUD_UIType._2D, HUDType.Task) => (skins.HUD_Task_prefab, Create<HUD_Task>),
+            (HUD_UIType._2D, HUDType.Progress) => (skins.HUD_Progress_prefab, Create<HUD_Progress>),
+            (HUD_UIType._2D, HUDType.Player) => (skins.HUD_Player_prefab, Create<HUD_Player>),
+            (HUD_UIType._2D, HUDType.Monster) => (skins.HUD_Monster_prefab, Create<HUD_Monster>),
+            (HUD_UIType._2D, HUDType.Npc) => (skins.HUD_Npc_prefab, Create<HUD_Npc>),
+            (HUD_UIType._2D, HUDType.ChatBubble) => (skins.HUD_ChatBubble_prefab, Create<HUD_ChatBubble>),
             _ => null,
         };
     }
 
-    private static HUD_Base Make<T>(SceneObject owner) where T : HUD_Base, new() => owner.AddComponent<T>();
+    private static HUD_Base Create<T>(SceneObject owner) where T : HUD_Base, new() => owner.AddComponent<T>();
 }
