@@ -3,6 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A rectangle of chunks, including those at both corners.</summary>
 public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
 {
+    /// <summary>An area without any chunk.</summary>
     public static readonly ChunkArea None = new(default, new Vector2Int(-1, -1));
 
     public bool Contains(Vector2Int chunk) => chunk.x >= Low.x && chunk.x <= High.x && chunk.y >= Low.y && chunk.y <= High.y;

@@ -3,6 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The layer with the territories of guilds.</summary>
 public sealed partial class GuildLayerLogic : LayerLogic
 {
+    /// <summary>Height of the layer in the scene, a little below the islands.</summary>
     private const int beginHeight = -10;
 
     private GuildLayerView _view = null!;
@@ -27,7 +28,7 @@ public sealed partial class GuildLayerLogic : LayerLogic
         var guild = base.AddUnitLogic(record);
         if (guild != null)
         {
-            AddToResidentRoleCache(EUnitType.Guild, record.id);
+            AddToResidentRoleCache(EUnitType.Guild, record.id); // keeps the territory loaded
         }
         return guild;
     }

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The layer with players' islands, monsters and NPCs. The player's own island and the NPCs of the map file always stay loaded.
+/// The layer with players' islands, monsters and NPCs. The player's own island and the NPCs of the map file are residents, which always stay loaded.
 /// </summary>
 public sealed partial class HomeLayerLogic : LayerLogic
 {
@@ -11,6 +11,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
 
     public override HomeLayerData data => mapLogic.data.homeLayerData;
 
+    /// <summary>Which unit is in which cell, and where the player's island can meet a unit.</summary>
     public UnitLayoutInfo unitLayoutInfo { get; private set; } = null!;
 
     public override void Init(WorldMapLogic map)
@@ -72,6 +73,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         }
     }
 
+    /// <summary>Allows that a unit is unloaded and removed. Ignores the player's own island.</summary>
     public override void RemoveFromResidentRoleCache(EUnitType type, ulong id)
     {
         if (!type.IsOwnHome(id))

@@ -7,6 +7,7 @@ public sealed class HomeLayerView : LayerView
 {
     private const float _effectScale = 30;
 
+    /// <summary>The types of units, with the names of their parent objects.</summary>
     private static readonly (EUnitType Type, string Name)[] _kinds =
     [
         (EUnitType.Home, "Home Parent"),
@@ -23,7 +24,7 @@ public sealed class HomeLayerView : LayerView
 
     private readonly Dictionary<EUnitType, Transform> _parents = [];
 
-    /// <summary>Number of visible islands that count towards the limit, which are those outside the player's team and guild.</summary>
+    /// <summary>Number of drawn islands of players outside the player's own team and guild. The graphics quality limits this number.</summary>
     internal int CurrentViewCount { get; set; }
 
     public override void Init(LayerLogic layerLogic)
@@ -37,7 +38,7 @@ public sealed class HomeLayerView : LayerView
 
     /// <summary>Plays the effect of a player's island that vanishes or appears.</summary>
     public void CreateTransferEffect(Vector3 point, int effectId) =>
-        GameEffectMgr.Instance.PlayEffect(effectId, Transform, point - new Vector3(0, 2, 0), new Vector3(_effectScale), 1, 0);
+        GameEffectMgr.Instance.PlayEffect(effectId, Transform, point - new Vector3(0, 2, 0), new Vector3(_effectScale), lifeTime: 1, delay: 0);
 
     protected override Transform ParentOf(EUnitType type) => _parents.GetValueOrDefault(type, Transform);
 

@@ -98,6 +98,7 @@ public abstract partial class LayerLogic
     public void AskForRefresh(Vector3 point) =>
         Post(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
 
+    /// <summary>Shows the units in a chunk if the chunk is active, and hides them if not.</summary>
     public void RefreshUnits(Vector2Int chunk)
     {
         foreach (var block in _blocks)
@@ -172,6 +173,7 @@ public abstract partial class LayerLogic
     /// <summary>Makes a unit a resident: it stays loaded wherever the camera is, and can't be removed.</summary>
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
+    /// <summary>Allows again that a unit is unloaded and removed.</summary>
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
 
     public bool ResidentRoleContaint(EUnitType type, ulong id) => GetUnitBlock(type)?.ResidentCacheContaint(id) == true;

@@ -1,8 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part about plots, and about the cells beside them to which the player's island can go.</content>
+/// <content>
+/// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells. A lord is
+/// a strong monster with guards around it.
+/// </content>
 public sealed partial class UnitLayoutInfo
 {
+    /// <summary>The cell of the player's own island.</summary>
     private Vector2Int OwnCell => layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
 
     /// <summary>Returns a monster's or an NPC's id in the NPC table; 0 for other units.</summary>
@@ -57,6 +61,8 @@ public sealed partial class UnitLayoutInfo
         return false;
     }
 
+    /// <summary>Finds the cell beside an island that is nearest to the player's own island. Always returns true.</summary>
+    /// <param name="home">The cell of the other island.</param>
     public bool GetApprochPos_Player(Vector2Int home, out Vector2Int cell)
     {
         cell = Nearest(home, [home + (0, 1), home + (1, 0), home - (0, 1), home - (1, 0)])!.Value;
@@ -80,6 +86,7 @@ public sealed partial class UnitLayoutInfo
         return false;
     }
 
+    /// <summary>Finds the free cell beside a plot that is nearest to the player's own island. Returns false if there is none.</summary>
     /// <param name="npcId">Id in the NPC table, which contains the size of the plot.</param>
     /// <param name="center">The centre of the plot.</param>
     /// <param name="sides">Whether each side may be used, in the order of <see cref="LayoutDirection"/>.</param>
@@ -106,6 +113,7 @@ public sealed partial class UnitLayoutInfo
 
     private static NPCInfo? FindNpc(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
 
+    /// <summary>Whether a cell is on the plot of a unit, or at most <paramref name="margin"/> cells away from it.</summary>
     private static bool IsOnPlot(Vector2Int cell, UnitData unit, int margin = 0)
     {
         if (FindNpc(GetNpcId(unit)) is not { } npc)
@@ -139,7 +147,8 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Whether the player's island can stop on a cell beside a unit. It can't if a guard is there, or the lord of this unit if it is a guard.
+    /// Whether the player's island can stop on a cell beside a unit. It can't stop where a guard is. If the unit is itself a guard, it also
+    /// can't stop on the plot of the guard's lord.
     /// </summary>
     private bool CheckPos(Vector2Int cell, ulong unit) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
         && (Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));

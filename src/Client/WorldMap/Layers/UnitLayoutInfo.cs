@@ -2,10 +2,12 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Tracks which units are in which cell, and finds cells where the player's island can meet a unit. Monsters and NPCs occupy
-/// a plot of several cells; the island meets them on the cells along its sides. All positions are cells.
+/// a plot of several cells; the island meets them on the cells along its sides. A lord is a strong monster with guards around it.
+/// All positions are cells.
 /// </summary>
 public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 {
+    /// <summary>The ids of the units in each cell, by type.</summary>
     private readonly Dictionary<EUnitType, Dictionary<Vector2Int, HashSet<ulong>>> unitLayoutMap = new()
     {
         [EUnitType.LordMonster] = [],
@@ -17,6 +19,8 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         [EUnitType.TreasureNpc] = [],
         [EUnitType.TreasureMonster] = [],
     };
+
+    /// <summary>The cell of each unit.</summary>
     private readonly Dictionary<(EUnitType Type, ulong Unit), Vector2Int> _cells = [];
 
     /// <summary>Empty sets for reuse. A moving unit needs a set in each new cell.</summary>

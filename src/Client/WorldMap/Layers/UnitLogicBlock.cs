@@ -22,7 +22,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 
     public UnitLogic? GetUnit(ulong id) => mAllUnits.GetValueOrDefault(id);
 
-    /// <summary>Creates a unit, or updates it if it already exists.</summary>
+    /// <summary>Creates a unit, or updates it if it already exists. Returns null if the layer doesn't hold units of this kind.</summary>
     public UnitLogic? AddUnit(UnitData record)
     {
         if (!layerLogic.data.AddUnitData(record))
@@ -98,6 +98,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         }
     }
 
+    /// <summary>Assigns a unit to another chunk, and requests that it is shown or hidden there.</summary>
     public void ShiftUnitBetweenChunks(ulong id, Vector2Int newChunk)
     {
         EnterChunk(id, newChunk);
