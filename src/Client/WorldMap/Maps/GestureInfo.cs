@@ -11,8 +11,10 @@ public sealed class GestureInfo
 
     public EGestureType gestureType { get; set; }
 
+    /// <summary>Type of the tapped unit; <c>None</c> for the water.</summary>
     public EUnitType unitType { get; set; }
 
+    /// <summary>The tapped point or, if a unit was tapped, the position of the unit.</summary>
     public Vector3 worldPos { get; set; }
 
     /// <summary>Units at the tapped place, without the player's own island. If there are several, the player chooses one.</summary>

@@ -5,8 +5,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class of all maps except the main one. Only certain players can enter them. Each has its own background model.</summary>
 public abstract class InstanceMap : MapBase
 {
+    /// <summary>Scale of all models on maps.</summary>
     private const float _artScale = 33.33f;
 
+    /// <summary>The background model; null until it is loaded.</summary>
     private SceneObject? m_artBg;
 
     /// <summary>Id of the background model in WorldMapRes.json.</summary>
@@ -53,7 +55,7 @@ public abstract class InstanceMap : MapBase
         model.Transform.SetParent(Transform, keepWorld: false);
         model.Transform.LocalPosition = default;
         model.Transform.LocalScale = new Vector3(_artScale);
-        model.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
+        model.Transform.LocalEulerAngles = new Vector3(0, 135, 0); // makes the model face the camera
         if (model.TryGetComponent<MultyiPlayerDynamicEnv>(out var environment) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is { } home)
         {
             if (home.view == null)

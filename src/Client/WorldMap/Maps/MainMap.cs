@@ -8,14 +8,19 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The main map: the open sea with players' islands, guild territories, monsters and NPCs.</summary>
 public sealed partial class MainMap : MapBase
 {
+    /// <summary>Id of the background model in WorldMapRes.json.</summary>
     private const int m_artBgResId = 4009;
+
+    /// <summary>Scale of all models on maps.</summary>
     private const float _artScale = 33.33f;
 
     private const int _siegeMusic = 1002;
     private const int _music = 1001;
 
+    /// <summary>The render layer of players' islands, as a bit mask.</summary>
     private const int _homeLayerMask = 1 << 16;
 
+    /// <summary>Shader values for the darkness of clouds and sea, from 0 to 1.</summary>
     private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
     private static readonly PropertyId _darkSea = "_WMBGLerp";
 
@@ -65,7 +70,7 @@ public sealed partial class MainMap : MapBase
             if (m_artBg != null)
             {
                 m_artBg.Transform.LocalScale = new Vector3(_artScale);
-                m_artBg.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
+                m_artBg.Transform.LocalEulerAngles = new Vector3(0, 135, 0); // makes the model face the camera
                 TryAddStaticNpc(m_artBg);
                 RegistAreaTriggerHandle(m_artBg);
             }
@@ -81,17 +86,17 @@ public sealed partial class MainMap : MapBase
         m_artBg = null;
         base.Exit(next);
         SetDarkness(0);
-        SoundController.singleton.SetWwiseGameObjectPosition(default);
+        SoundController.singleton.SetWwiseGameObjectPosition(default); // puts the source of positioned sounds back to the camera
     }
 
     /// <summary>Removes all monsters, treasures and other players' islands until the server sends them again.</summary>
-    public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
+    public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, width: 0, height: 0, force: true);
 
     protected override void SendEntered()
     {
-        const int mapStep = 4;
+        const int worldMapIsLoaded = 4;
         base.SendEntered();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, mapStep, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, worldMapIsLoaded, null);
     }
 
     protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter();
@@ -111,8 +116,15 @@ public sealed partial class MainMap : MapBase
     {
         foreach (var box in background.GetComponentsInChildren<BoxCollider>())
         {
-            Action<SceneObject>? onTouch = box.Name.StartsWith("SiegeTrigger", StringComparison.Ordinal) ? OnSeigeRangeTriggerEnter
-                : box.Name.StartsWith("SafeAreaTrgger", StringComparison.Ordinal) ? OnSafeAreaRangeTriggerEnter : null;
+            Action<SceneObject>? onTouch = null;
+            if (box.Name.StartsWith("SiegeTrigger", StringComparison.Ordinal))
+            {
+                onTouch = OnSeigeRangeTriggerEnter;
+            }
+            else if (box.Name.StartsWith("SafeAreaTrgger", StringComparison.Ordinal)) // the background model has this spelling
+            {
+                onTouch = OnSafeAreaRangeTriggerEnter;
+            }
             if (onTouch != null)
             {
                 var handler = box.Owner.GetOrAddComponent<ColliderTriggerHandler>();

@@ -1,10 +1,10 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The part of a map that converts positions. A client position is a point in the scene. Server positions and cells (also
+/// <content>
+/// The part that converts positions, and moves the camera to them. A client position is a point in the scene. Server positions and cells (also
 /// called home positions) lie on a grid that is turned by 45 degrees. Positions on the mini-map ("UIFakePos") are cells of the
 /// map file, whose grid isn't turned.
-/// </summary>
+/// </content>
 public abstract partial class MapBase
 {
     private DiamondLayoutGridData Grid => data.diamondLayoutGridData;

@@ -3,9 +3,9 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// The part of a map that sends the player's island to other places. A server position is a point in the server's whole units; many of them are in one cell.
-/// </summary>
+/// <content>
+/// The part that sends the player's island to other places. A server position is a point in the server's whole units; many of them are in one cell.
+/// </content>
 public abstract partial class MapBase
 {
     private const int _isOnItsWayText = 47;
@@ -18,6 +18,7 @@ public abstract partial class MapBase
 
     private HashSet<Vector2Int>? _blockedCells;
 
+    /// <summary>The cells that islands can't enter. Calculated on first use.</summary>
     private HashSet<Vector2Int> BlockedCells => _blockedCells ??=
     [
         .. from function in _blockingFunctions
@@ -118,9 +119,11 @@ public abstract partial class MapBase
         return null;
     }
 
+    /// <summary>Whether an island can be at a server position.</summary>
     private bool IsValid(Vector2Int position) =>
         !BlockedCells.Contains(GetCellPosByServerWorldPos(position)) && data.InRange(GetClientWorldPosByServerWorldPos(position));
 
+    /// <summary>Whether an island can be in the middle of a cell.</summary>
     private bool CheckPosValid(Vector2Int cell) => !BlockedCells.Contains(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
 
     /// <summary>
@@ -145,7 +148,7 @@ public abstract partial class MapBase
                         _ => new Vector2Int(-ring, along),
                     };
                     var position = GetServerWorldPosByHomePos(cell);
-                    // Positions from which start and target lie in opposite directions.
+                    // Only positions between the two: seen from there, start and target lie in opposite directions.
                     if (Vector2.Dot(begin - position, position - target) >= 0 && CheckPosValid(cell))
                     {
                         yield return (ring, position);

@@ -13,6 +13,8 @@ public abstract partial class MapBase : Component
 
     /// <summary>The squares of the map (chunks) whose units have to be shown or hidden in the next frame.</summary>
     private readonly HashSet<Vector2Int> _chunksToRefresh = [];
+
+    /// <summary>Models of the NPCs that are part of the background, by id in the NPC table.</summary>
     private readonly Dictionary<int, SceneObject> mStaticNpcDict = [];
     private bool _hasCameraMoved;
 
@@ -76,6 +78,7 @@ public abstract partial class MapBase : Component
         RequestNearbyUnits();
     }
 
+    /// <summary>Tells the rest of the game that the map is shown.</summary>
     protected virtual void SendEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
     /// <summary>Hides the map. Sends <c>SMT_WorldMap_Exit</c> even if the map hasn't been entered.</summary>

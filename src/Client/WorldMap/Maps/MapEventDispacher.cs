@@ -8,7 +8,7 @@ public sealed class MapEventDispacher
 {
     private const int _talkAction = 3;
 
-    /// <summary>Log lines for the types of actions; the first line is for type 1.</summary>
+    /// <summary>Log lines for the types of actions, from type 1 on. Type 8 has the line of type 7.</summary>
     private static readonly string[] _logLines =
     [
         "1：开启空气墙，Action1：空气墙的区域id:{0}",
@@ -34,6 +34,7 @@ public sealed class MapEventDispacher
         mEvents.Enqueue(new EventWrap(eventId, [.. actionIds.SelectMany(id => actions.Where(action => action.ActionId == id))]));
     }
 
+    /// <summary>Plays the next event, if there is one.</summary>
     public void TryDispatch()
     {
         if (mEvents.TryDequeue(out var next))

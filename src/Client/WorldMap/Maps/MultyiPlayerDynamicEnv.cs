@@ -30,6 +30,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
     /// <summary>Distance from a place at which its values have faded to the base values; multiplied by the map's scale.</summary>
     public float radius = 20;
 
+    /// <summary>The model of the river; null if the map has none.</summary>
     public SceneObject? River;
 
     private EnvironmentValues _lastValues;
@@ -49,6 +50,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
             nearest = Vector3.Distance(position, Places[i]) < Vector3.Distance(position, Places[nearest]) ? i : nearest;
         }
         var scaleVelue = Transform.WorldScale.X;
+        // 0 at the place, 1 where its values no longer apply.
         var away = Math.Clamp(Vector3.Distance(position, Places[nearest]) / (radius * scaleVelue), 0, 1);
         return new EnvironmentValues(
             Color.Lerp(Colors[nearest], ColorBase, away),

@@ -19,6 +19,8 @@ public sealed class OpenWater : Component
     public float Quickness = 2.5f;
 
     private readonly List<UnitLogic> _islands = [];
+
+    /// <summary>Whether each decoration, in the order of the hierarchy, is far enough from islands to be visible.</summary>
     private readonly List<bool> _isFree = [];
     private double _nextUpdateTime;
 

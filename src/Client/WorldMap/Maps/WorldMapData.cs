@@ -6,6 +6,7 @@ public sealed class WorldMapData
     /// <summary>Side length of a chunk, in cells of the map file.</summary>
     private const int _cellsInChunk = 10;
 
+    /// <summary>The ids that are already used by units which the server doesn't know.</summary>
     private readonly HashSet<ulong> _existedIdList = [];
     private ulong _lowestFreeId = 1;
 
@@ -27,6 +28,7 @@ public sealed class WorldMapData
     /// <summary>Bounds of the map along x and z.</summary>
     public Rect range { get; private set; }
 
+    /// <summary>The grid on which islands sail. It is turned by 45 degrees against that of the map file.</summary>
     public DiamondLayoutGridData diamondLayoutGridData { get; private set; } = null!;
 
     public TerrainLayerData terrainLayerData { get; private set; } = null!;
@@ -35,6 +37,7 @@ public sealed class WorldMapData
 
     public HomeLayerData homeLayerData { get; private set; } = null!;
 
+    /// <summary>The ground that the player has explored.</summary>
     public ExploredData exploredData { get; private set; } = null!;
 
     /// <summary>The cells of each region, by region id. The cells belong to the turned grid.</summary>
@@ -111,7 +114,7 @@ public sealed class WorldMapData
             diamondLayoutGridData.DebugDraw();
         }
         var chunkSize = cellSize * _cellsInChunk;
-        terrainLayerData = new TerrainLayerData(this, 2 * chunkSize);
+        terrainLayerData = new TerrainLayerData(this, 2 * chunkSize); // the terrain's chunks are twice as wide
         GuildLayerData = new GuildLayerData(this, chunkSize);
         homeLayerData = new HomeLayerData(this, chunkSize);
         exploredData = new ExploredData(chunkResoX, chunkResoZ, chunkSize);

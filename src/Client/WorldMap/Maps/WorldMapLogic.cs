@@ -15,6 +15,7 @@ public sealed partial class WorldMapLogic
         EUnitType.TreasureNpc, EUnitType.TreasureMonster,
     ];
 
+    /// <summary>The unit that the camera follows; null for none.</summary>
     private (EUnitType Type, ulong Id)? lockTargetInfo;
 
     /// <summary>Offset from the followed unit to the centre of the screen.</summary>
@@ -120,6 +121,7 @@ public sealed partial class WorldMapLogic
         MathKit.RayPlaneIntersection(out point, Camera.ViewportToRay(viewport), Vector3.UnitY, planeCenter);
 
     /// <summary>Removes units outside the area that the server has just reported. It reports them again when the camera gets near them.</summary>
+    /// <param name="center">The cell in the middle of the area.</param>
     /// <param name="width">Width of the area in cells. If width or height is below 2, all units are removed.</param>
     /// <param name="force">Whether to remove even units that otherwise always stay loaded. The player's own island is never removed.</param>
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)

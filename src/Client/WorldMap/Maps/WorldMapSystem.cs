@@ -2,6 +2,7 @@ using System.Globalization;
 using GameUtils;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
@@ -34,6 +35,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
     /// </summary>
     /// <param name="target">A server position.</param>
+    /// <param name="client_ret_arg">The purpose of the march, a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
@@ -56,6 +58,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// Makes the player's island jump: it disappears, and appears again at a place. Enters the main map first if another view is shown. Returns false
     /// if the island doesn't jump now.
     /// </summary>
+    /// <param name="target">A server position.</param>
+    /// <param name="transferType">The purpose of the jump.</param>
+    /// <param name="id">Id in the NPC table of the monster or NPC at the place.</param>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
@@ -87,7 +92,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 1, tap);
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap);
         return true;
     }
 
