@@ -16,6 +16,7 @@ public sealed partial class PathFinderMgr
     /// <summary>The value of <see cref="m_nMarchSpeed"/> that stands for one cell per second.</summary>
     private const int MAX_MARCH_SPEED_BASE = 100;
 
+    /// <summary>The search for paths. Null on maps where only the server can find them.</summary>
     private JpsPlus? jpsInstance;
 
     /// <summary>Number of the last march request. The server's answer repeats it, which identifies the march that the answer belongs to.</summary>
@@ -61,6 +62,7 @@ public sealed partial class PathFinderMgr
         }
         var now = (long)SysMgr.GetInstance().ServerTime_Millisecond;
         path.startTime = path.currentTime = TimeHelper.GetTimeTicks(now);
+        // The length is in thousandths of a unit, so that this division results in milliseconds.
         path.endTime = TimeHelper.GetTimeTicks(now + (long)((float)steps[^1].lenth / (m_nMarchSpeed / MAX_MARCH_SPEED_BASE) / g_nCellSize));
         (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
         return 0;
