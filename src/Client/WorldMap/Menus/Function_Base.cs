@@ -94,6 +94,7 @@ public abstract class Function_Base
     }
 
     /// <summary>Called every frame while the menu is open, except after a jump.</summary>
+    /// <param name="isOutOfScreen">Whether the unit has left the screen.</param>
     public virtual void Update(bool isOutOfScreen)
     {
     }

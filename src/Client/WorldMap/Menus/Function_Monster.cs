@@ -17,6 +17,7 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Seconds until other players can be invited again.</summary>
     private const float INVITE_CD = 30;
 
+    /// <summary>Largest number of players in a team.</summary>
     private const int _maxMembers = 4;
 
     private readonly FunctionBtnStyle _btnView;

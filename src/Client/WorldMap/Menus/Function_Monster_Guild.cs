@@ -10,6 +10,7 @@ public sealed class Function_Monster_Guild : Function_Base
 {
     private readonly FunctionBtnStyle _btnAttack;
     private readonly FunctionBtnStyle _btnCancelAttack;
+
     /// <summary>Whether the player's island is on its way to the monster and will attack on arrival.</summary>
     private bool _isArrivedAttack;
 
@@ -20,8 +21,10 @@ public sealed class Function_Monster_Guild : Function_Base
         _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText)) { isGray = static () => !HasAttemptsLeft };
     }
 
+    /// <summary>Whether the player can still fight the boss today. Also true until the server has sent the number of fights.</summary>
     private static bool HasAttemptsLeft => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
 
+    /// <summary>The number of fights that the player has left; empty for none.</summary>
     public override string info
     {
         get

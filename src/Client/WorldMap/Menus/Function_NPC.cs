@@ -39,6 +39,8 @@ public sealed class Function_NPC : Function_Base
 
     /// <summary>Whether to enter the feature as soon as the player's island arrives.</summary>
     private bool _isClickEnter;
+
+    /// <summary>The time from which on the button for a search works again.</summary>
     private double _nextMatchClick;
 
     /// <summary>Seconds until a new search for opponents can begin; 0 if it can begin now.</summary>
@@ -143,6 +145,7 @@ public sealed class Function_NPC : Function_Base
         {
             Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(Math.Max(0, left), isHideHour: false)));
         }
+        // A team dungeon can only be entered from the sea.
         else if ((FunctionOpenType)npc.Function != Feature.TeamDungeon || SceneController.CurView == E_ViewStatus.WORLD)
         {
             OpenFeature(npc);
@@ -163,7 +166,7 @@ public sealed class Function_NPC : Function_Base
         }
         else
         {
-            BorderlandSys.GetInstance().RequestPVPMatch(1);
+            BorderlandSys.GetInstance().RequestPVPMatch(type: 1); // the only type there is
         }
     }
 

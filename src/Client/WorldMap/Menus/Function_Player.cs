@@ -53,6 +53,7 @@ public sealed class Function_Player : Function_Base
     /// <summary>Whether to announce in the chat that the player's duel flag is up.</summary>
     public bool isSendPvpInChat { get; private set; }
 
+    /// <summary>Whether the player can raise the duel flag now.</summary>
     public bool canOpenPK => WorldMapSystem.Instance.currentMap is MainMap && !TeamController.singleton.HasTeam(PlayerSys.OwnId) && _curPkCD <= 0;
 
     private HomeData? Target => unitLogic?.data as HomeData;

@@ -5,8 +5,10 @@ public enum OpenSource
 {
     /// <summary>A tap on the map.</summary>
     Click = 0,
+
     /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>
     SelectUnitUI = 1,
+
     /// <summary>The end of a jump. Only the unit's id in the NPC table is known.</summary>
     OtherUI = 2,
 }

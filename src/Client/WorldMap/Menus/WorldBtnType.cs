@@ -3,7 +3,10 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The kinds of buttons in the menus of units. Each kind has its own icon.</summary>
 public enum WorldBtnType
 {
+    /// <summary>Not used.</summary>
     Collect = 0,
+
+    /// <summary>Opens the shop of an NPC.</summary>
     Buy = 1,
     Conversation = 2,
 
@@ -16,9 +19,15 @@ public enum WorldBtnType
 
     /// <summary>Digs for a treasure.</summary>
     Open = 6,
+
+    /// <summary>Leads to battles for strongholds, which can't be played yet.</summary>
     Mission = 7,
     Cancel = 8,
+
+    /// <summary>Not used.</summary>
     Friend = 9,
+
+    /// <summary>Invites other players to a team against a monster.</summary>
     Team = 10,
 
     /// <summary>Enters the feature to which an NPC leads.</summary>

@@ -26,10 +26,11 @@ public sealed class WorldFunctionBtn : SkinPart
     }
 
     /// <summary>Plays the animation with which the button appears.</summary>
+    /// <param name="index">Position of the button in the menu. The buttons appear one after another.</param>
     public void PlayAnim(int index)
     {
-        WorldHUD_Creator.singleton.AddInterfaceText(Controls.Get("BtnName"));
-        Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, null, 1);
+        WorldHUD_Creator.singleton.AddInterfaceText(Controls.Get("BtnName")); // hides names of units below the caption
+        Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, begun: null, IndexId: 1);
     }
 
     /// <summary>Returns the area of the button with its caption, in another element's coordinates and without the opening animation.</summary>

@@ -43,9 +43,15 @@ public sealed class WorldFunctionUI : SkinPart
     private static readonly Rect _ownIslandArea = new(-70, -48, 140, 104);
 
     private readonly List<WorldFunctionBtn> _curBtns = [];
+
+    /// <summary>Arranges the buttons on an arc above the unit.</summary>
     private FanLayout _fan = null!;
+
+    /// <summary>Radius of this arc for most units.</summary>
     private float _buttonRadius;
     private ChosenRing? _ring;
+
+    /// <summary>The displayed object of the menu's unit; null until it is loaded.</summary>
     private UnitView? _view;
 
     /// <summary>
@@ -68,10 +74,11 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>The open menu; null while the buttons are hidden.</summary>
     public Function_Base? function { get; private set; }
 
+    /// <summary>Opens a menu around its unit.</summary>
     /// <param name="ring">The ring around the selected unit.</param>
     public void Show(Function_Base menu, ChosenRing ring)
     {
-        TellMainScreen(1, menu.extraId);
+        TellMainScreen(isOpen: true, menu.extraId);
         function = menu;
         _ring = ring;
         ReleaseUnit();
@@ -94,7 +101,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     public void Hide()
     {
-        TellMainScreen(0, 0);
+        TellMainScreen(isOpen: false, 0);
         Owner.SetActive(false);
         ReleaseUnit();
         WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null;
@@ -129,8 +136,9 @@ public sealed class WorldFunctionUI : SkinPart
     protected override void LateFrame() => FollowUnit();
 
     /// <summary>Tells the main screen whether a menu is open, so that it can make room.</summary>
-    private static void TellMainScreen(int isShown, int extraId) =>
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, extraId);
+    /// <param name="extraId">Id in the NPC table of the unit to which the player's island has jumped; 0 for none.</param>
+    private static void TellMainScreen(bool isOpen, int extraId) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, extraId);
 
     private void MakeButtons(int count)
     {

@@ -21,8 +21,13 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The menus that were needed since the player has entered the map.</summary>
     private readonly Dictionary<Type, Function_Base> _menus = [];
 
+    /// <summary>The buttons around a building of a guild's territory; null until the player enters a map.</summary>
     private BuildingButtonMgr? _guildButtonMgr;
+
+    /// <summary>The menu around a unit, which shows the buttons of a <see cref="Function_Base"/>.</summary>
     private WorldFunctionUI? _funcUI;
+
+    /// <summary>The list of units at the same place.</summary>
     private WorldSelectUnitUI? _selectUnitUI;
 
     /// <summary>The last tap on a single unit or on the water; null for none.</summary>
@@ -156,6 +161,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
+    /// <summary>Handles a tap on a unit or on the water.</summary>
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
         if (TeamController.singleton.IsTeamFollowState(_myUserID))
@@ -187,6 +193,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Closes the menu, and the list of units at the same place. Returns false if neither was open.</summary>
     public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
+    /// <summary>Called when the player's island has sailed to its target. The value of the arrival is an id in the NPC table, or 0.</summary>
     public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
     {
         if (arrival is { flag: EPathSource.ToNPC, value: not 0 })
@@ -301,7 +308,8 @@ public sealed class WorldFunctionUIMgr
     {
         if (FindGuild(tap.id) != null)
         {
-            _guildButtonMgr?.ShowBuildingButton(((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId, BuildingButtonType.Guild_BuildingFunction, true);
+            var buildingId = ((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId; // the guild's id, followed by the building's index
+            _guildButtonMgr?.ShowBuildingButton(buildingId, BuildingButtonType.Guild_BuildingFunction, true);
             WorldMapCameraImpl.GetInstance().StopMoving(); // otherwise the buttons would move away while the player's island sails
         }
     }

@@ -8,6 +8,7 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The stickers that the player can show above their island: a few quick choices, and a list of all.</summary>
 public sealed class WorldSelectEmojiUI : UIBase_Main
 {
+    /// <summary>Parent object of the quick choices.</summary>
     private RectTransform _emojiObj = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.WorldSelectEmojiUI_prefab;
@@ -30,13 +31,13 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
         ShoweEmojiList(false);
-        TellMainScreen(1);
+        TellMainScreen(isOpen: true);
     }
 
     public override void OnClosed()
     {
         base.OnClosed();
-        TellMainScreen(0);
+        TellMainScreen(isOpen: false);
     }
 
     /// <summary>Keeps the quick choices above the player's island.</summary>
@@ -49,7 +50,8 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         }
     }
 
-    private static void TellMainScreen(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
+    /// <summary>Tells the main screen whether this menu is open, so that it can make room.</summary>
+    private static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
 
     private void ShowEmoji(SceneObject item, int index, bool isFastItem) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isFastItem);
 

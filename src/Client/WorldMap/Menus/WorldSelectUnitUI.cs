@@ -5,6 +5,7 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The list of units at a tapped place. Choosing a unit has the same effect as tapping it.</summary>
 public sealed class WorldSelectUnitUI : SkinPart
 {
+    /// <summary>Position of the list. In the guild hunt, it is farther to the left.</summary>
     private static readonly Vector2 _position = new(-40, -95);
     private static readonly Vector2 _positionInGuildHunt = new(-220, -95);
 
@@ -15,7 +16,7 @@ public sealed class WorldSelectUnitUI : SkinPart
 
     public void Show(List<(ulong id, EUnitType unitType)> units)
     {
-        TellMainScreen(1);
+        TellMainScreen(isOpen: true);
         Owner.SetActive(true);
         ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _positionInGuildHunt : _position;
         _unitList = units;
@@ -35,7 +36,7 @@ public sealed class WorldSelectUnitUI : SkinPart
         {
             return false;
         }
-        TellMainScreen(0);
+        TellMainScreen(isOpen: false);
         Owner.SetActive(false);
         return true;
     }
@@ -52,7 +53,8 @@ public sealed class WorldSelectUnitUI : SkinPart
         };
     }
 
-    private static void TellMainScreen(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
+    /// <summary>Tells the main screen whether this menu is open, so that it can make room.</summary>
+    private static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
 
     private void OnItemClick((ulong id, EUnitType unitType) unit)
     {

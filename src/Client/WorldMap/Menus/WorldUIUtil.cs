@@ -130,18 +130,24 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     {
         Feature.Expedition => HasExpeditionIncome(),
         Feature.SkyArena => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
+        // A reward box is ready, or the player has as many challenges as possible.
         Feature.Showdown => ArenaSys.GetInstance().RewardBoxState == 1 || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
         Feature.TreasureMaps => MainMapSys.GetInstance().HasTreasureCanUse,
         Feature.MonsterSiege => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,
     };
 
-    /// <summary>
-    /// Whether the expedition has free rewards, or a chest that has been filling for long. The latter is
-    /// also true if the chest starts in the future, since the subtraction is unsigned.
-    /// </summary>
-    private static bool HasExpeditionIncome() => KingExpeditionSys.GetInstance().GetKingExpeditionData() is { } data &&
-        ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second - data.T1 >= GlobalInfo.TreasureTip));
+    /// <summary>Whether the expedition has a free reward, or a chest that has been filling for hours.</summary>
+    private static bool HasExpeditionIncome()
+    {
+        if (KingExpeditionSys.GetInstance().GetKingExpeditionData() is not { T1: var chestStart } data)
+        {
+            return false;
+        }
+        var hasFreeReward = data.CurChapterId != 0 && data.DailyFreeNum > 0;
+        // The subtraction is unsigned, so this is also true for a chest that starts in the future.
+        return hasFreeReward || (chestStart != 0 && SysMgr.GetInstance().ServerTime_Second - chestStart >= GlobalInfo.TreasureTip);
+    }
 
     private static void Move(Vector2Int target, EPathSource source) =>
         WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, 0).Pack());
