@@ -7,8 +7,12 @@ namespace Vantor.UI.Main;
 public sealed class ChartCorner : MainCorner
 {
     private SceneObject _button = null!;
+
+    /// <summary>The picture of the whole map, of which only a part is visible.</summary>
     private RectTransform _chart = null!;
     private Label _positionText = null!;
+
+    /// <summary>The displayed position, a cell of the map file.</summary>
     private Vector2Int _shownPosition;
 
     protected override void Created()

@@ -23,14 +23,21 @@ public abstract partial class MiniMapBase
     private static readonly Vector2 moveRange = new(25, 60);
 
     private InputControllor _inputCtrl = null!;
+
+    /// <summary>The control that receives clicks and drags on the page.</summary>
     private SceneObject _surface = null!;
     private float _mapScale = 1;
 
     /// <summary>Distance between the two fingers at the last step of the pinch.</summary>
     private float _lastPinchDis;
+
+    /// <summary>Position of the page when the current drag began.</summary>
     private Vector2 _startPos;
+
+    /// <summary>Position to which the page is gliding.</summary>
     private Vector2 _mapTargetPos;
 
+    /// <summary>Zoom of the page, from <see cref="scaleMin"/> to <see cref="scaleMax"/>. Setting it also moves the flags and the route.</summary>
     public float mapScale
     {
         get => _mapScale;

@@ -39,6 +39,7 @@ public abstract partial class MiniMapBase
         }
     }
 
+    /// <summary>Shows the dots of a new route.</summary>
     private void OnPathSet()
     {
         ClearPathPoint();
@@ -47,9 +48,10 @@ public abstract partial class MiniMapBase
             return;
         }
         _players.Self.ShowPathDot(true);
-        var step = spaceWorld / length;
-        var count = (int)MathF.Round(1 / step);
-        var spacing = step * count > 1 ? 1f / count : step;
+        // Distances between dots are fractions of the whole route.
+        var usualSpacing = spaceWorld / length;
+        var count = (int)MathF.Round(1 / usualSpacing);
+        var spacing = usualSpacing * count > 1 ? 1f / count : usualSpacing;
         for (var i = 0; i <= count; i++)
         {
             var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform)!;
@@ -72,16 +74,17 @@ public abstract partial class MiniMapBase
         _createPathPoint.Clear();
     }
 
+    /// <summary>Returns a point of a route.</summary>
     /// <param name="distance">Distance from the beginning of the route.</param>
     private static Vector3 PointAt(List<PathSegment> segments, float distance)
     {
-        foreach (var (begin, end, length, _, _, _, _) in segments)
+        foreach (var segment in segments)
         {
-            if (distance <= length && length > 0)
+            if (distance <= segment.length && segment.length > 0)
             {
-                return Vector3.Lerp(begin, end, distance / length);
+                return Vector3.Lerp(segment.begin, segment.end, distance / segment.length);
             }
-            distance -= length;
+            distance -= segment.length;
         }
         return segments[^1].end;
     }

@@ -15,14 +15,22 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Parts of the chart's width and height that show the map. The chart is a square picture.</summary>
     public static readonly Vector2 ChartPart = mapSize / mapSize.X;
 
+    /// <summary>The page, which contains the picture and all flags. It is moved and zoomed.</summary>
     private RectTransform _root = null!;
+
+    /// <summary>The picture of the map.</summary>
     private RectTransform _map = null!;
+
+    /// <summary>Size of the picture without zoom.</summary>
     private Vector2 _imgMapOrignalSize;
     private MiniMapTips _tips = null!;
     private PlayerFlags _players = null!;
     private MiniMapNode_NPC? _curSelectNpcNode;
+
+    /// <summary>Whether the flags are at their final positions. If not, they are placed in the next frame.</summary>
     private bool _areFlagsPlaced;
 
+    /// <summary>Reused lists for <see cref="SpreadFlags"/>.</summary>
     private readonly List<Vector2> _flagPositions = [];
     private readonly List<Vector2> _flagSizes = [];
 

@@ -11,6 +11,7 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     private static readonly Color _warningColor = Color.Parse("#FF6A5A");
 
+    /// <summary>The unit; null for lords and besieged NPCs, which may be too far away to be loaded.</summary>
     private UnitData? _data;
     private Action<MiniMapNode_NPC>? _onNodeClick;
     private bool _hasName = true;
@@ -28,8 +29,11 @@ public sealed class MiniMapNode_NPC : SkinPart
     public bool isOpen => npcInfo.Function == 0 || PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npcInfo.Function);
 
     /// <param name="index">Index of the flag, used to name its red dot.</param>
+    /// <param name="data">The unit; null for lords and besieged NPCs, which may be too far away to be loaded.</param>
+    /// <param name="id">Id of a unit without <paramref name="data"/>; 0 if it isn't known.</param>
     public void Init(int index, Vector3 point, NPCInfo npc, Action<MiniMapNode_NPC> onNodeClick, MiniMapNodeType nodeType, UnitData? data, ulong id)
     {
+        const int mainMap = 0;
         worldPos = point;
         npcInfo = npc;
         _onNodeClick = onNodeClick;
@@ -54,7 +58,7 @@ public sealed class MiniMapNode_NPC : SkinPart
             Controls.Get<Image>("Icon").SetGrey(true);
         }
         ShowName(true);
-        if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id) is { RewardTips: 1 })
+        if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, npc.Id) is { RewardTips: 1 })
         {
             Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}";
             Controls.ShowWhile("RedPoint", () => WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npc.Function));

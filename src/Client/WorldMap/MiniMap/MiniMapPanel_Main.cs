@@ -6,6 +6,9 @@ namespace Vantor.UI.World;
 /// <summary>The mini-map of the sea, with NPCs, treasures and lords, and the list of other servers.</summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
+    /// <summary>Id of the sea in the table of mini-maps.</summary>
+    private const int _mapId = 0;
+
     private HomeLayerLogic _layer = null!;
 
     public override void OnCreate()
@@ -56,7 +59,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     {
         foreach (var unit in _layer.data.GetUnitDatas(EUnitType.NormalNpc))
         {
-            if (FindNpc(unit) is not { Function: not 0 } npc || !SchemeMgr.singleton.GetMiniMapInfoMgr().ContainsNpc(0, npc.Id))
+            if (FindNpc(unit) is not { Function: not 0 } npc || !SchemeMgr.singleton.GetMiniMapInfoMgr().ContainsNpc(_mapId, npc.Id))
             {
                 continue;
             }
@@ -64,7 +67,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             {
                 CreateFlag(MiniMapNodeType.TreasureNpc, npc, unit.worldPos, unit, 0);
             }
-            else if (Chart.Find(npc.Function.ToString()) is var flag && flag != null)
+            else if (Chart.Find(npc.Function.ToString()) is var flag && flag != null) // the skin names flags after the number of the NPC's feature
             {
                 flag.Owner.SetActive(true);
                 AddNode(flag.Owner, MiniMapNodeType.Normal, npc, unit.worldPos, unit, 0);
@@ -84,7 +87,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         {
             return;
         }
-        foreach (var (id, node) in SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0) ?? [])
+        foreach (var (id, node) in SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(_mapId) ?? [])
         {
             if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(id) is { Function: (int)Feature.MonsterSiege } npc)
             {

@@ -11,6 +11,7 @@ namespace Vantor.UI.World;
 /// <summary>The tip for a flag on the mini-map: who it is, what there is to gain, and a button that sends the player's island there.</summary>
 public sealed class MiniMapTips : SkinPart
 {
+    /// <summary>Index of the opening animation in the skin.</summary>
     private const int _openAnimation = 33;
 
     /// <summary>Largest distance of the tip above or below the centre. Farther away, a part of the tip would be hidden.</summary>
@@ -21,6 +22,7 @@ public sealed class MiniMapTips : SkinPart
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
+    /// <summary>Whether the player's island sails to the flag. It jumps to all others.</summary>
     private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>
@@ -28,7 +30,7 @@ public sealed class MiniMapTips : SkinPart
     {
         Owner.SetActive(true);
         var transform = (RectTransform)Transform;
-        transform.Pivot = new Vector2(flag.X > 0 ? 1.15f : -0.15f, 0.5f);
+        transform.Pivot = new Vector2(flag.X > 0 ? 1.15f : -0.15f, 0.5f); // leaves a gap beside the flag
         transform.AnchoredPosition = new Vector2(flag.X, Math.Clamp(flag.Y, -_maxY, _maxY));
         ((RectTransform)Controls.Get("Content").Transform).AnchoredPosition = default;
         GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
@@ -88,14 +90,23 @@ public sealed class MiniMapTips : SkinPart
         {
             return "";
         }
-        var latest = quests[^1];
-        var next = latest.Step == 0 ? latest
-            : quests.FirstOrDefault(static quest => quest.Step == 1)
-            ?? quests.LastOrDefault(static quest => quest.Step != 0 && quest.Value == TargetOf(quest))
-            ?? quests[0];
-        return $"{Text(raidsTodayText)}{Colon}{latest.Value}/{TargetOf(next)}";
+        return $"{Text(raidsTodayText)}{Colon}{quests[^1].Value}/{TargetOf(FindNextQuest(quests))}";
     }
 
+    /// <summary>Returns the first quest whose reward the player hasn't taken yet; the last quest if there are no more rewards.</summary>
+    private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
+    {
+        const int rewardTaken = 0;
+        if (quests[^1].Step == rewardTaken)
+        {
+            return quests[^1];
+        }
+        return quests.FirstOrDefault(static quest => quest.Step == 1)
+            ?? quests.LastOrDefault(static quest => quest.Step != rewardTaken && quest.Value == TargetOf(quest))
+            ?? quests[0];
+    }
+
+    /// <summary>Returns the number of raids that a quest requires.</summary>
     private static int TargetOf(QUEST_INFO quest) =>
         SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 
@@ -150,9 +161,10 @@ public sealed class MiniMapTips : SkinPart
     private void ShowRewards(MiniMapNode_NPC node)
     {
         const float scale = 0.6f;
-        const float first = 40;
-        const float step = 87;
-        var row = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc ? SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, node.npcInfo.Id) : null;
+        const float firstPosition = 40;
+        const float spacing = 87;
+        const int mainMap = 0;
+        var row = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc ? SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, node.npcInfo.Id) : null;
         ReadOnlySpan<int> gains = [row?.Gain1 ?? 0, row?.Gain2 ?? 0, row?.Gain3 ?? 0, row?.Gain4 ?? 0];
         for (var i = 0; i < gains.Length; i++)
         {
@@ -163,7 +175,7 @@ public sealed class MiniMapTips : SkinPart
                 cell.SetScale2(scale);
                 var transform = (RectTransform)cell.Transform;
                 (transform.AnchorMin, transform.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
-                transform.AnchoredPosition = new Vector2(first + (step * i), 0);
+                transform.AnchoredPosition = new Vector2(firstPosition + (spacing * i), 0);
                 _items.Add(cell);
             }
             _items[i].InitItem(i, gains[i], 0);
