@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.World;
 
-/// <summary>The panel that ranks players by their damage to a lord.</summary>
+/// <summary>The panel that ranks players by their damage to a lord, a monster that many players attack together.</summary>
 public sealed class BossDamageRankPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.BossDamageRankPanel_prefab;
@@ -11,6 +11,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
     public override void OnCreate() => CloseWith("Btn_Close");
 
     /// <param name="rankList">The players, highest damage first; null if there are none.</param>
+    /// <param name="npcId">The lord's id in the NPC table.</param>
     public void Init(List<LordMonsterInfoData.RankInfo>? rankList, int npcId, long ownRank, long ownDamage)
     {
         var health = SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordMonsterInfo(npcId)?.BossHp ?? 0;

@@ -5,11 +5,12 @@ using Vantor.UI.Guild;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The panel about a monster that isn't a lord. For a lord's guard, it also shows the time
+/// The panel about a monster that isn't a lord (a strong monster with guards). For a lord's guard, it also shows the time
 /// until the lord leaves, and the buff that the lord gets when the guard dies.
 /// </summary>
 public sealed class MonsterInfoPanel : MonsterPanel
 {
+    /// <summary>The buff that the lord gets when this guard dies.</summary>
     private int _buffId;
 
     protected override string Group => "Monster";

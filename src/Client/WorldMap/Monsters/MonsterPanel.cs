@@ -150,6 +150,7 @@ public abstract class MonsterPanel : UIBase_Panel
             goods.ExplainOnClick();
         }
         var drop = _dropInfoList[index];
+        // Negative ids stand for resources.
         goods.InitItem(index, drop.ItemType == resourceType ? -drop.ItemId : drop.ItemId, drop.Max);
     }
 }
