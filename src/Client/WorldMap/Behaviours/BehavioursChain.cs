@@ -37,6 +37,7 @@ public sealed partial class BehavioursChain
     /// <summary>How many nodes have called each other at the moment; 0 if none is running.</summary>
     private int _depth;
 
+    /// <summary>Number of nodes that have run since the last delay.</summary>
     private int _nodesWithoutDelay;
     private bool _isStopped;
 

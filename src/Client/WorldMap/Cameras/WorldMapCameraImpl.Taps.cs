@@ -1,3 +1,5 @@
+using Vantor.UI.WorldMap;
+
 namespace Vantor.Game.WorldMap;
 
 /// <content>The part that finds the units under a tap.</content>
@@ -15,7 +17,7 @@ public sealed partial class WorldMapCameraImpl
         var ray = GetRay(screen);
         var tap = new GestureInfo { worldPos = GestureCamera.GetIntersectionPoint(ray) };
         CastUnitObject(ray, tap);
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.Click, tap);
     }
 
     /// <summary>Stores the first unit on the ray as the tapped one, and all others except the player's own island in <c>cellUnits</c>.</summary>

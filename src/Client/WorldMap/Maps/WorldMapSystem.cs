@@ -60,7 +60,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// </summary>
     /// <param name="target">A server position.</param>
     /// <param name="transferType">The purpose of the jump.</param>
-    /// <param name="id">Id in the NPC table of the monster or NPC at the place.</param>
+    /// <param name="id">Who is at the place: the id of a monster or NPC in the NPC table, or of the captain whom the player follows.</param>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)

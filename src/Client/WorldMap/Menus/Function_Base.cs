@@ -47,8 +47,10 @@ public abstract class Function_Base
 
     protected static UnitLayoutInfo _unitLayoutInfo => WorldMapSystem.Instance.currentMap!.logic.homeLayerLogic.unitLayoutInfo;
 
+    /// <summary>The unit's id in the NPC table; 0 for players, -1 if the unit isn't on the map.</summary>
     public int npcId => openSource == OpenSource.OtherUI ? extraId : WorldUIUtil.singleton.GetNpcId(unitType, unitId);
 
+    /// <summary>Prepares the menu for a unit that the player has tapped or chosen from a list.</summary>
     public void InitData(OpenSource source, EUnitType type, ulong id)
     {
         showBtns.Clear();
@@ -63,6 +65,7 @@ public abstract class Function_Base
         }
     }
 
+    /// <summary>Prepares the menu after a jump, when only the unit's id in the NPC table is known.</summary>
     /// <param name="npcId">Id of the monster or NPC in the NPC table.</param>
     public void InitData(OpenSource source, int npcId)
     {

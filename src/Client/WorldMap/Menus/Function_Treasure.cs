@@ -81,6 +81,7 @@ public sealed class Function_Treasure : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
+    /// <summary>Starts to dig, which takes until the countdown ends.</summary>
     private void Open()
     {
         if (Countdown is var countdown && countdown != null)
@@ -90,6 +91,7 @@ public sealed class Function_Treasure : Function_Base
         }
     }
 
+    /// <summary>Requests the treasure when the countdown has ended.</summary>
     private void Finish()
     {
         _isOpening = false;

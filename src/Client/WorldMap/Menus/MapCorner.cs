@@ -26,7 +26,7 @@ public sealed class MapCorner : MainCorner
         {
             Leave();
             var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
-            camera.onZoomMin = camera.onZoomMax = null;
+            camera.onZoomMin = camera.onZoomMax = null; // callbacks for the ends of the zoom range
         });
         this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => _worldFunctionUI.OnPvpStateSet(result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>

@@ -19,9 +19,10 @@ public sealed class PlayerFlags
         template.SetActive(false);
         Self = CreatePlayerFlag(PlayerSys.OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
-        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (isJoined, reason) =>
+        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (hasMembers, reason) =>
         {
-            if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
+            // The server has sent the team's members, and not only because the player has changed to another map.
+            if (hasMembers == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();
             }

@@ -32,7 +32,7 @@ public abstract class MonsterPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.MonsterInfoPanel_prefab;
 
-    /// <param name="attackFunction">Attacks the monster.</param>
+    /// <param name="attackFunction">Attacks the monster with this type and id. The panel doesn't use the result.</param>
     /// <param name="canAttack">Whether the player can attack at once. If not, the button appears when the player's island has arrived.</param>
     /// <param name="onClose">Called once when the panel closes.</param>
     public void Init(EUnitType unitType, ulong unitId, Func<EUnitType, ulong, bool> attackFunction, bool canAttack, Action onClose)
