@@ -33,6 +33,7 @@ public sealed partial class ExploredData
     /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>
     public ExploredChunkData GetChunkData(Vector3 point) => GetChunkData((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
 
+    /// <summary>Returns the chunk with these indices; outside the map, the nearest chunk.</summary>
     public ExploredChunkData GetChunkData(int x, int z) => m_chunks[Math.Clamp(x, 0, chunkResoX - 1), Math.Clamp(z, 0, chunkResoZ - 1)];
 
     /// <summary>Returns the chunk with these indices; null outside the map.</summary>

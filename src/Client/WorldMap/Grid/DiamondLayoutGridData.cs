@@ -3,8 +3,8 @@ using Vantor.DevTools;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The grid of a map, rotated by 45 degrees against the scene. Converts between the three ways to describe a
-/// place: a point of the scene, a server position (whole units along the grid's axes), and a cell.
+/// The grid of a map, rotated by 45 degrees against the scene. Converts between points of the scene, server positions and cells. A server
+/// position consists of whole units along the grid's axes.
 /// </summary>
 public sealed partial class DiamondLayoutGridData
 {

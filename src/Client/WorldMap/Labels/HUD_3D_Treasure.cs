@@ -18,6 +18,7 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
         ShowCountDown();
     }
 
+    /// <summary>Hides the countdown. The player gets no treasure.</summary>
     public void Interrupt()
     {
         _onFinish = null;

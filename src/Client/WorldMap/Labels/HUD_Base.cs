@@ -9,6 +9,7 @@ public abstract class HUD_Base : SkinPart
 
     public HUDType hudType { get; private set; }
 
+    /// <summary>Whether the label is part of the interface or stands in the world.</summary>
     public HUD_UIType uiType { get; private set; }
 
     public UnitData data { get; private set; } = null!;

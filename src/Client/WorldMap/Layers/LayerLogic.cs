@@ -18,8 +18,10 @@ public abstract partial class LayerLogic
     /// <summary>Raised when a unit has been removed; the arguments are its type and its id.</summary>
     public event Action<EUnitType, ulong>? onUnitLogicRemove;
 
+    /// <summary>What is displayed of the layer.</summary>
     public abstract LayerView view { get; }
 
+    /// <summary>The chunks of the layer, and what the server has sent about its units.</summary>
     public abstract LayerData data { get; }
 
     public WorldMapLogic mapLogic { get; private set; } = null!;
@@ -158,6 +160,7 @@ public abstract partial class LayerLogic
         }
     }
 
+    /// <summary>Returns all units of one kind; null if this layer doesn't hold units of this kind.</summary>
     public UnitLogicBlock? GetUnitBlock(EUnitType type)
     {
         foreach (var block in _blocks)
@@ -176,6 +179,7 @@ public abstract partial class LayerLogic
     /// <summary>Allows again that a unit is unloaded and removed.</summary>
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
 
+    /// <summary>Whether a unit is a resident, which always stays loaded.</summary>
     public bool ResidentRoleContaint(EUnitType type, ulong id) => GetUnitBlock(type)?.ResidentCacheContaint(id) == true;
 
     /// <summary>Called when a unit has moved. Assigns the unit to its new chunk.</summary>
@@ -193,6 +197,7 @@ public abstract partial class LayerLogic
         }
     }
 
+    /// <summary>Allows units of a kind on this layer.</summary>
     protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
 
     /// <summary>Returns the chunks that the camera sees, with one more around them.</summary>

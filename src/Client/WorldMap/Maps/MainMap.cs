@@ -24,6 +24,7 @@ public sealed partial class MainMap : MapBase
     private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
     private static readonly PropertyId _darkSea = "_WMBGLerp";
 
+    /// <summary>The background model; null while the player is on another map.</summary>
     private SceneObject? m_artBg;
     private bool m_isInSiegeArea;
 

@@ -43,6 +43,7 @@ public abstract partial class MapBase
         WorldMapCameraImpl.GetInstance().SetFollowTarget(point);
     }
 
+    /// <summary>Moves the camera to the middle of a cell.</summary>
     public void LocateHomePosByTruePos(Vector2Int cell) => LocatePosByClientPos(GetCellCenterClientWorldPosByCellPos(cell));
 
     public void LocatePosByServerPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByServerWorldPos(position));

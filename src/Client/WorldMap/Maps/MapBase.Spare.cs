@@ -1,10 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. A position called "UIFakePos" is a cell of the mini-map.</content>
 public abstract partial class MapBase
 {
     public WorldMapView view => logic.view;
 
+    /// <summary>Returns the corner of a cell that is nearest to where the grid begins.</summary>
     public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
 
     public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;

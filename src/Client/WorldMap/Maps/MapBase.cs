@@ -27,8 +27,10 @@ public abstract partial class MapBase : Component
     /// <summary>Whether the map is shown.</summary>
     public bool isEnter { get; private set; }
 
+    /// <summary>The layers of the map, and the unit that the camera follows.</summary>
     public WorldMapLogic logic { get; private set; } = null!;
 
+    /// <summary>The contents of the map file, and what the server has sent about units.</summary>
     public WorldMapData data => logic.data;
 
     /// <summary>Tasks that run when the map is entered next.</summary>
@@ -62,7 +64,7 @@ public abstract partial class MapBase : Component
     public SceneObject? GetStaticNPCGo(int npcId) => mStaticNpcDict.GetValueOrDefault(npcId);
 
     /// <summary>
-    /// Shows the map: places the players' islands, puts the camera above the player's island, runs the delayed tasks and loads the units around the camera.
+    /// Shows the map: places the players' islands, puts the camera above the player's island, and runs the delayed tasks. Also requests the units around the camera.
     /// </summary>
     public virtual void Enter()
     {

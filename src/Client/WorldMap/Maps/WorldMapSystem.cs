@@ -107,6 +107,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>Returns an NPC's position in the scene; zero if the NPC isn't on the map.</summary>
     public Vector3 GetNpcWorldPosition(int npcId) => FindNpc(npcId)?.worldPos ?? default;
 
+    /// <summary>Writes to the log, but only while <see cref="showLog"/> is set.</summary>
     public static void Log(string format, params ReadOnlySpan<object?> args)
     {
         if (Instance.showLog)
@@ -115,6 +116,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
+    /// <summary>Writes a warning to the log, but only while <see cref="showLog"/> is set.</summary>
     public static void LogWarning(string format, params ReadOnlySpan<object?> args)
     {
         if (Instance.showLog)
@@ -123,6 +125,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
+    /// <summary>Writes an error to the log, but only while <see cref="showLog"/> is set.</summary>
     public static void LogError(string format, params ReadOnlySpan<object?> args)
     {
         if (Instance.showLog)

@@ -77,7 +77,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         Move(WorldMapSystem.Instance.currentMap!.GetServerWorldPosByHomePos(cell), source);
 
     /// <summary>
-    /// Returns the free side of a monster that is nearest to the player's own island: 2 above, 3 right, 4 below, 5 left; 0 for none.
+    /// Returns the free side of a monster that is nearest to the player's own island. 2 is above, 3 right, 4 below and 5 left; 0 means that no side is free.
     /// </summary>
     public int GetAttackDir(EUnitType type, ulong id)
     {

@@ -91,9 +91,10 @@ public abstract partial class MiniMapBase : UIBase_Panel
         base.OnClosed();
     }
 
+    /// <summary>Converts a point of the map to a position on the page.</summary>
     public Vector2 GetUIPos(Vector3 point) => ((new Vector2(point.X, point.Z) / Map.data.range.Size) - new Vector2(0.5f)) * _root.SizeDelta;
 
-    /// <param name="screen">A point of the screen.</param>
+    /// <summary>Converts a point of the screen to the point of the map that the page shows there.</summary>
     public Vector3 GetWorldPos(Vector2 screen)
     {
         var point = ((_root.FromScreen(screen) / _root.SizeDelta) + new Vector2(0.5f)) * Map.data.range.Size;

@@ -131,6 +131,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
+    /// <summary>Creates the flag of a unit. For a unit that isn't loaded, only the id is known, or 0.</summary>
     private void CreateFlag(MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldMap.Prefab;

@@ -8,7 +8,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.World;
 
-/// <summary>The tip for a flag on the mini-map: who it is, what there is to gain, and a button that sends the player's island there.</summary>
+/// <summary>The tip for a flag on the mini-map: who it is, what there is to gain, and a button to send the player's island there.</summary>
 public sealed class MiniMapTips : SkinPart
 {
     /// <summary>Index of the opening animation in the skin.</summary>

@@ -24,6 +24,7 @@ public sealed class BossDamageRankItem : SkinPart
     /// <summary>Returns the share of an amount in the lord's full health, from 0 to 1.</summary>
     public static float PartOf(long amount, int health) => health == 0 ? 0 : Math.Clamp((float)amount / health, 0, 1);
 
+    /// <param name="health">The lord's full health.</param>
     public void Init(LordMonsterInfoData.RankInfo info, int index, int health)
     {
         _info = info;

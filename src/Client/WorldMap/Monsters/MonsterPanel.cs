@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.World;
 
-/// <summary>The base class of the panels about a monster: its name, its possible loot, the time until it leaves, and a button to attack it.</summary>
+/// <summary>The base class of the panels about a monster: name, possible loot, the time until it leaves, and a button to attack it.</summary>
 public abstract class MonsterPanel : UIBase_Panel
 {
     private readonly List<DropInfo> _dropInfoList = [];
@@ -128,6 +128,7 @@ public abstract class MonsterPanel : UIBase_Panel
         }
     }
 
+    /// <param name="dropList">Id of the monster's possible loot in the table of drops.</param>
     private void ShowDrops(int dropList)
     {
         var drops = SchemeMgr.singleton.GetDropInfoMgr();
