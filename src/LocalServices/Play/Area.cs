@@ -11,16 +11,21 @@ internal abstract class Area(Session session)
 
     protected PlayerState Player => session.Player;
 
+    /// <summary>Takes prices from the player, gives rewards, and informs the client.</summary>
     protected Purse Purse => session.Purse;
 
+    /// <summary>Writes mail to any player.</summary>
     protected Mails Mails => session.Mails;
 
+    /// <summary>The player's heroes.</summary>
     protected Roster Roster => session.Roster;
 
+    /// <summary>The weeks of the player's events, and what the player has done in them.</summary>
     protected EventWeeks EventWeeks => session.EventWeeks;
 
     protected BattleArea Battles => session.Battles;
 
+    /// <summary>The player's island, with the rules for its buildings.</summary>
     protected IslandRules Island => session.Island;
 
     protected DesignTables Tables => session.Tables;
@@ -32,6 +37,7 @@ internal abstract class Area(Session session)
     {
     }
 
+    /// <summary>Names the method that answers a kind of request from the client.</summary>
     protected void On<T>(Action<T> answer) where T : IMessage<T>, new() => session.On(answer);
 
     protected void Send(IMessage message) => session.Send(message);

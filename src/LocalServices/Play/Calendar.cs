@@ -17,6 +17,7 @@ internal sealed class Calendar
     /// <summary>The monthly check-in, with a reward for each day. After the last one it starts again.</summary>
     public ACTIVITY_INFO Month { get; set; } = new();
 
+    /// <summary>The notice board.</summary>
     public NOTICE_PAGE Board { get; set; } = new();
 
     /// <summary>The publisher's events. They last a week, and then start again.</summary>
@@ -26,6 +27,6 @@ internal sealed class Calendar
     public static QuestReward[] ToRewards(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
-        .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
+        .. resources.Select(static resource => Purse.Resource((ResourceType)resource.ResType, (int)resource.Count)),
     ];
 }

@@ -34,7 +34,7 @@ internal sealed class ChatRooms
     public static string RoomOf(Guild guild) => $"guild {guild.Info.Id}";
 
     /// <summary>Returns the chat message with which a player on the world map calls for help against a monster.</summary>
-    public static string DescribeCallForHelp(int monster) => $"[Href=1|{monster}|3]";
+    public static string DescribeCallForHelp(int monster) => $"[Href=1|{monster}|3]"; // 3 is the world map
 
     /// <summary>Whether a message is a link with which a player looks for others: for help against a monster, or for a team.</summary>
     public static bool IsCallForTeam(string text) => text.StartsWith("[Href=1|", StringComparison.Ordinal) || text.StartsWith("[Href=2|", StringComparison.Ordinal);

@@ -4,6 +4,8 @@ using GmInterface;
 namespace Vantor.LocalServices;
 
 /// <summary>What simulated players say, in the languages of the game.</summary>
+/// <param name="Help">What a friend says who has shortened an upgrade.</param>
+/// <param name="TeamDelays">What members say who are in a battle, and follow the captain later.</param>
 internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> CaptainGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {
     public static Chatter Shared { get; } = PlayerStore.ReadEmbedded<Chatter>("chatter.json");

@@ -9,14 +9,14 @@ namespace Vantor.LocalServices;
 internal static class ChecksummedText
 {
     /// <summary>Begins the last line. No other line begins like this.</summary>
-    private static readonly byte[] _mark = "\n// "u8.ToArray();
+    private static readonly byte[] _lastLineStart = "\n// "u8.ToArray();
 
     public static byte[] AddChecksum(ReadOnlySpan<byte> text) => [.. text, .. ChecksumOf(text), .. ": remove this line if you change the file by hand\n"u8];
 
     /// <exception cref="InvalidDataException">The text has changed since it was saved.</exception>
     public static ReadOnlySpan<byte> RemoveChecksum(ReadOnlySpan<byte> sealedText)
     {
-        var end = sealedText.LastIndexOf(_mark);
+        var end = sealedText.LastIndexOf(_lastLineStart);
         if (end < 0)
         {
             return sealedText;
@@ -26,5 +26,5 @@ internal static class ChecksummedText
     }
 
     /// <summary>Returns the beginning of the last line, with the checksum.</summary>
-    private static byte[] ChecksumOf(ReadOnlySpan<byte> text) => [.. _mark, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(text)[..8]))];
+    private static byte[] ChecksumOf(ReadOnlySpan<byte> text) => [.. _lastLineStart, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(text)[..8]))];
 }

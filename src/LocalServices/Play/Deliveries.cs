@@ -117,10 +117,11 @@ internal sealed class Deliveries(Session session)
         return gems?.Token ?? (smallOnes.Contains(product) ? smallGems : largeGems);
     }
 
+    /// <summary>Gives a pack of gems. The first purchase of each pack brings more.</summary>
     private void GiveGems(int id, Mall_ProductInfo gems)
     {
         var isFirst = !Player.Role.RechargeId.Contains(id);
-        session.Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gems.Token + (isFirst ? gems.TokenFirst : 0) });
+        session.Purse.Gain(Purse.Resource(ResourceType.RT_Gem, gems.Token + (isFirst ? gems.TokenFirst : 0)));
         if (isFirst)
         {
             Player.Role.RechargeId.Add(id);
@@ -133,6 +134,7 @@ internal sealed class Deliveries(Session session)
         CountGift(ACTIVITY_TYPE.AtDailyGift, Activities.DailyGiftInfoList.FirstOrDefault(gift => gift.Value.MallId == id).Key);
     }
 
+    /// <summary>Gives the content of a special offer.</summary>
     private void GiveBag(int id, Mall_TrigerGiftBagInfo bag)
     {
         session.Purse.Gain([.. bag.AwardItem, .. bag.AwardRes]);

@@ -25,6 +25,11 @@ internal sealed class Purse(Session session)
         ? Player.Role.Resource.ElementAtOrDefault(-itemId)
         : Player.Items.Data.FirstOrDefault(item => item.ItemId == itemId)?.Count ?? 0;
 
+    public long Amount(ResourceType type) => Amount(-(int)type);
+
+    /// <summary>Returns an amount of a resource, as a price or a reward.</summary>
+    public static QuestReward Resource(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
+
     /// <summary>Pays a price. If the player can't afford all of it, takes nothing and returns false.</summary>
     public bool Pay(params IReadOnlyCollection<QuestReward> price)
     {

@@ -33,7 +33,7 @@ internal sealed class ActivityArea : Area
 
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>The check-ins that are open to the player, with today's state of each reward.</summary>
+    /// <summary>The check-ins that are open to the player, with today's state of each reward. New players' check-in closes a day after its end.</summary>
     private IEnumerable<ACTIVITY_INFO> OpenCheckIns
     {
         get
@@ -46,7 +46,7 @@ internal sealed class ActivityArea : Area
         }
     }
 
-    /// <summary>Extra gifts for a certain number of check-ins in a month.</summary>
+    /// <summary>Extra gifts for a certain number of check-ins in a month, by id.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
     /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>
@@ -64,6 +64,7 @@ internal sealed class ActivityArea : Area
         RewardsCount = activity.ActivityElem.Count(static element => element.RewardsStatus == REWARDS_STATUS.RsAvailable),
     };
 
+    /// <summary>Returns a check-in with the player's state of each reward.</summary>
     private ACTIVITY_INFO Describe(ACTIVITY_INFO activity, CheckIns progress)
     {
         var shown = activity.Clone();
@@ -77,6 +78,7 @@ internal sealed class ActivityArea : Area
 
     private ACTIVITY_INFO? Find(ACTIVITY_TYPE type) => OpenCheckIns.FirstOrDefault(activity => activity.Type == type);
 
+    /// <summary>Gives a reward of a check-in, if it is today's.</summary>
     private ActivityRetCode CheckIn(ACTIVITY_TYPE type, int id)
     {
         if (Find(type)?.ActivityElem.FirstOrDefault(element => element.Id == id) is not { } element)

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Battles against dungeons and against the islands of other players.</summary>
 internal sealed class BattleArea : Area
 {
-    /// <summary>All sides from which a player can attack: bit n stands for side n, 2 to 5.</summary>
+    /// <summary>All sides from which a player can attack, as bits: 2 is left, 3 up, 4 right, 5 down.</summary>
     public const int AllSides = 0b111100;
 
     /// <summary>The sides from which the enemy's island doesn't hide the battle: bit n stands for side n.</summary>
@@ -29,7 +29,7 @@ internal sealed class BattleArea : Area
         : base(session)
     {
         _simulatedPlayers = server.SimulatedPlayers;
-        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1;
+        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // continues the order after a new login
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceOpponent());
@@ -44,6 +44,7 @@ internal sealed class BattleArea : Area
         });
         On<MSG_REQUEST_BATTLE_START_ARENA>(StartArenaBattle);
         On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.AddAction(request));
+        // In messages, fps stands for the number of a frame.
         On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>
         {
             if (Find(request.BattleId) is { } battle)
@@ -60,13 +61,13 @@ internal sealed class BattleArea : Area
     /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether this is allowed.</summary>
     /// <param name="win">Called when the player has won; returns the reward.</param>
     /// <param name="sides">The sides from which the player can attack: bit n stands for side n, 2 to 5.</param>
-    /// <param name="sum">Called at the end: adds to the message that tells the player the result.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? sum = null)
+    /// <param name="addToResult">Called at the end: adds to the message that tells the player the result.</param>
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? addToResult = null)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
             battle.Won = win;
-            battle.AddToResult = sum ?? battle.AddToResult;
+            battle.AddToResult = addToResult ?? battle.AddToResult;
             Begin(battle);
         }
         else
@@ -219,6 +220,7 @@ internal sealed class BattleArea : Area
         return false;
     }
 
+    /// <summary>Creates the reply that begins or refuses a battle. Some kinds of battles have their own.</summary>
     private static IMessage ReplyFor(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
         E_CombatType.Monster or E_CombatType.GuildMonster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
@@ -254,6 +256,7 @@ internal sealed class BattleArea : Area
         return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (end - first))];
     }
 
+    /// <summary>Leads the player into a battle against another player's island, which the player can then start.</summary>
     private void PrepareAgainst(E_CombatType kind, PlayerState opponent)
     {
         Leave();
@@ -268,11 +271,11 @@ internal sealed class BattleArea : Area
         {
             Won = () => loot,
             CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeSlots,
+            AddToResult = end => end.ExArg2 = freeSlots, // the client warns the player if this is 0
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
-        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num);
+        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num); // a resource's id is its negated type
     }
 
     /// <summary>
@@ -290,7 +293,7 @@ internal sealed class BattleArea : Area
         const int minPercent = 5;
         var percent = Session.Raids.FreePlaces > 0 ? minPercent + owner.Role.Level : minPercent;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-            new QuestReward { ItemId = -(int)type, Num = (int)(Island.Capacity((int)type) * percent / 100) })];
+            Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
     }
 
     /// <summary>
@@ -356,7 +359,7 @@ internal sealed class BattleArea : Area
         }
         if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.AttackersBeaten(request) == true)
         {
-            return;
+            return; // further attackers follow
         }
         var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
         if (Find(request.BattleId) is { Started: > 0 } battle)

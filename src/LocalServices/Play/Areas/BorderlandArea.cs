@@ -5,7 +5,9 @@ namespace Vantor.LocalServices;
 /// <summary>The borderland: a separate map on which the player and simulated players attack each other. New ones replace those who are beaten.</summary>
 internal sealed class BorderlandArea : SeparateMapArea
 {
+    /// <summary>Shortest time until opponents are found. The longest is twice that.</summary>
     private const int _secondsToMatch = 5;
+
     private const int _secondsOpen = 600;
 
     /// <summary>Seconds after the player's arrival or last battle in which nobody attacks the player.</summary>
@@ -39,7 +41,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Begins a battle with another island. Refuses if that island is already in a battle.</summary>
     protected override void AttackIsland(ulong user)
     {
-        if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
+        if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // has left, or is in a battle
         {
             Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_TargetPlayerCastleStatueNotNone });
             return;
@@ -121,7 +123,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
         Later(SailToPlayer(attacker), () =>
         {
-            if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
+            if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // is still there, and in no battle
             {
                 AttackIsland(attacker);
             }

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The notice board, in the player's language. Some notices have a gift.</summary>
 internal sealed class BulletinArea : Area
 {
+    /// <summary>Value of a notice's Button if the player can claim a gift.</summary>
     private const uint _claimButton = 1;
 
     public BulletinArea(Session session)
@@ -16,7 +17,9 @@ internal sealed class BulletinArea : Area
         On<MSG_REQUEST_NOTICE_GOT_REWARDS>(request => Send(new MSG_RESP_NOTICE_GOT_REWARDS { RetCode = (int)Claim(request.Id), Type = request.Type, Id = request.Id }));
     }
 
-    /// <summary>Returns the notices in a language, with their times in UTC. The calendar counts these times from the player's first day.</summary>
+    /// <summary>
+    /// Returns the notices in a language, with their times in UTC. In the calendar, times count from the player's first day, and texts are numbers.
+    /// </summary>
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {
         var page = Calendar.Shared.Board.Clone();

@@ -23,7 +23,7 @@ internal sealed class CardArea : Area
     {
         foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime);
+            var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime); // more than 0 if the clock was ahead at the purchase
             (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
             var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
             if (!IsRunning(card, Clock.CertainSeconds))
@@ -66,7 +66,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []); // these days begin at the hour of the purchase
+        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []); // the table's days begin at the hour of the purchase, not at midnight
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

@@ -3,7 +3,7 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the chat in which simulated players answer the player, and now and then say something themselves.</summary>
+/// <content>The part of the chat in which simulated players answer the player, and now and then say something themselves.</content>
 internal sealed partial class ChatArea
 {
     /// <summary>The portrait beside messages that come from the game itself.</summary>
@@ -29,7 +29,7 @@ internal sealed partial class ChatArea
         {
             return Player.Role.Language;
         }
-        if (LengthOf(text) > text.Length)
+        if (LengthOf(text) > text.Length) // contains Chinese characters, which count twice
         {
             return Phrase.Chinese;
         }
@@ -79,6 +79,7 @@ internal sealed partial class ChatArea
         }
     });
 
+    /// <summary>Returns the language in which a message is answered.</summary>
     private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRooms.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
 
     /// <summary>Greets a player at the first login, below the earlier messages of the chat.</summary>
@@ -105,7 +106,7 @@ internal sealed partial class ChatArea
             return;
         }
         var earlierTexts = _server.Chat.MessagesAfter(ChatRooms.World, 0).Select(static talk => talk.TalkContent).ToList();
-        var remark = Chatter.Pick([.. Chatter.Shared.Remarks.OrderByDescending(remark => LastSaid(remark)).Take(_freshRemarks)]);
+        var remark = Chatter.Pick([.. Chatter.Shared.Remarks.OrderByDescending(remark => MessagesSince(remark)).Take(_freshRemarks)]);
         var speakers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
             .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         if (speakers is [var first, ..])
@@ -117,7 +118,8 @@ internal sealed partial class ChatArea
             Later(_secondsToType * 2, () => SendPhrase(second, answer));
         }
 
-        int LastSaid(Phrase phrase) => earlierTexts.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
+        // Returns how many messages ago a phrase was said; int.MaxValue if it isn't among the saved messages.
+        int MessagesSince(Phrase phrase) => earlierTexts.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
     }
 
     /// <summary>Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language.</summary>

@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The chat: with everyone, the guild, the team, players nearby, or a single player.</summary>
 internal sealed partial class ChatArea : Area
 {
+    // Numbers of the channels.
     public const uint Team = 5;
     public const uint Private = 6;
 
@@ -77,6 +78,7 @@ internal sealed partial class ChatArea : Area
         });
     }
 
+    /// <summary>Returns why the player can't send a message, or no error.</summary>
     private ChatRetCode Check(MSG_REQUEST_TALK request)
     {
         if (!Tables.Get<ChatInfoList>()._List.TryGetValue((int)request.ChannelType, out var channel) || request.TalkContent == "")
@@ -102,6 +104,7 @@ internal sealed partial class ChatArea : Area
     /// <summary>Returns the length of a text, in which Chinese characters count twice.</summary>
     private static int LengthOf(string text) => text.Sum(static character => character is >= '\u4E00' and <= '\u9FBB' ? 2 : 1);
 
+    /// <summary>Sends a message to the players in its channel, and lets simulated players answer.</summary>
     private void Deliver(MSG_REQUEST_TALK request, TALK_BEAN talk)
     {
         if (request.TalkMsgType == ChatRooms.Link && ChatRooms.IsCallForTeam(talk.TalkContent))
@@ -112,7 +115,7 @@ internal sealed partial class ChatArea : Area
         {
             case _world:
                 _server.Chat.AddMessage(ChatRooms.World, talk);
-                _server.Guilds.OpenThroughLink(User, talk.TalkContent);
+                _server.Guilds.OpenThroughLink(User, talk.TalkContent); // if the message is a guild's link, players can join through it
                 LetAnswer(_server.SimulatedPlayers.All, talk, answer => _server.Chat.AddMessage(ChatRooms.World, answer));
                 break;
             case _guild when Guild is { } guild:

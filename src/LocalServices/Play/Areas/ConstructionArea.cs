@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or a whole kind by its card.</summary>
+/// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or all buildings of a kind at once with cards.</summary>
 internal sealed class ConstructionArea : Area
 {
     /// <summary>Index in requests for a new building. Other indexes belong to a building to upgrade.</summary>
@@ -42,9 +42,9 @@ internal sealed class ConstructionArea : Area
         {
             return;
         }
-        GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1));
+        GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1)); // levels count from 0
         raised.ForEach(_ => Session.Passes.AddWorkPoints());
-        Player.CountGoal(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0));
+        Player.CountGoal(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0)); // new buildings, which have level 0, don't count
         TellPower();
         if (raised.Contains(Island.Core))
         {
@@ -118,6 +118,7 @@ internal sealed class ConstructionArea : Area
         }
     }
 
+    /// <summary>Upgrades all buildings of a kind, for cards.</summary>
     private void RaiseKind(MSG_REQUEST_BUILD_LEVEL_UP request)
     {
         var refusal = Island.UpgradeKind(request.Id, Purse);
@@ -131,10 +132,12 @@ internal sealed class ConstructionArea : Area
         TellPower();
     }
 
+    /// <summary>Gives experience for the player's level.</summary>
+    /// <param name="parameter">Name of the parameter with the experience for a single time.</param>
     private void GainExperience(string parameter, int times) =>
-        Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_AccountExp, Num = int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100 });
+        Purse.Gain(Purse.Resource(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100));
 
-    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told about their cards.</summary>
+    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the new levels of their kinds.</summary>
     private void Finish()
     {
         var done = Island.CompleteUpgrades();

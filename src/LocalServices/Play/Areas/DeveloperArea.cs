@@ -36,7 +36,7 @@ internal sealed class DeveloperArea : Area
             ("lead", []) => Session.Map.LetCaptainAttack() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
             ("expire", []) => CodeFor(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
             ("ban", [int seconds]) => CodeFor(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
-            ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
+            ("hunt", [int state]) => OpenHunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
             ("boss", []) => WakeBoss(), // the guild can wake a boss again
             ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
@@ -88,7 +88,8 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode Hunt(bool isNow)
+    /// <summary>Begins the hunt of the player's guild, or lets the guild book one.</summary>
+    private GmCmdCode OpenHunt(bool isNow)
     {
         if (_guilds.Of(Player.Role.UserId) is not { } guild)
         {

@@ -9,7 +9,6 @@ namespace Vantor.LocalServices;
 internal sealed class DrawArea : Area
 {
     private const int _tenDraws = 10;
-    private const int _gems = -(int)ResourceType.RT_Gem;
 
     public DrawArea(Session session)
         : base(session)
@@ -40,10 +39,10 @@ internal sealed class DrawArea : Area
     private void DrawHeroes(MSG_REQUEST_DRAW_HERO request)
     {
         BeginDay();
-        var isFree = request.GiftId == 0;
-        var gift = Table._List.Find(gift => isFree || gift.GiftId == request.GiftId);
+        var isFree = request.GiftId == 0; // the ids of pools begin at 1
+        var pool = Table._List.Find(pool => isFree || pool.GiftId == request.GiftId);
         var count = request.IsTenDraw ? _tenDraws : 1;
-        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(gift, count, isFree) };
+        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(pool, count, isFree) };
         if (answer.RetCode != 0)
         {
             Send(answer);
@@ -52,10 +51,10 @@ internal sealed class DrawArea : Area
         var cards = new List<QuestReward>();
         for (var i = 0; i < count; i++)
         {
-            cards.Add(DrawHero(DrawChances.RaceOf(gift!), isFirst: isFree && !Player.Draws.IsWholeGet));
+            cards.Add(DrawHero(DrawChances.RaceOf(pool!), isFirst: isFree && !Player.Draws.IsWholeGet));
         }
-        Player.Draws.IsFreeGet |= isFree;
-        Player.Draws.IsWholeGet |= isFree;
+        Player.Draws.IsFreeGet |= isFree; // today's free draw is used
+        Player.Draws.IsWholeGet |= isFree; // the free draw that brings a new hero is used
         Player.Draws.DayDrawCount += (uint)count;
         Player.CountGoal(Goal.Draws, count);
         Session.Summons.CountDraws(count);
@@ -66,13 +65,13 @@ internal sealed class DrawArea : Area
     }
 
     /// <summary>Checks whether the draw is allowed, and takes its price.</summary>
-    private RaceGiftRetCode PayForDraw(RaceGiftInfo? gift, int count, bool isFree)
+    private RaceGiftRetCode PayForDraw(RaceGiftInfo? pool, int count, bool isFree)
     {
-        if (gift == null || (isFree && count > 1))
+        if (pool == null || (isFree && count > 1))
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Config_Err;
         }
-        if (Player.Role.Level < gift.GiftUnlockLevel || !Features.IsOpen(Tables, Player, Feature.CardDraw))
+        if (Player.Role.Level < pool.GiftUnlockLevel || !Features.IsOpen(Tables, Player, Feature.CardDraw))
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Level_Limit;
         }
@@ -84,13 +83,14 @@ internal sealed class DrawArea : Area
         {
             return Player.Draws.IsFreeGet ? RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count : RaceGiftRetCode.Msg_Error_RaceGift_None;
         }
-        var isPaid = Purse.Pay(new QuestReward { ItemId = gift.CostItemId, Num = gift.CostItemCount * count })
-            || (gift.GiftCostValue > 0 && Purse.Pay(new QuestReward { ItemId = _gems, Num = count > 1 ? gift.TenGetCostValue : gift.GiftCostValue }));
+        var isPaid = Purse.Pay(new QuestReward { ItemId = pool.CostItemId, Num = pool.CostItemCount * count })
+            || (pool.GiftCostValue > 0 && Purse.Pay(Purse.Resource(ResourceType.RT_Gem, count > 1 ? pool.TenGetCostValue : pool.GiftCostValue)));
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
     }
 
     /// <summary>Draws one card: of a hero, or of another item.</summary>
     /// <param name="isFirst">Whether this is the player's first free draw, which always brings a new hero.</param>
+    /// <param name="race">The race whose heroes are more likely; 0 for none.</param>
     private QuestReward DrawHero(int race, bool isFirst)
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
@@ -130,7 +130,7 @@ internal sealed class DrawArea : Area
             return RaceGiftRetCode.Msg_Error_RaceGift_Not_Satisfied;
         }
         state.SpecialAwardFlag |= 1u << (int)index;
-        if (state.SpecialAwardFlag == (1u << Table.DrawRewardList.Count) - 1)
+        if (state.SpecialAwardFlag == (1u << Table.DrawRewardList.Count) - 1) // all rewards are claimed, so they begin again
         {
             state.SpecialAwardFlag = 0;
             state.SpecialDrawCount -= (uint)Table.DrawRewardList[^1].DrawNum;

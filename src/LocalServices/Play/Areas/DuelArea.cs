@@ -8,7 +8,7 @@ internal sealed class DuelArea : Area
     private readonly WorldMap _map;
 
     /// <summary>Number of times that the player has turned duels on or off. Challengers who were scheduled before the last change don't come.</summary>
-    private int _round;
+    private int _switchCount;
 
     public DuelArea(Session session, WorldMap map)
         : base(session)
@@ -19,42 +19,42 @@ internal sealed class DuelArea : Area
             _map.SetAcceptsDuels(Player.Role.UserId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
             Session.Map.TellOwnIsland();
-            ScheduleChallenger(++_round);
+            ScheduleChallenger(++_switchCount);
         });
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => ChallengePlayer(request.TargetUserId));
     }
 
-    public override void Enter() => ScheduleChallenger(_round);
+    public override void Enter() => ScheduleChallenger(_switchCount);
 
     /// <summary>Lets simulated players come for a duel now and then, as long as the player accepts duels.</summary>
     /// <param name="pause">Shortest time until a simulated player sets out, in seconds. The longest is twice that.</param>
-    private void ScheduleChallenger(int round, int pause = 20)
+    private void ScheduleChallenger(int switchCount, int pause = 20)
     {
         Later(Random.Shared.Next(pause, 2 * pause), () =>
         {
-            if (round != _round || _map.Find(Player.Role.UserId) is not { Info.IsPvp: true })
+            if (switchCount != _switchCount || _map.Find(Player.Role.UserId) is not { Info.IsPvp: true })
             {
                 return;
             }
             if (Session.IsFree && _map.SendChallenger(Player) is var (challenger, seconds))
             {
-                Later(seconds, () => BeginDuel(round, challenger));
+                Later(seconds, () => BeginDuel(switchCount, challenger));
             }
             else
             {
-                ScheduleChallenger(round);
+                ScheduleChallenger(switchCount);
             }
         });
     }
 
-    private void BeginDuel(int round, ulong challenger)
+    private void BeginDuel(int switchCount, ulong challenger)
     {
         const int restSeconds = 120;
-        if (round == _round && Session.IsFree && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
+        if (switchCount == _switchCount && Session.IsFree && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
         {
             Battles.Attack(E_CombatType.PVP, challenger);
         }
-        ScheduleChallenger(round, restSeconds);
+        ScheduleChallenger(switchCount, restSeconds);
     }
 
     private void ChallengePlayer(ulong user)

@@ -30,7 +30,7 @@ internal sealed class DungeonArea : Area
     private CastleState _island = new();
     /// <summary>The monster that the player has chosen to fight; null for none.</summary>
     private MONSTER_INFO? _target;
-    private ulong _lastId = _firstId;
+    private ulong _nextId = _firstId;
 
     public DungeonArea(Session session, GameServer server)
         : base(session)
@@ -42,7 +42,7 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
         // In a dungeon, these requests are about the dungeon's map. Outside of one, the usual areas answer them.
         session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => MoveIsland(request)));
-        session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg));
+        session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg)); // the client's note about what to do on arrival
         session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
         session.Intercept<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
     }
@@ -123,7 +123,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Places and returns the next area's monsters, apart from each other. The first is near the player, to show the way.</summary>
     private List<MONSTER_INFO> FillNextArea()
     {
-        const int minDistance = 4;
+        const int minDistance = 4; // in cells
         if (!_areas.TryDequeue(out var area))
         {
             return [];
@@ -139,7 +139,7 @@ internal sealed class DungeonArea : Area
             var cell = Array.Find(cells, cell => taken.TrueForAll(other => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) >= minDistance));
             taken.Add(cell);
             var position = SeaChart.MiddleOf(cell);
-            _monsters.Add(new MONSTER_INFO { Id = _lastId++, MonsterId = kind, Pos = new() { X = position.x, Y = position.y }, Hp = 1 });
+            _monsters.Add(new MONSTER_INFO { Id = _nextId++, MonsterId = kind, Pos = new() { X = position.x, Y = position.y }, Hp = 1 });
         }
         return _monsters[^taken.Count..];
     }

@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class EventArea : Area
 {
+    /// <summary>TypeId of the event that rewards the points of daily quests.</summary>
     private const int _dailyPointsType = 1;
 
     public EventArea(Session session)
@@ -69,7 +70,7 @@ internal sealed class EventArea : Area
         get
         {
             var events = Calendar.Shared.Events.Clone();
-            var begin = (ulong)((Week.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
+            var begin = (ulong)((Week.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour)); // in UTC
             events.Decoration = (uint)((Week.Begin / EventWeeks.Days % 2) + 1); // two looks alternate from week to week
             foreach (var activity in events.Elems.Values.ToList())
             {
@@ -97,6 +98,7 @@ internal sealed class EventArea : Area
 
     private OPERATING_ACTIVITIES_ELEMS? Find(uint id) => Events.Elems.GetValueOrDefault(id);
 
+    /// <summary>Returns what the player has done in an event.</summary>
     private OA_SLOTS StateOf(OPERATING_ACTIVITIES_ELEMS activity)
     {
         var state = new OA_SLOTS { Id = activity.Id, Type = activity.Type };
@@ -142,7 +144,7 @@ internal sealed class EventArea : Area
     {
         QUESTS_TYPE.QtConsume => week.GemsSpent,
         QUESTS_TYPE.QtRecharge => week.TopUps.Values.Sum(),
-        _ => Purse.Amount(-(int)ResourceType.RT_DailyRank),
+        _ => Purse.Amount(ResourceType.RT_DailyRank),
     };
 
     /// <summary>Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day.</summary>
@@ -191,7 +193,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
         }
-        if (isMissed && !Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = (int)checkIn.ReplenishSign }))
+        if (isMissed && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, (int)checkIn.ReplenishSign)))
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_LackMoney;
         }

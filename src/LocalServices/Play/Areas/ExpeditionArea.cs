@@ -103,9 +103,10 @@ internal sealed class ExpeditionArea : Area
             Progress.NoviceDuplicateIndex = number;
             Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = number });
             return [.. ItemArea.RollDropList(Tables, training!.Drop)];
-        }, sum: end => end.ExArg = number); // tells the tutorial which battle it was
+        }, addToResult: end => end.ExArg = number); // tells the tutorial which battle it was
     }
 
+    /// <summary>Tells the player what the heroes have collected. If the request says so, the player also gets it.</summary>
     private void CollectRewards(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
     {
         var seconds = Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime);
@@ -122,6 +123,7 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
+    /// <summary>Gives what the heroes collect in some hours at once. This is free a few times a day, and then costs gems.</summary>
     private void CollectQuickRewards(MSG_REQUEST_QUICK_HANG request)
     {
         var reply = new MSG_RESP_QUICK_HANG();
@@ -130,7 +132,7 @@ internal sealed class ExpeditionArea : Area
         {
             reply.RetCode = (int)(request.Free ? DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Free_Num : DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Pay_Num);
         }
-        else if (!request.Free && !Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = price }))
+        else if (!request.Free && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
         {
             reply.RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Gem_Not_Enough;
         }
@@ -157,8 +159,8 @@ internal sealed class ExpeditionArea : Area
         var stage = LastWonStage;
         return stage == null ? [] : new List<QuestReward>
         {
-            new() { ItemId = -(int)ResourceType.RT_Exp, Num = (int)(stage.Exp * seconds / 60) },
-            new() { ItemId = -(int)ResourceType.RT_Gold, Num = (int)(stage.Value1 * seconds / 60) },
+            Purse.Resource(ResourceType.RT_Exp, (int)(stage.Exp * seconds / 60)),
+            Purse.Resource(ResourceType.RT_Gold, (int)(stage.Value1 * seconds / 60)),
             new() { ItemId = _dust, Num = (int)((DustIn(seconds) + dustBegun) / ServerClock.SecondsAnHour) },
         }.FindAll(static gain => gain.Num > 0);
     }

@@ -17,6 +17,7 @@ internal sealed class FeatsArea : Area
 
     public override void Enter()
     {
+        // If an update has removed the player's grade, the next lower one counts until the grade returns.
         Feats.CurFeatGradeId = Player.MissingLevels.Limit("feats", new(Feats.CurFeatGradeId), grade => grade == 0 || Find(grade) != null).Number;
         Send(Player.Feats);
     }
@@ -53,6 +54,7 @@ internal sealed class FeatsArea : Area
     private FeatsInfo? Find(int grade) =>
         Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _gradesPerRank) - 1)?._LevelList.ElementAtOrDefault((grade % _gradesPerRank) - 1);
 
+    /// <summary>Whether the player has the expedition stage, level, core and power that a grade requires.</summary>
     private bool HasReached(FeatsInfo grade) =>
         Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && Island.Core.Level + 1 >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
 }

@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the friend area for gifts: friends give each other one point a day.</summary>
+/// <content>The part of the friend area for gifts: friends give each other one point a day.</content>
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenGifts = 40;
@@ -57,7 +57,7 @@ internal sealed partial class FriendArea
 
     /// <summary>Returns the points for a number of gifts or helps. The rule is "resource,amount" for one of them.</summary>
     private static QuestReward Points(string rule, int times) => rule.Split(',') is [var resource, var amount]
-        ? new QuestReward { ItemId = -int.Parse(resource), Num = int.Parse(amount) * times }
+        ? Purse.Resource((ResourceType)int.Parse(resource), int.Parse(amount) * times)
         : new QuestReward();
 
     private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };

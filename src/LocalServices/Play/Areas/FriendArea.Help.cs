@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the friend area for help: friends shorten each other's upgrades.</summary>
+/// <content>The part of the friend area for help: friends shorten each other's upgrades.</content>
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenRequests = 90;
@@ -13,6 +13,7 @@ internal sealed partial class FriendArea
     {
         On<MSG_REQUEST_RECV_BUILDING_UPGRADE>(request =>
         {
+            // A request for user 0 is for all friends.
             foreach (var friend in State.HelpWanted.Select(static wanted => wanted.RoleId).Distinct().Where(friend => request.UserId == 0 || friend == request.UserId).ToArray())
             {
                 var helps = Math.Min(EndRequests(friend), GlobalInfo.FrinedHelpNum - State.HelpsGiven);

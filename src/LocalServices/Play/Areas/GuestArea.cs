@@ -74,7 +74,7 @@ internal sealed class GuestArea : Area
         {
             Island.RemoveGuard(guest.HeroId);
             Player.Heroes.Data.Remove(guest);
-            if (guest.GotRewards != 0)
+            if (guest.GotRewards != 0) // the player has claimed the reward of the hero's story
             {
                 Player.RewardedGuests.Add(guest.HeroId);
             }

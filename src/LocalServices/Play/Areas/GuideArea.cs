@@ -5,7 +5,6 @@ namespace Vantor.LocalServices;
 /// <summary>The tutorial's progress, and rewards that are given once: for the survey, a rating, new features, and linking an account.</summary>
 internal sealed class GuideArea : Area
 {
-    private const int _gems = -(int)ResourceType.RT_Gem;
     private const uint _surveyOpenedFlag = 1;
     private const uint _surveyRewardFlag = 2;
 
@@ -47,13 +46,14 @@ internal sealed class GuideArea : Area
         TellBindReward();
     }
 
+    /// <summary>Tells the client whether the player has received the reward for linking an account.</summary>
     private void TellBindReward() => Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
 
     /// <summary>Marks the tutorial's guides as completed.</summary>
     /// <param name="upTo">Highest level whose guides count as completed. Guides for features that open later are still shown.</param>
     private void EndTutorial(int upTo)
     {
-        const int levelGuide = 6;
+        const int levelGuide = 6; // type of the guides that begin at a player level, their first value
         var guides = Tables.Get<GuideTypeList>();
         var all = guides._List.Values.SelectMany(static list => list._List)
             .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
@@ -92,7 +92,7 @@ internal sealed class GuideArea : Area
             return Player.Guide.GetLinkRwdFlag == 0 ? GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click : GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
         Player.Guide.GetLinkRwdFlag |= _surveyRewardFlag;
-        Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.LinkReward });
+        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.LinkReward));
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
@@ -110,7 +110,7 @@ internal sealed class GuideArea : Area
             return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
         Player.Guide.GetRatingRwdFlag = 1;
-        Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.LinkReward2 });
+        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.LinkReward2));
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
@@ -142,7 +142,7 @@ internal sealed class GuideArea : Area
             return GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click;
         }
         Player.HasBindReward = true;
-        Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.AccountBindingAward });
+        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.AccountBindingAward));
         return GuideRetCode.Msg_Error_Guide_None;
     }
 }

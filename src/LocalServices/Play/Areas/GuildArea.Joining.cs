@@ -2,11 +2,9 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the guild area for founding, joining and leaving a guild.</summary>
+/// <content>The part of the guild area for founding, joining and leaving a guild.</content>
 internal sealed partial class GuildArea
 {
-    /// <summary>Gems in prices and rewards, which name a resource by its negated type.</summary>
-    private const int _gems = -2;
     private const int _secondsToThink = 5;
     private const int _secondsBetweenVisitors = 20;
 
@@ -43,7 +41,7 @@ internal sealed partial class GuildArea
         var info = new GUILD_INFO { LanguageType = request.LanguageType, WarFlagIndex = request.WarFlagIndex, Notice = request.Notice };
         var code = CheckJoining();
         code = code != 0 ? code : SetNames(info, request.Name, request.ShortName);
-        if (code == 0 && !Purse.Pay(new QuestReward { ItemId = _gems, Num = Rules.CreatorCsot }))
+        if (code == 0 && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, Rules.CreatorCsot)))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
         }
@@ -75,6 +73,7 @@ internal sealed partial class GuildArea
         {
             Send(Player.Guild);
         }
+        // A player has a few places for applications. In a free place, GuildId is 0.
         var application = Player.Guild.GuildApplyInfo.FirstOrDefault(application => application.GuildId == guild.Info.Id || application.GuildId == 0);
         if (application == null)
         {
@@ -275,7 +274,7 @@ internal sealed partial class GuildArea
 
     private void LetJoinOrApply(Guild guild, ulong visitor)
     {
-        if (!guild.IsFormal || guild.HasFlag(EM_GuildFlagType.E_AUTO))
+        if (!guild.IsFormal || guild.HasFlag(EM_GuildFlagType.E_AUTO)) // a new guild isn't formal until enough members have joined
         {
             if (Guilds.Of(visitor) is { } former)
             {

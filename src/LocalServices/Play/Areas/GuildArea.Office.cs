@@ -2,12 +2,14 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the guild area for what officers decide. Checks their rights, because a client may send requests that aren't allowed.</summary>
+/// <content>The part of the guild area for what officers decide. Checks their rights, because a client may send requests that aren't allowed.</content>
 internal sealed partial class GuildArea
 {
     private const int _maxNameLength = 14;
     private const int _shortNameLength = 4;
     private const int _maxNoticeLength = 200;
+
+    /// <summary>Number of flags from which a guild can choose.</summary>
     private const int _flagCount = 7;
 
     private void RegisterOfficerRequests()
@@ -84,6 +86,7 @@ internal sealed partial class GuildArea
             Guilds.SetRank(guild, User, rank);
             Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
             {
+                // The fields that have changed, since the client can't see this for values of 0.
                 ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.MasterIdFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MasterNameFieldNumber),
             });
         }
@@ -165,7 +168,7 @@ internal sealed partial class GuildArea
             LanguageType = request.LanguageType == 0 ? guild.Info.LanguageType : request.LanguageType,
         };
         var code = SetNames(info, request.Name, request.ShortName);
-        if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(new QuestReward { ItemId = _gems, Num = Rules.RenameCost }))
+        if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, Rules.RenameCost)))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
         }
@@ -180,6 +183,7 @@ internal sealed partial class GuildArea
         }
         Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
         {
+            // The fields that may have changed, since the client can't see this for values of 0.
             ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NameFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.ShortNameFieldNumber)
                 | (1 << MSG_NOTICE_GUILD_UPDATE.LanguageTypeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber)
                 | (1 << MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber),

@@ -2,12 +2,9 @@ using GuildTechMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the guild area for technologies, which officers unlock, use and upgrade.</summary>
+/// <content>The part of the guild area for technologies, which officers unlock, use and upgrade.</content>
 internal sealed partial class GuildArea
 {
-    /// <summary>The player's merit in prices, which name a resource by its negated type.</summary>
-    private const int _merit = -7;
-
     private Technologies Technologies => Guilds.Technologies;
 
     private void RegisterTechnologyRequests()
@@ -38,7 +35,7 @@ internal sealed partial class GuildArea
         var code = request.Type switch
         {
             OPERATOR_TYPE.OtUnlock => Technologies.Unlock(guild, slot),
-            OPERATOR_TYPE.OtUse => Technologies.Use(guild, slot, merit => Purse.Pay(new QuestReward { ItemId = _merit, Num = merit })),
+            OPERATOR_TYPE.OtUse => Technologies.Use(guild, slot, merit => Purse.Pay(Purse.Resource(ResourceType.RT_GuildContribution, merit))),
             OPERATOR_TYPE.OtUpgrade => Technologies.StartUpgrade(guild, slot),
             _ => GuildTechRetCode.Msg_Error_GuildTech_InvalidOperate,
         };

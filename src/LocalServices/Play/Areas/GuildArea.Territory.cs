@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the guild area for the territory: constructing buildings, paid from the treasury, and arranging them.</summary>
+/// <content>The part of the guild area for the territory: constructing buildings, paid from the treasury, and arranging them.</content>
 internal sealed partial class GuildArea
 {
     /// <summary>Id of the right to change the territory, in the table of ranks.</summary>
@@ -28,7 +28,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)SaveLayout(request.Data), Data = request.Data }));
     }
 
-    /// <summary>Reserves the territory for the player's changes, so that only one member changes it at a time. Or ends this.</summary>
+    /// <summary>Reserves the territory for the player's changes, or releases it. Only one member can change it at a time.</summary>
     private GuildRetCode LockTerritory(bool isLocked)
     {
         var guild = OwnGuild;

@@ -14,6 +14,7 @@ internal sealed partial class GuildArea : Area
         : base(session)
     {
         _server = server;
+        // Each answer has a new version, so that the client replaces the data it has.
         On<MSG_REQUEST_GET_GUILD_INFO>(request => Send(OwnGuild is not { } guild
             ? new MSG_RESP_GET_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
             : new MSG_RESP_GET_GUILD_INFO { Info = Guilds.Describe(guild), Version = ++guild.Version }));

@@ -13,6 +13,7 @@ internal sealed class GuildBossArea : SeparateMapArea
     /// <summary>Error code for all requests about a guild's home, a feature that doesn't exist here.</summary>
     private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
+    /// <summary>The boss's cell, from the file of the map.</summary>
     private readonly Lazy<(int X, int Y)> _middle;
 
     public GuildBossArea(Session session, GameServer server)
@@ -120,11 +121,11 @@ internal sealed class GuildBossArea : SeparateMapArea
         if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
         {
             Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
-            Fight(E_CombatType.GuildMonster, boss, () =>
+            Fight(E_CombatType.GuildMonster, boss, begin: () =>
             {
                 Bosses.CountFight(guild, Id);
                 Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
-            }, (_, damage) => Bosses.AddDamage(guild, Id, damage), Bosses.HealthOf(guild));
+            }, end: (_, damage) => Bosses.AddDamage(guild, Id, damage), health: Bosses.HealthOf(guild));
         }
         return result;
     }
@@ -141,6 +142,8 @@ internal sealed class GuildBossArea : SeparateMapArea
         };
     }
 
+    /// <summary>Gives a reward for the player's damage to the boss.</summary>
+    /// <param name="damage">The damage that the reward requires.</param>
     private GuildQuestRetCode Claim(uint damage)
     {
         if (Guild is not { } guild)

@@ -64,11 +64,11 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return MapRetCode.Msg_Error_Map_AtkCnt;
         }
-        Fight(E_CombatType.Monster, monster, () =>
+        Fight(E_CombatType.Monster, monster, begin: () =>
         {
             hunt.Attacks[Id] = hunt.Attacks.GetValueOrDefault(Id) + 1;
             _guilds.SaveAndTell(guild);
-        }, (hasWon, _) =>
+        }, end: (hasWon, _) =>
         {
             if (hasWon)
             {
@@ -92,6 +92,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         return last.Result.Count > 0 ? last.Result : Hunts.Rank(guild, last);
     }
 
+    /// <summary>Returns the state of the hunt. Session is the time that the guild has booked, ActivitySeesion that of the running hunt.</summary>
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
         ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.Of(guild)) }
         : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
@@ -128,6 +129,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         }
     }
 
+    /// <summary>Books a time for the guild's hunt.</summary>
     private GuildRetCode Book(GUILD_HUNT_SESSION? wanted)
     {
         if (Guild is not { } guild)

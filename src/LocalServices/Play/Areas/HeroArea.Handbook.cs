@@ -2,23 +2,23 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the hero area for the handbook: the player enters heroes and upgrades their pages, which raises the book's level.</summary>
+/// <content>The part of the hero area for the handbook: the player enters heroes and upgrades their pages, which raises the book's level.</content>
 internal sealed partial class HeroArea
 {
     private void RegisterHandbookRequests()
     {
         On<MSG_REQUEST_HANDHOOK_ACTIVATE>(request =>
         {
-            var result = Activate(Find(request.HeroId), out var gain);
-            Send(new MSG_RESP_HANDHOOK_ACTIVATE { RetCode = (int)result, HeroId = request.HeroId, ActivateHandbook = result == HeroRetCode.Msg_Error_Hero_None, AddHandbookExp = gain });
-            RaiseBook(gain);
+            var result = Activate(Find(request.HeroId), out var experience);
+            Send(new MSG_RESP_HANDHOOK_ACTIVATE { RetCode = (int)result, HeroId = request.HeroId, ActivateHandbook = result == HeroRetCode.Msg_Error_Hero_None, AddHandbookExp = experience });
+            RaiseBook(experience);
         });
         On<MSG_REQUEST_HANDHOOK_UPGRADE>(request =>
         {
             var hero = Find(request.HeroId);
-            var result = RaisePage(hero, out var gain);
-            Send(new MSG_RESP_HANDHOOK_UPGRADE { RetCode = (int)result, HeroId = request.HeroId, HeroHandhookLevel = hero?.HeroHandhookLevel ?? 0, AddHandbookExp = gain });
-            RaiseBook(gain);
+            var result = RaisePage(hero, out var experience);
+            Send(new MSG_RESP_HANDHOOK_UPGRADE { RetCode = (int)result, HeroId = request.HeroId, HeroHandhookLevel = hero?.HeroHandhookLevel ?? 0, AddHandbookExp = experience });
+            RaiseBook(experience);
         });
 
         // The book's level is raised automatically, so this request is always refused.
@@ -29,10 +29,10 @@ internal sealed partial class HeroArea
         Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
 
     /// <summary>Enters a hero into the handbook.</summary>
-    /// <param name="gain">Experience that the handbook gains.</param>
-    private HeroRetCode Activate(HERO_INFO? hero, out int gain)
+    /// <param name="experience">Experience that the handbook gains.</param>
+    private HeroRetCode Activate(HERO_INFO? hero, out int experience)
     {
-        gain = 0;
+        experience = 0;
         if (hero == null)
         {
             return HeroRetCode.Msg_Error_Hero_HeroInvalid;
@@ -47,14 +47,15 @@ internal sealed partial class HeroArea
         }
         hero.ActivateHandbook = true;
         hero.HeroHandhookLevel = 1;
-        gain = page.MapNum;
-        Purse.Gain(Resource((int)ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
+        experience = page.MapNum;
+        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    private HeroRetCode RaisePage(HERO_INFO? hero, out int gain)
+    /// <summary>Upgrades a hero's page by one level.</summary>
+    private HeroRetCode RaisePage(HERO_INFO? hero, out int experience)
     {
-        gain = 0;
+        experience = 0;
         if (hero is not { ActivateHandbook: true })
         {
             return hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : HeroRetCode.Msg_Error_Hero_Inactive;
@@ -72,19 +73,19 @@ internal sealed partial class HeroArea
             return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
         }
         hero.HeroHandhookLevel++;
-        gain = next.MapNum;
+        experience = next.MapNum;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
     /// <summary>Adds experience to the handbook. Each level that it reaches brings a gift.</summary>
-    private void RaiseBook(int gain)
+    private void RaiseBook(int experience)
     {
-        if (gain == 0)
+        if (experience == 0)
         {
             return;
         }
         var heroes = Player.Heroes;
-        heroes.HandhookExp += gain;
+        heroes.HandhookExp += experience;
         while (Tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel) is { } next && heroes.HandhookExp >= next.MapNum)
         {
             heroes.HandhookLevel++;

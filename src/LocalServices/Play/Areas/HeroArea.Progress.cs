@@ -2,12 +2,13 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
+/// <content>
 /// The part of the hero area for upgrading heroes, with the costs. Levels of heroes who have a slot in the <see cref="Resonance"/> can't be changed,
 /// because these heroes fight with the level of another hero.
-/// </summary>
+/// </content>
 internal sealed partial class HeroArea
 {
+    /// <summary>The item "star dust".</summary>
     private const int _dust = 134;
 
     private void RegisterProgressRequests()
@@ -50,8 +51,6 @@ internal sealed partial class HeroArea
         });
     }
 
-    private static QuestReward Resource(int type, int count) => new() { ItemId = -type, Num = count };
-
     /// <summary>Finds one of the player's own heroes. Returns null for guests, who can't be upgraded.</summary>
     private HERO_INFO? Find(int heroId) => Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId && !hero.IsLimitHero);
 
@@ -90,9 +89,9 @@ internal sealed partial class HeroArea
     /// <summary>Returns what a level costs, or null if there is no such level.</summary>
     private QuestReward[]? PriceOf(HERO_INFO hero, int level)
     {
-        const int qualityFactor = 10_000;
+        const int qualityFactor = 10_000; // a row's id is the quality times this, plus the level
         return Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityFactor) + level, out var row)
-            ? [Resource((int)ResourceType.RT_Exp, row.Exp), Resource((int)ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _dust, Num = row.Dust }]
+            ? [Purse.Resource(ResourceType.RT_Exp, row.Exp), Purse.Resource(ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _dust, Num = row.Dust }]
             : null;
     }
 
@@ -107,7 +106,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Low_Level;
         }
-        if (hero.Level > GlobalInfo.HeroFreeLv && !Purse.Pay(Resource((int)ResourceType.RT_Gem, GlobalInfo.HeroLvReset)))
+        if (hero.Level > GlobalInfo.HeroFreeLv && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.HeroLvReset)))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
@@ -137,7 +136,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Star_Limit;
         }
-        var price = next.UpStarRes.Select(static cost => Resource(cost.ResourceType, cost.Num))
+        var price = next.UpStarRes.Select(static cost => Purse.Resource((ResourceType)cost.ResourceType, cost.Num))
             .Concat(next.UpStarItem.Select(static cost => new QuestReward { ItemId = cost.ItemId, Num = cost.ItemNum }));
         if (!Purse.Pay([.. price]))
         {
@@ -148,6 +147,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
+    /// <summary>Gives the reward of a hero's story, once.</summary>
     private HeroRetCode ClaimReward(HERO_INFO? hero)
     {
         if (hero == null)

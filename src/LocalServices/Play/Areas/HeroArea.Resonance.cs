@@ -2,9 +2,10 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The part of the hero area for the slots of the resonance. They are bought in order. A slot can't be used for a while after a hero has left it.
-/// </summary>
+/// <content>
+/// The part of the hero area for the slots of the resonance crystal. Heroes in a slot fight with the level of a stronger hero. Slots are bought in
+/// order. A slot can't be used for a while after a hero has left it.
+/// </content>
 internal sealed partial class HeroArea
 {
     private HeroResonateInfo ResonanceRules => Tables.Get<HeroResonateInfo>();
@@ -46,7 +47,7 @@ internal sealed partial class HeroArea
         var refusal = hero switch
         {
             { IsLimitHero: true } => HeroRetCode.Msg_Error_Hero_Is_Limited,
-            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard,
+            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard, // one of the strongest heroes, who give the others their level
             _ when Player.Heroes.SlotOf(heroId) != null => HeroRetCode.Msg_Error_Hero_In_Slot,
             _ when slot.HeroId > 0 => HeroRetCode.Msg_Error_Hero_Slot_Not_Empty,
             _ when slot.Cd > Clock.Seconds => HeroRetCode.Msg_Error_Hero_Slot_CD,
@@ -80,7 +81,7 @@ internal sealed partial class HeroArea
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
         var price = ResonanceRules.ResPrice * (int)Math.Ceiling(Math.Max(0, slot.Cd - Clock.Seconds) / (double)secondsPerPrice);
-        if (!Purse.Pay(Resource((int)ResourceType.RT_Gem, price)))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
@@ -100,7 +101,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Max_Slot;
         }
-        if (!Purse.Pay(Resource(price.ResType, price.ResNum)))
+        if (!Purse.Pay(Purse.Resource((ResourceType)price.ResType, price.ResNum)))
         {
             return HeroRetCode.Msg_Error_Hero_Res_Not_Enough;
         }

@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the hero area for runes: unlocking a hero's rune with a key, exchanging it for another kind, and upgrading it.</summary>
+/// <content>The part of the hero area for runes: unlocking a hero's rune with a key, exchanging it for another kind, and upgrading it.</content>
 internal sealed partial class HeroArea
 {
     private HeroRuneInfoList Runes => Tables.Get<HeroRuneInfoList>();
@@ -65,7 +65,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Inactive;
         }
-        if (!Purse.Pay(Resource((int)ResourceType.RT_Gem, Runes.ConsumeGem)))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, Runes.ConsumeGem)))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }

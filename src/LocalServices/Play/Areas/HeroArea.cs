@@ -36,7 +36,7 @@ internal sealed partial class HeroArea : Area
         {
             guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, GuestArea.StaySeconds);
         }
-        Player.Heroes.ChooseGuards();
+        Player.Heroes.ChooseGuards(); // of the resonance crystal
         Send(Player.Heroes);
         Send(Player.Soldiers);
         Send(Player.HeroBases);

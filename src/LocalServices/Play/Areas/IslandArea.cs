@@ -72,6 +72,7 @@ internal sealed class IslandArea : Area
         TellPower();
     }
 
+    /// <summary>Raises the flag of a hero camp, or lowers it with a state of 0.</summary>
     private void SetHeroBaseState(MSG_REQUEST_UPDATE_HEROBASE_STATE request)
     {
         var isKnown = Island.Find((int)request.IndexId) != null;

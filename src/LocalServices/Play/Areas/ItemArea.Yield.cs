@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the item area that decides what items bring.</summary>
+/// <content>The part of the item area that decides what items bring.</content>
 internal sealed partial class ItemArea
 {
     /// <summary>Type of cards in a raid's box that stands for fragments of heroes. All other types are cards of buildings.</summary>
@@ -11,26 +11,26 @@ internal sealed partial class ItemArea
     /// </summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
-        // What value1 to value5 mean depends on the type of item: see content/data/Numbers.md.
+        // What value1 to value5 mean depends on the type of item. content/data/Numbers.md lists all meanings.
         switch ((EM_SuperType)item.SuperType)
         {
-            case EM_SuperType.E_Res:
-                return [new() { ItemId = -item.value1, Num = item.value2 * count }];
+            case EM_SuperType.E_Res: // value1 is the resource, value2 the amount
+                return [Purse.Resource((ResourceType)item.value1, item.value2 * count)];
             case EM_SuperType.E_HangItem:
                 return [ConvertToResource(Tables, Island, new() { ItemId = item.Id, Num = count })];
-            case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0:
+            case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0: // value1 is the drop list
                 return Repeat(count, () => RollDropList(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
                 return Repeat(count, () => OpenBox(Tables, gift, Player.HeroClass).Select(gain => ConvertToResource(Tables, Island, gain)));
-            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
+            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value2 stones bring the card of a hero of quality value1
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
                 return Repeat(count, () => Roster.UseHeroCard(item));
             case EM_SuperType.E_Treasure when count == 1 && Session.Treasures.UseFromBag(item.Id):
                 return [];
-            case EM_SuperType.E_BuildQueue:
+            case EM_SuperType.E_BuildQueue: // value1 is a number of days
                 AddBuilder(item.value1 * count);
                 return [];
             default:
@@ -38,10 +38,12 @@ internal sealed partial class ItemArea
         }
     }
 
-    /// <summary>Converts harvest items into a resource: as much as the island produces now in so many hours. Returns other gains unchanged.</summary>
-    public static QuestReward ConvertToResource(DesignTables tables, IslandRules home, QuestReward gain) =>
+    /// <summary>
+    /// Converts harvest items into a resource: as much as the island now produces in the time that they stand for. Returns other gains unchanged.
+    /// </summary>
+    public static QuestReward ConvertToResource(DesignTables tables, IslandRules island, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
-            ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour) } : gain;
+            ? Purse.Resource((ResourceType)item.value5, (int)(island.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour)) : gain;
 
     /// <summary>Draws several times, and returns the sum by item.</summary>
     private static List<QuestReward> Repeat(int times, Func<IEnumerable<QuestReward>> draw) =>
@@ -71,7 +73,7 @@ internal sealed partial class ItemArea
             let cards = content.CardType == _heroCards
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
                 : Cards(tables, EM_SuperType.E_BuildCard).Where(card => NeedsCards(tables, card.value1, content.TotalNum))
-            from _ in Enumerable.Range(0, content.Kind)
+            from _ in Enumerable.Range(0, content.Kind) // the number of different cards
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
     /// <summary>

@@ -34,7 +34,7 @@ internal sealed partial class ItemArea : Area
             return new() { RetCode = (int)refusal, UseItemId = itemId };
         }
         var item = Find(itemId)!;
-        if ((EM_SuperType)item.SuperType == EM_SuperType.E_Box && Player.Role.Level < item.value4)
+        if ((EM_SuperType)item.SuperType == EM_SuperType.E_Box && Player.Role.Level < item.value4) // value4 is the level that the box requires
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error, UseItemId = itemId };
         }
@@ -44,13 +44,9 @@ internal sealed partial class ItemArea : Area
         }
         Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)count });
         Purse.Gain(gains);
-        return new()
-        {
-            UseItemId = itemId,
-            SuperType = item.SuperType,
-            ItemData = { gains.Where(gain => gain.ItemId > 0).Select(gain => new ITEM_INFO { ItemId = (uint)gain.ItemId, Count = (uint)gain.Num }) },
-            ResourceData = { gains.Where(gain => gain.ItemId < 0).Select(gain => new RESOURCE_INFO { ResourceType = -gain.ItemId, Count = gain.Num }) },
-        };
+        var reply = new MSG_RESP_USE_ITEM { UseItemId = itemId, SuperType = item.SuperType };
+        Purse.AddToMessage(gains, reply.ItemData, reply.ResourceData);
+        return reply;
     }
 
     private MSG_RESP_SELL_ITEM SellItem(ITEM_INFO sold)
@@ -65,10 +61,11 @@ internal sealed partial class ItemArea : Area
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use };
         }
         Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)sold.Count });
-        Purse.Gain(new QuestReward { ItemId = -item.value1, Num = item.value2 * (int)sold.Count });
+        Purse.Gain(Purse.Resource((ResourceType)item.value1, item.value2 * (int)sold.Count)); // value1 is a resource, value2 the price
         return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold };
     }
 
+    /// <summary>Turns a hero's fragments into the hero. The item's value1 is the hero, value4 the number of fragments needed.</summary>
     private MSG_RESP_SHARD_TO_HERO JoinShards(int shard)
     {
         if (Find((uint)shard) is not { } item || (EM_SuperType)item.SuperType != EM_SuperType.E_CardShard)
@@ -96,7 +93,7 @@ internal sealed partial class ItemArea : Area
         }
         var shard = Find(request.ShardId)!;
         if ((EM_SuperType)shard.SuperType != EM_SuperType.E_Shard || Find(request.CardShardId) is not { } fragment
-            || (EM_SuperType)fragment.SuperType != EM_SuperType.E_CardShard || shard.value1 - fragment.Quality is not (0 or 1))
+            || (EM_SuperType)fragment.SuperType != EM_SuperType.E_CardShard || shard.value1 - fragment.Quality is not (0 or 1)) // value1 is the quality
         {
             return ItemRetCode.Msg_Error_Arg_Error;
         }

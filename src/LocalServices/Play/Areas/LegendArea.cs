@@ -34,6 +34,7 @@ internal sealed class LegendArea : Area
 
     private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, Event.StartTime, Event.Duration);
 
+    /// <summary>Whether it is too late to accept the hero's offer.</summary>
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
@@ -64,11 +65,12 @@ internal sealed class LegendArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
+        // In the state EDlpVisit, the player can begin a visit.
         if (Visit.Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit || race is < 1 or > _raceCount)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = 1 }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, 1)))
         {
             return ActivityRetCode.Msg_Error_Activity_Lack_Money;
         }
@@ -100,13 +102,13 @@ internal sealed class LegendArea : Area
     /// <summary>Draws the hero whom the player meets. Heroes of the visited race are more likely.</summary>
     private int Draw()
     {
-        var weights = Event._DiamondLegendInfoList.ToDictionary(static legend => legend.Key, legend => legend.Value.Value1 + BonusOf(legend.Key));
+        var weights = Event._DiamondLegendInfoList.ToDictionary(static legend => legend.Key, legend => legend.Value.Value1 + RaceBonusOf(legend.Key));
         var roll = Random.Shared.Next(weights.Values.Sum());
         return weights.First(legend => (roll -= legend.Value) < 0).Key;
     }
 
     /// <summary>Returns the additional weight of a hero in the draw; 0 if the hero isn't of the visited race.</summary>
-    private int BonusOf(int hero)
+    private int RaceBonusOf(int hero)
     {
         if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)
         {
@@ -115,6 +117,7 @@ internal sealed class LegendArea : Area
         return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 
+    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for some items.</summary>
     private ActivityRetCode Answer(EM_DIAMOND_LEGEND_OPERATE answer)
     {
         if (!Event._DiamondLegendInfoList.TryGetValue(Visit.HeroListId, out var legend))

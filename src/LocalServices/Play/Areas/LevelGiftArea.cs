@@ -20,6 +20,7 @@ internal sealed class LevelGiftArea : Area
         TellGifts();
     }
 
+    /// <summary>Unlocks the premium gifts, which the player has bought.</summary>
     public void OpenPremium()
     {
         State.IsPay = true;

@@ -44,6 +44,7 @@ internal sealed class LooksArea : Area
 
     private bool IsFree(string picture) => Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture)?.Type == _freePictureType;
 
+    /// <summary>Whether the player owns a look that hasn't expired. The ExpireTime of looks without a time limit is 0.</summary>
     private bool Owns(RepeatedField<ST_ACCOUNT_ATTR> owned, Func<ST_ACCOUNT_ATTR, bool> isWanted) =>
         owned.Any(look => isWanted(look) && (look.ExpireTime < 1 || look.ExpireTime >= Clock.Seconds));
 

@@ -2,7 +2,7 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the mailbox for guilds: mail and surveys among members, welcome mail, and invitations.</summary>
+/// <content>The part of the mailbox for guilds: mail and surveys among members, welcome mail, and invitations.</content>
 internal sealed partial class MailArea
 {
     private const int _secondsBetweenGuilds = 30;
@@ -10,6 +10,8 @@ internal sealed partial class MailArea
 
     /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>
     private const int _typedText = 682018;
+
+    /// <summary>The text of the mail that shows a survey's author the votes. Also identifies this mail.</summary>
     private const int _votesText = 682019;
 
     private const uint _english = 2;

@@ -6,11 +6,15 @@ namespace Vantor.LocalServices;
 /// <summary>What the mall sells for gems: resources, and gifts, of which some are free.</summary>
 internal sealed class MallArea : Area
 {
+    // Types of gifts in the table, which say how often a gift can be bought.
     private const int _dailyGift = 1;
     private const int _dailyGiftForGems = 901;
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
+
+    /// <summary>The highest raid class that has gifts of its own.</summary>
     private const int _highestClass = 8;
+
     /// <summary>Share in the table that fills the storages.</summary>
     private const int _fillStorage = -1;
     /// <summary>Share in the table that stands for everything that the storages can hold.</summary>
@@ -60,6 +64,7 @@ internal sealed class MallArea : Area
         Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { RetCode = (int)refusal, TriggerType = request.TriggerType });
     }
 
+    /// <summary>Sells gold or crystals for gems. The amount is a share of what the storages can hold.</summary>
     private MallRetCode Buy(int id)
     {
         if (!Features.IsOpen(Tables, Player, Feature.Mall) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var offer))
@@ -67,18 +72,18 @@ internal sealed class MallArea : Area
             return MallRetCode.Msg_Error_Mall_Cfg_Err;
         }
         var capacity = Island.Capacity(offer.ResId);
-        var room = capacity - Purse.Amount(-offer.ResId);
+        var room = capacity - Purse.Amount((ResourceType)offer.ResId);
         var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _fullShare * capacity);
         if (amount <= 0 || amount > room)
         {
             return MallRetCode.Msg_Error_Mall_Storage_Full;
         }
         var rate = (ResourceType)offer.ResId == ResourceType.RT_Gold ? GlobalInfo.GoldExchangeRate : GlobalInfo.PebbleExchangeRate;
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = (int)MathF.Ceiling(amount / (float)rate) }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, (int)MathF.Ceiling(amount / (float)rate))))
         {
             return MallRetCode.Msg_Error_Mall_Lack_Cost;
         }
-        Purse.Gain(new QuestReward { ItemId = -offer.ResId, Num = (int)amount });
+        Purse.Gain(Purse.Resource((ResourceType)offer.ResId, (int)amount));
         return MallRetCode.Msg_Error_Mall_None;
     }
 
@@ -93,7 +98,7 @@ internal sealed class MallArea : Area
     private ActivityRetCode TakeGift(ST_GIFT_DATA gift, DailyGiftInfo info)
     {
         ResetExpiredCount(gift);
-        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, Feature.Mall))
+        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, Feature.Mall)) // gifts with a MallId are sold in the store
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
         }
@@ -105,7 +110,7 @@ internal sealed class MallArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit;
         }
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = info.Price }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, info.Price)))
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
         }
@@ -128,6 +133,7 @@ internal sealed class MallArea : Area
         }
     }
 
+    /// <summary>Returns the number of the day, week or month in which the purchases of a type of gift are counted.</summary>
     private static long PeriodOf(int type, long time) => type switch
     {
         _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,

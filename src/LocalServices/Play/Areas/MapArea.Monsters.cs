@@ -8,6 +8,7 @@ internal sealed partial class MapArea
 
     private IEnumerable<MapUnit> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));
 
+    /// <summary>Adds the monsters and besieged NPCs in view to the reply.</summary>
     private void ShowUnits(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
         _sentUnits.Clear();
@@ -18,6 +19,7 @@ internal sealed partial class MapArea
         }
     }
 
+    /// <summary>Sends the monsters and besieged NPCs in view that have changed.</summary>
     private void TellUnits()
     {
         var earlier = _sentUnits;

@@ -32,7 +32,7 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(MoveIsland);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
         On<MSG_REQUEST_MAP_JUMP>(MoveIslandAtOnce);
-        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.SetClientArgument(OwnIsland, request.ClientRetArg));
+        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.SetClientArgument(OwnIsland, request.ClientRetArg)); // the client's note about what to do on arrival
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
             : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));

@@ -86,6 +86,7 @@ internal sealed class MonsterArea : Area
         return true;
     }
 
+    /// <summary>Begins the battle against a monster, with all players who attack it.</summary>
     /// <param name="leader">The user whose island attacks.</param>
     private void Fight(Battle battle, Monster monster, ulong leader)
     {
@@ -105,6 +106,7 @@ internal sealed class MonsterArea : Area
         Battles.Begin(battle);
     }
 
+    /// <summary>Describes a lord (a strong monster that many players attack), with the damage that each player has done to it.</summary>
     private MSG_RESP_MAP_MONSTER_LORD_INFO Describe(Lord? lord)
     {
         if (lord == null)

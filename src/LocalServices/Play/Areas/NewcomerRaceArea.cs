@@ -60,10 +60,12 @@ internal sealed class NewcomerRaceArea : Area
 
     private long Tomorrow => Season.Begin + ((Today + 1) * ServerClock.SecondsADay);
 
+    /// <summary>1 if the player can claim the daily reward, otherwise 0.</summary>
     private uint Status => IsRunning && Race.HasReward ? 1u : 0;
 
     public override void Enter() => UpdateDay();
 
+    /// <summary>Ends all days of the competition that are over.</summary>
     private void UpdateDay()
     {
         while (Race.Day < Today && !Race.IsOver)

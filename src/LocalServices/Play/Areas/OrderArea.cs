@@ -3,7 +3,7 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Orders: the player sends heroes away for some hours, and gets a reward. New orders come at midnight, as many as the player's prestige allows.
+/// Kingdom orders: the player sends heroes away for some hours, and gets a reward. New orders come at midnight, as many as the player's prestige allows.
 /// </summary>
 internal sealed class OrderArea : Area
 {
@@ -60,7 +60,7 @@ internal sealed class OrderArea : Area
 
     private void TellState() => Send(new MSG_RESP_REWARD_ORDER_INFO { Data = State });
 
-    private OrderQuestRewardInfo? RowOf(int level) => Tables.Get<OrderQuestRewardInfoList>()._List.GetValueOrDefault(level);
+    private OrderQuestRewardInfo? RowOf(int prestigeLevel) => Tables.Get<OrderQuestRewardInfoList>()._List.GetValueOrDefault(prestigeLevel);
 
     /// <summary>Replaces the kingdom orders: once a day for free, otherwise for a price.</summary>
     private void Refresh(bool isFree)
@@ -74,6 +74,7 @@ internal sealed class OrderArea : Area
         }
     }
 
+    /// <summary>Offers the day's new orders, if a new day has begun.</summary>
     private Refusal BeginDay(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {
         notice = new();
@@ -96,7 +97,7 @@ internal sealed class OrderArea : Area
         {
             return Refusal.TooMany;
         }
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = row.PayCost + (row.AddCost * State.DailyPayNum) }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, row.PayCost + (row.AddCost * State.DailyPayNum))))
         {
             return Refusal.TooExpensive;
         }

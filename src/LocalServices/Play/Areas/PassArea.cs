@@ -23,6 +23,7 @@ internal sealed class PassArea : Area
 
     private BattlePassInfo Info => Tables.Get<BattlePassInfoList>()._List[PassId];
 
+    /// <summary>Whether a season is running. There is a break after each season.</summary>
     private bool IsRunning => Clock.Seconds <= Player.Pass.StartTm + Info.TimeValue1;
 
     private bool HasPremium => (Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked) != 0;
@@ -63,6 +64,7 @@ internal sealed class PassArea : Area
         }
     }
 
+    /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
     public void OpenPremium()
     {
         UpdateSeason().PayRewardFlag |= PassFlags.PremiumUnlocked;
@@ -72,7 +74,7 @@ internal sealed class PassArea : Area
     /// <summary>Returns the pass of the current season. Begins a new one when the last season has ended.</summary>
     private ST_REWARD_TOKEN UpdateSeason()
     {
-        var length = Info.TimeValue1 + Info.TimeValue2;
+        var length = Info.TimeValue1 + Info.TimeValue2; // a season and its break
         var start = Clock.Seconds / length * length;
         if (Player.Pass.StartTm != start)
         {
@@ -141,11 +143,12 @@ internal sealed class PassArea : Area
     {
         UpdateSeason();
         var end = Player.Pass.StartTm + Info.TimeValue1;
-        if (!IsRunning || !HasPremium || points <= 0 || points > Info.PointList[^1].Point - (int)Player.Pass.CurValue || end - Clock.Seconds > Info.TimeValue3)
+        var isOnSale = end - Clock.Seconds <= Info.TimeValue3;
+        if (!IsRunning || !HasPremium || points <= 0 || points > Info.PointList[^1].Point - (int)Player.Pass.CurValue || !isOnSale)
         {
             return Refusal.Unknown;
         }
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = (int)(Info.EXchange * points) }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, (int)(Info.EXchange * points))))
         {
             return Refusal.TooExpensive;
         }

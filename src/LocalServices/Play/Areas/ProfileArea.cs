@@ -18,6 +18,7 @@ internal sealed class ProfileArea : Area
         Send(Player.Power);
     }
 
+    /// <summary>Turns a type of push messages on or off. PushMark has a bit for each type, which is set while the type is off.</summary>
     private MSG_RESP_CHANGE_PUSH_MARK ChangeNotices(MSG_REQUEST_CHANGE_PUSH_MARK request)
     {
         if (request.Type is < 1 or > 32)

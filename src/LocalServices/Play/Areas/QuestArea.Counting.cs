@@ -2,11 +2,14 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the quest area that counts the player's progress.</summary>
+/// <content>The part of the quest area that counts the player's progress.</content>
 internal sealed partial class QuestArea
 {
     private QuestStepInfo StepOf(QUEST_INFO quest) => Quests[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];
 
+    /// <summary>
+    /// Whether all steps of a quest are done, and its reward isn't claimed yet. Steps count from 1. Step 0 means that the reward was claimed.
+    /// </summary>
     public bool IsDone(QUEST_INFO quest) =>
         quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
@@ -49,7 +52,7 @@ internal sealed partial class QuestArea
         return true;
     }
 
-    /// <summary>Returns how much the player has of what a quest step asks for.</summary>
+    /// <summary>Returns how much the player has of what a quest step asks for. QuestValue1 is a detail of the goal, such as a level.</summary>
     private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,

@@ -2,10 +2,10 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
+/// <content>
 /// The part of the quest area for daily and weekly quests and achievements. Daily and weekly quests start anew at midnight, even while the player is
 /// online. The points of all three unlock reward boxes.
-/// </summary>
+/// </content>
 internal sealed partial class QuestArea
 {
     // Types of quests, as in the table.
@@ -29,6 +29,7 @@ internal sealed partial class QuestArea
         RestartDueQuests();
     }
 
+    /// <summary>Begins the achievements, and the daily and weekly quests that the player doesn't have yet.</summary>
     private void BeginRepeatedQuests()
     {
         foreach (var quest in Quests.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))
@@ -51,6 +52,7 @@ internal sealed partial class QuestArea
         Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginDay);
     }
 
+    /// <summary>Restarts the daily and weekly quests if a new day or week has begun, and sends their unclaimed rewards by mail.</summary>
     private void RestartDueQuests()
     {
         var quests = Player.Quests;
@@ -89,7 +91,7 @@ internal sealed partial class QuestArea
             {
                 gifts.AddRange(Finish(quest.Id, new(), new()) ?? []);
             }
-            Purse.Gain([.. gifts.Where(gift => gift.ItemId == -(int)points)]);
+            Purse.Gain([.. gifts.Where(gift => gift.ItemId == -(int)points)]); // a resource's id is its negated type
             gifts.RemoveAll(gift => gift.ItemId == -(int)points);
         }
         gifts.AddRange(boxes.SelectMany(static box => box ?? []));
@@ -107,7 +109,7 @@ internal sealed partial class QuestArea
         {
             Restart(info.Key);
         }
-        Purse.Pay(new QuestReward { ItemId = -(int)points, Num = (int)Purse.Amount(-(int)points) });
+        Purse.Pay(Purse.Resource(points, (int)Purse.Amount(points)));
     }
 
     /// <summary>Begins a quest anew. Only what the player does from now on counts.</summary>
@@ -123,6 +125,7 @@ internal sealed partial class QuestArea
         Player.QuestsBegunAt[id] = CountFor(StepOf(quest));
     }
 
+    /// <summary>Counts a finished quest for other quests and for rewards, and adds the new counts to the message.</summary>
     private void CountFinished(QuestInfo info, MSG_NOTICE_UPDATE_QUEST changes)
     {
         switch (info.Type)
@@ -146,7 +149,7 @@ internal sealed partial class QuestArea
     private List<QuestReward>? OpenDaily(int id)
     {
         var box = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Find(box => box.Id == id);
-        if (box == null || Purse.Amount(-(int)ResourceType.RT_DailyRank) < box.Rank || IsTaken(Player.Quests.DailyRankTakeRewardNum, id))
+        if (box == null || Purse.Amount(ResourceType.RT_DailyRank) < box.Rank || IsTaken(Player.Quests.DailyRankTakeRewardNum, id))
         {
             return null;
         }
@@ -154,10 +157,11 @@ internal sealed partial class QuestArea
         return box.Reward;
     }
 
+    /// <summary>Opens a box for the points of weekly quests. Returns null if that isn't possible.</summary>
     private List<QuestReward>? OpenWeekly(int id)
     {
         var box = Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Find(box => box.Id == id);
-        if (box == null || Purse.Amount(-(int)ResourceType.RT_WeeklyRank) < box.Rank || IsTaken(Player.Quests.WeeklyRankTakeRewardNum, id))
+        if (box == null || Purse.Amount(ResourceType.RT_WeeklyRank) < box.Rank || IsTaken(Player.Quests.WeeklyRankTakeRewardNum, id))
         {
             return null;
         }
@@ -165,6 +169,7 @@ internal sealed partial class QuestArea
         return box.Reward;
     }
 
+    /// <summary>Returns the reward for a rank of achievements; null if it isn't reached or was claimed.</summary>
     /// <param name="id">Number of the rank, from 1.</param>
     private List<QuestReward>? OpenRank(int id, MSG_NOTICE_UPDATE_QUEST changes)
     {
@@ -178,5 +183,6 @@ internal sealed partial class QuestArea
         return rank.AchievementReward;
     }
 
+    /// <param name="boxes">Flags of the rewards that were taken: bit n is for id n.</param>
     private static bool IsTaken(int boxes, int id) => (boxes & (1 << id)) != 0;
 }

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The quests of a newcomer's first seven days.</summary>
+/// <content>The part of the quest area for the quests of a newcomer's first seven days.</content>
 internal sealed partial class QuestArea
 {
     private const int _sevenDaysQuest = 8;
@@ -68,6 +68,7 @@ internal sealed partial class QuestArea
         var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
         Player.PlayTimeGifts.TimeGiftRewardFlag = uint.MaxValue;
         Send(Player.PlayTimeGifts);
+        // Bit n stands for gift n, counted from 1.
         return [.. Tables.Get<ActivityInfo>().OnlineRewardInfoList.Where((_, index) => (taken & (2u << index)) == 0).SelectMany(static gift => gift.RewardList)];
     }
 
@@ -76,13 +77,13 @@ internal sealed partial class QuestArea
     private Refusal SellGift(int day)
     {
         var isOnSale = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
-        var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day);
+        var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day); // after the bits of the boxes
         if (!isOnSale || (Player.Quests.Take7DayFlag & bit) != 0)
         {
             return Refusal.Unknown;
         }
         var gift = SevenDays!.DayGiftList[day - 1];
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gift.Gem }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, gift.Gem)))
         {
             return Refusal.Unknown;
         }

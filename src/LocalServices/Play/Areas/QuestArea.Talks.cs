@@ -2,13 +2,14 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the quest area for steps that are completed by a conversation.</summary>
+/// <content>The part of the quest area for steps that are completed by a conversation.</content>
 internal sealed partial class QuestArea
 {
     private void CompleteConversation(MSG_REQUEST_NPC request)
     {
         var quest = Find(request.QuestId);
         var step = quest == null ? null : StepOf(quest);
+        // QuestValue1 is the NPC, and QuestValue2 the dialogue.
         var matches = step != null && step.QuestValue2 == request.Value && (Goal)step.SubType switch
         {
             Goal.Talk or Goal.SpecialTalk => step.QuestValue1 == request.NpcId,

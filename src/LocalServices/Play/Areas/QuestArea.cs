@@ -153,7 +153,7 @@ internal sealed partial class QuestArea : Area
             return;
         }
         Purse.Gain(rewards);
-        if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
+        if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank)) // a resource's id is its negated type
         {
             EventWeeks.RaiseProgressChanged();
         }
@@ -191,6 +191,7 @@ internal sealed partial class QuestArea : Area
         return info.Reward;
     }
 
+    /// <summary>Counts the finished quests of a chapter, from the last one back to the first.</summary>
     /// <param name="last">The quest of the chapter that was just finished.</param>
     private CHAPTER_INFO CountChapter(QuestInfo last)
     {

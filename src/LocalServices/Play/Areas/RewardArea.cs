@@ -43,6 +43,7 @@ internal sealed class RewardArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
+    /// <summary>Gives the next daily reward after the first top-up. GetFirstRechargeDay is its number, from 1; 0 before the top-up.</summary>
     private ActivityRetCode TakeTopUpGift()
     {
         var topUp = Player.FirstRecharge;

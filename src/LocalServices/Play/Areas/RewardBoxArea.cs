@@ -42,6 +42,7 @@ internal sealed class RewardBoxArea : Area
     /// <summary>Number of free places for boxes.</summary>
     public int FreePlaces => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
 
+    /// <summary>The player's boxes. RefreshAt is when the box that is being opened is ready; 0 if there is none.</summary>
     private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
 
     private ulong Now => (ulong)Clock.Seconds;
@@ -53,7 +54,7 @@ internal sealed class RewardBoxArea : Area
         AdaptToTables();
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
-            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, SecondsFor(box));
+            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, OpeningSecondsOf(box));
         }
         Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, Adverts.cooling);
     }
@@ -112,13 +113,15 @@ internal sealed class RewardBoxArea : Area
         return kinds.First(kind => (roll -= kind.Chance) < 0).Item;
     }
 
+    /// <summary>Returns what a box can contain; null if the tables don't have it.</summary>
     private GiftInfo? ContentOf(REWARD_BAR_INFO box) =>
         Tables.Get<ItemInfoList>()._List.TryGetValue((int)box.ItemId, out var item) ? Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.value3) : null;
 
-    private int SecondsFor(REWARD_BAR_INFO box) => Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value1;
+    private int OpeningSecondsOf(REWARD_BAR_INFO box) => Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value1;
 
     private REWARD_BAR_INFO? Find(uint slot) => Bar.Bars.FirstOrDefault(box => box.SlotId == slot);
 
+    /// <summary>Finishes the box that is being opened if its time is over. On a new day, the count of adverts begins again.</summary>
     private void UpdateBoxes()
     {
         Bar.SlotNum = GlobalInfo.PlunderArenaAwardLimit;
@@ -149,6 +152,7 @@ internal sealed class RewardBoxArea : Area
 
     private void TellBox(REWARD_BAR_INFO box) => Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { box } });
 
+    /// <summary>Begins to open a box, or opens it at once for gems.</summary>
     private RewardBarRetCode Open(uint slot, OPEN_MODE mode)
     {
         UpdateBoxes();
@@ -156,7 +160,7 @@ internal sealed class RewardBoxArea : Area
         {
             return RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus;
         }
-        var seconds = (ulong)SecondsFor(box);
+        var seconds = (ulong)OpeningSecondsOf(box);
         if (mode == OPEN_MODE.OmPay)
         {
             return Buy(box, seconds);
@@ -171,6 +175,7 @@ internal sealed class RewardBoxArea : Area
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
+    /// <summary>Shortens the opening of a box with an advert, or ends it at once for gems.</summary>
     private RewardBarRetCode SpeedUp(uint slot, OPEN_MODE mode)
     {
         UpdateBoxes();
@@ -198,10 +203,11 @@ internal sealed class RewardBoxArea : Area
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
+    /// <summary>Opens a box for gems, as many as the remaining seconds cost.</summary>
     private RewardBarRetCode Buy(REWARD_BAR_INFO box, ulong seconds)
     {
         var price = ((int)seconds + GlobalInfo.PlunderArenaGemTime - 1) / GlobalInfo.PlunderArenaGemTime;
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = price }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
         {
             return RewardBarRetCode.Msg_Error_RewardBar_ResNotEnough;
         }

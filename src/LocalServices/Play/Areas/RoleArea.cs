@@ -22,7 +22,7 @@ internal sealed class RoleArea : Area
     {
         None = 0,
         TooEarly = 2,
-        NoCard = 3,
+        NoCard = 3, // the item that pays for a new name
         IsTaken = 4,
         Forbidden = 5,
         Length = 6,
@@ -86,11 +86,11 @@ internal sealed class RoleArea : Area
             return Refusal.Unknown;
         }
         var gems = (int)request.CostGemNum;
-        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gems }))
+        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, gems)))
         {
             return Refusal.TooExpensive;
         }
-        Purse.Gain(new QuestReward { ItemId = -request.ToResourceType, Num = gems * rate });
+        Purse.Gain(Purse.Resource((ResourceType)request.ToResourceType, gems * rate));
         return Refusal.None;
     }
 }

@@ -15,6 +15,8 @@ internal abstract class SeparateMapArea : Area
     protected const int SimulatedPlayerCount = 4;
 
     private readonly EM_MAP_TYPE _kind;
+
+    /// <summary>Finds ways around the map's obstacles.</summary>
     private readonly Lazy<JpsPlus> _paths;
 
     private long _endsAt;
@@ -25,6 +27,8 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Number of the player's current visit to the map. Scheduled actions of an earlier visit are ignored.</summary>
     private int _visit;
 
+    /// <summary>Creates the area, and takes over the requests about the world map while its own map is open.</summary>
+    /// <param name="obstacles">Name of the file with the map's obstacles.</param>
     protected SeparateMapArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
         : base(session)
     {
@@ -117,8 +121,11 @@ internal abstract class SeparateMapArea : Area
         Send(ExitMessage);
     }
 
+    /// <summary>Begins a battle against another island. By default, refuses it.</summary>
     protected virtual void AttackIsland(ulong user) => Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open });
 
+    /// <summary>Begins a battle against a monster. By default, refuses it.</summary>
+    /// <param name="monster">Null if the client's monster isn't on the map.</param>
     protected virtual MapRetCode AttackMonster(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the battle with a monster.</summary>
@@ -190,6 +197,7 @@ internal abstract class SeparateMapArea : Area
         return true;
     }
 
+    /// <summary>Removes an island from the map. The position (-1, -1) tells the client to do the same.</summary>
     protected void Remove(ulong user)
     {
         if (Islands.Remove(user, out var island))
@@ -229,6 +237,7 @@ internal abstract class SeparateMapArea : Area
 
     private static ulong IdOf(CastleState island) => island.Info.BaseInfo.UserId;
 
+    /// <summary>Executes an action if the map is open. Returns whether it is; if not, the usual areas answer the request.</summary>
     private bool RunIfOpen(Action answer)
     {
         if (!IsOpen)
@@ -314,9 +323,12 @@ internal abstract class SeparateMapArea : Area
         return !IsApart(GoalOf(Islands[Id]), SeaChart.CellOf(PositionOf(island)), maxDistance);
     }
 
+    /// <summary>Lets an island sail to a point. Returns why it can't, or no error.</summary>
+    /// <param name="argument">The client's note about what to do on arrival. It gets this back.</param>
+    /// <param name="sequence">The client's number for the voyage; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 297; // as on all maps
+        const int speed = 297; // thousandths of a step in a millisecond, as on all maps
         if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;

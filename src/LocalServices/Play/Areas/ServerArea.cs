@@ -32,6 +32,7 @@ internal sealed class ServerArea : Area
         On<MSG_REQUEST_CHANGE_SERVER>(ChangeServer);
     }
 
+    /// <summary>All servers that aren't closing.</summary>
     private IEnumerable<MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO> Open => Enumerable.Range(1, _loads.Length)
         .Where(id => id != _closing)
         .Select(static id => new MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO { ServerId = id, LoadCnt = _loads[id - 1], LimitCnt = _maxLoad });

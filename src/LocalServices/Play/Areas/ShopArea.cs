@@ -97,6 +97,7 @@ internal sealed class ShopArea : Area
     private int CountLockedPlaces(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
+        // Each row opens the slots after its Number, at the level that is its key. The highest level comes first.
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);
     }
 
@@ -123,11 +124,11 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Sell_Out;
         }
-        if (request.Count == 0 || request.Count > remaining || (!shop.ByUnits && request.Count != remaining))
+        if (request.Count == 0 || request.Count > remaining || (!shop.ByUnits && request.Count != remaining)) // without ByUnits, players buy all that is left
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
         }
-        if (!Purse.Pay(new QuestReward { ItemId = -good.Cost.ResourceType, Num = (int)(good.Cost.Count * request.Count) }))
+        if (!Purse.Pay(Purse.Resource((ResourceType)good.Cost.ResourceType, (int)(good.Cost.Count * request.Count))))
         {
             return ShopRetCode.Msg_Error_Shop_Not_Enough_Res;
         }

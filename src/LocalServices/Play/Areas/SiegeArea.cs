@@ -2,7 +2,9 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the player does in the siege by the monsters, with its rewards and rankings.</summary>
+/// <summary>
+/// What the player does in the siege by the monsters, with its rewards and rankings. Lords are strong monsters that many players attack together.
+/// </summary>
 internal sealed class SiegeArea : Area
 {
     /// <summary>The flag that is set when the player has beaten a monster of the siege.</summary>
@@ -38,6 +40,7 @@ internal sealed class SiegeArea : Area
         On<MSG_REQUEST_RANK_SIEGE_GUILD>(request => Send(RankGuilds(request)));
     }
 
+    /// <summary>Number of beaten monsters that bring loot, for each kind: common ones, their leaders, and lords.</summary>
     private static int[] MaxRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
@@ -78,8 +81,9 @@ internal sealed class SiegeArea : Area
     /// </summary>
     public IReadOnlyCollection<QuestReward> CountMonster(Monster monster)
     {
-        const int leaderType = 60;
+        const int leaderType = 60; // SubType of the NPCs
         var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
+        // 0 for common monsters, 1 for their leaders, 2 for lords.
         var kind = monster switch
         {
             Lord => 2,

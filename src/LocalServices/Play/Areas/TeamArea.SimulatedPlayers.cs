@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <summary>
+/// <content>
 /// The part of the team area for simulated players. They accept, follow and answer after a moment; now and then one of them applies, invites the
 /// player, looks for members, or leaves.
-/// </summary>
+/// </content>
 internal sealed partial class TeamArea
 {
     private const int _secondsToFirstAction = 40;
@@ -41,6 +41,7 @@ internal sealed partial class TeamArea
 
     private bool IsSimulated(ulong user) => _server.SimulatedPlayers.Find(user) != null;
 
+    /// <summary>Lets an invited player accept after a moment. Does nothing if the player isn't simulated.</summary>
     private void LetAccept(ulong user)
     {
         if (IsSimulated(user))
@@ -55,6 +56,7 @@ internal sealed partial class TeamArea
         }
     }
 
+    /// <summary>Lets a captain accept the player's application after a moment. Does nothing if the captain isn't simulated.</summary>
     private void LetCaptainAccept(ulong captain)
     {
         if (IsSimulated(captain))
@@ -177,6 +179,7 @@ internal sealed partial class TeamArea
         _server.Chat.AddMessage(ChatRooms.TeamSearch, _server.Chat.CreateMessage(_server.Find(team.Captain)!, ChatRooms.DescribeCallForHelp(_teamMonster), ChatRooms.Link));
     }
 
+    /// <summary>Creates a team of two simulated players. Returns null if too few are free.</summary>
     private Team? LetTeamForm()
     {
         if (FreeSimulatedPlayers.Take(2).Select(static simulatedPlayer => simulatedPlayer.Role.UserId).ToArray() is not [var captain, var other])

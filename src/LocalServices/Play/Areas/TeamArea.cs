@@ -153,6 +153,7 @@ internal sealed partial class TeamArea : Area
         return MapRetCode.Msg_Error_Map_None;
     }
 
+    /// <summary>Applies to another player's team. Its captain decides.</summary>
     private MapRetCode Apply(ulong user)
     {
         if (_teams.Of(user) is not { } team)

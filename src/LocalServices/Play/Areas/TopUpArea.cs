@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>Weekly gifts for topping up gems: for the amount in one day, for the number of days with a top-up, and for the total.</summary>
 internal sealed class TopUpArea : Area
 {
+    // Ids of the three events.
     private const int _amountActivity = 101;
     private const int _daysActivity = 102;
     private const int _sumActivity = 103;
@@ -33,6 +34,7 @@ internal sealed class TopUpArea : Area
         ActivityStatus = StatusOf(activity.Key),
     });
 
+    /// <summary>The gifts of each event, by the event's id.</summary>
     private Dictionary<int, List<Row>> Rows
     {
         get
@@ -74,7 +76,7 @@ internal sealed class TopUpArea : Area
         {
             Progress = (uint)ProgressOf(EventWeeks.Current, id, today + 1),
             RewardFlag = EventWeeks.Current.Claims.GetValueOrDefault(id),
-            Param = id == _daysActivity ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0,
+            Param = id == _daysActivity ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0, // gems topped up today
         };
     }
 
@@ -100,8 +102,8 @@ internal sealed class TopUpArea : Area
             List = Number,
             ListType = Kind,
             Value1 = Goal.ToString(),
-            Value2 = Format(Rewards.FindAll(static reward => reward.ItemId > 0)),
-            Value3 = Format(Rewards.FindAll(static reward => reward.ItemId < 0)),
+            Value2 = Format(Rewards.FindAll(static reward => reward.ItemId > 0)), // items
+            Value3 = Format(Rewards.FindAll(static reward => reward.ItemId < 0)), // resources, whose ids are negative
         };
 
         private static string Format(List<QuestReward> rewards) => string.Join(';', rewards.Select(static reward => $"{Math.Abs(reward.ItemId)},{reward.Num}"));

@@ -97,7 +97,7 @@ internal sealed class TreasureArea : Area
         }
         else if (Player.Treasure is { } treasure && treasure.DisappearAt <= Now)
         {
-            treasure.Status = TREASURE_STATUS.TsDisable;
+            treasure.Status = TREASURE_STATUS.TsDisable; // the island sinks
             Player.Treasure = treasure.LockExpireAt <= Now ? null : treasure;
         }
         var notice = new MSG_NOTICE_TREASURE
@@ -151,7 +151,7 @@ internal sealed class TreasureArea : Area
         Player.Treasure = new()
         {
             Id = (Player.Treasure?.Id ?? 0) + 1,
-            Status = TREASURE_STATUS.TsLock,
+            Status = TREASURE_STATUS.TsLock, // the player can dig
             Type = (uint)type,
             AppearAt = Now,
             DisappearAt = Now + (ulong)Maps.ExistTime,
@@ -193,7 +193,7 @@ internal sealed class TreasureArea : Area
         if (Player.Treasure!.Type == (uint)TREASURE_TYPE.TtTeam)
         {
             const int hasGuard = 1;
-            Player.Treasure.Status = TREASURE_STATUS.TsUnlock;
+            Player.Treasure.Status = TREASURE_STATUS.TsUnlock; // the guard is there
             Player.Treasure.OpenAt = Now;
             Player.Treasure.ExpireAt = Now + _guardSeconds;
             SpawnGuard(Player.Treasure);
@@ -231,7 +231,7 @@ internal sealed class TreasureArea : Area
         var maxItems = type == TREASURE_TYPE.TtTeam ? 5 : 3;
         return
         [
-            new() { ItemId = -(int)ResourceType.RT_Gold, Num = goldPerLevel * maxItems * (int)Player.Role.Level },
+            Purse.Resource(ResourceType.RT_Gold, goldPerLevel * maxItems * (int)Player.Role.Level),
             .. (RewardsOf(type).RewardIcon ?? []).Select(item => new QuestReward { ItemId = item, Num = Random.Shared.Next(1, maxItems + 1) }),
         ];
     }

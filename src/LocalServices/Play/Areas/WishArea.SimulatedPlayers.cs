@@ -2,7 +2,7 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the wish area for the guild's simulated players, who publish wishes, and help with those of others now and then.</summary>
+/// <content>The part of the wish area for the guild's simulated players, who publish wishes, and help with those of others now and then.</content>
 internal sealed partial class WishArea
 {
     private const int _secondsBetweenVisits = 120;

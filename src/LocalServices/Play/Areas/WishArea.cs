@@ -79,6 +79,7 @@ internal sealed partial class WishArea : Area
         return WishBoard.OpenWishes(guild);
     }
 
+    /// <summary>Tells the client which open wishes are from the player, and which the player has liked or given to.</summary>
     private void TellStatus()
     {
         if (OwnGuild is { } guild)

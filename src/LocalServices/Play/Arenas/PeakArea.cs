@@ -98,6 +98,7 @@ internal sealed class PeakArea : ArenaArea
             Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
+        // If a wrong clock had ended this season before, a part of the reward was already paid.
         Purse.Gain(RewardOf(before).Subtract(Player.PeakPaidGrade == 0 ? [] : RewardOf(Player.PeakPaidGrade)));
         Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade)));
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
@@ -187,7 +188,7 @@ internal sealed class PeakArea : ArenaArea
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
                 return points;
             },
-            AddToResult = end => end.ExArg2 = freeSlots,
+            AddToResult = end => end.ExArg2 = freeSlots, // the client warns the player if this is 0
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
         Later(countdownSeconds, () =>

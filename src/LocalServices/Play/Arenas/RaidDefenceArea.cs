@@ -39,6 +39,6 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         Session.Reports.AddDefence(islandRaidedText, raider, !isLost, loot, time);
         Mails.Send(islandRaidedText, isLost ? robbedText : defendedText, null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
 
-        QuestReward PartOf(ResourceType type) => new() { ItemId = -(int)type, Num = (int)(Purse.Amount(-(int)type) * lootPercent / 100) };
+        QuestReward PartOf(ResourceType type) => Purse.Resource(type, (int)(Purse.Amount(type) * lootPercent / 100));
     }
 }

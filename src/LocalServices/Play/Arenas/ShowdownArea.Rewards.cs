@@ -30,6 +30,7 @@ internal sealed partial class ShowdownArea
         if (Season.MaxSeasonGradeId > Player.ShowdownPaidGrade)
         {
             var ladder = new ArenaLadder(Tables.Get<ArenaInfo>());
+            // If a wrong clock had ended this season before, a part of the reward was already paid.
             Mails.Send(seasonOverText, bestTierText, ladder.RewardOf(Season.MaxSeasonGradeId).Subtract(Player.ShowdownPaidGrade == 0 ? [] : [.. ladder.RewardOf(Player.ShowdownPaidGrade)]));
         }
         Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Season.MaxSeasonGradeId));

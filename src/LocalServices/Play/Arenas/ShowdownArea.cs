@@ -39,6 +39,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_INFO Season => Player.Showdown;
 
+    /// <summary>The player's challenges, with those that have come back since the last one.</summary>
     private Challenges Challenges
     {
         get => new Challenges((int)Season.RemainFightCount, Clock.LimitToNow(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
@@ -126,7 +127,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         {
             return ArenaRetCode.Msg_Error_Arena_LimitBuy;
         }
-        if (!Purse.Pay(isWithItem ? new QuestReward { ItemId = Rules.AddItem, Num = 1 } : new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = Rules.AddCost }))
+        if (!Purse.Pay(isWithItem ? new QuestReward { ItemId = Rules.AddItem, Num = 1 } : Purse.Resource(ResourceType.RT_Gem, Rules.AddCost)))
         {
             return isWithItem ? ArenaRetCode.Msg_Error_Arena_LackItem : ArenaRetCode.Msg_Error_Arena_LackMoney;
         }

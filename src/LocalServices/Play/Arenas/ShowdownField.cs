@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The battlefield of a showdown. Instead of an island, each side has seven places for heroes: one in the middle, and six around it.</summary>
 internal static class ShowdownField
 {
+    /// <summary>The kind of building that stands for a place.</summary>
     private const int _placeBuilding = 99;
 
     /// <summary>Distance between two columns of places, in cells.</summary>
@@ -12,6 +13,7 @@ internal static class ShowdownField
 
     /// <summary>Distance from the middle of a side to the middle of the field, in cells.</summary>
     private const int _sideDistance = 6;
+    // The cell in the middle of the field.
     private const int _middleX = 9;
     private const int _middleY = 29;
 

@@ -6,10 +6,14 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// A battle of one player. The client computes it, not the server. The server tells the client who takes part, confirms frames as time passes, and
-/// sends the player's actions back with the frame in which they count. It trusts the client's result.
+/// sends the player's actions back with the frame in which they count. It trusts the client's result. In messages, fps stands for the
+/// number of a frame.
 /// </summary>
+/// <param name="totalTime">Time limit in milliseconds.</param>
+/// <param name="sides">The sides from which the player can attack: bit n stands for side n, 2 to 5.</param>
 internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
+    /// <summary>Width and height of the field, in cells.</summary>
     private const int _fieldSize = 174;
 
     /// <summary>The first column and row of the defender's island, which lies in the middle of the field.</summary>
@@ -23,7 +27,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     private readonly List<ST_PLAYER_DATA> _joined = [];
     private readonly int _random = Random.Shared.Next();
     private int _lastConfirmedFrame;
+
+    /// <summary>Points that the battle has brought; null before it has a result.</summary>
     private int? _points;
+
     private BATTLE_RESULT_TYPE _result;
 
     public ulong Id => id;
@@ -190,7 +197,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
+        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1), // an anticipated action has already happened
         PlayerId = request.PlayerId,
         Type = request.Type,
         ConfigId = request.ConfigerId,
@@ -267,7 +274,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         }
     }
 
-    /// <summary>Confirms frames again, beginning with this one.</summary>
+    /// <summary>Confirms frames again, beginning with this one. Leaves out the actions if the client has already applied them.</summary>
     public MSG_RESP_SYNC_FPS RepeatFrames(int begin) => new()
     {
         BattleId = id,

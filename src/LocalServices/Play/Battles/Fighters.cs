@@ -9,6 +9,7 @@ namespace Vantor.LocalServices;
 internal static class Fighters
 {
     private const int _minHeroes = 5;
+    // Ids of the two main participants. Further attackers get the ids after the first one.
     private const int _attackerId = 10_000;
     private const int _defenderId = 20_000;
     private const int _defendingCamp = 1;
@@ -53,7 +54,7 @@ internal static class Fighters
         fighter.Camp = _attackingCamp;
         fighter.Direct = _leftSide;
         fighter.BOnline = true;
-        (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0);
+        (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0); // set when the player has chosen the heroes
         return PlaceInArena(fighter);
     }
 
@@ -195,7 +196,7 @@ internal static class Fighters
             Id = _defenderId,
             PlayerId = (ulong)dungeon.Id,
             NickName = dungeon.Name,
-            FaceName = "4",
+            FaceName = "4", // the portrait of all dungeons
             Camp = _defendingCamp,
             Direct = _middleSide,
             StartTag = _hasStarted,
@@ -295,6 +296,7 @@ internal static class Fighters
     private static TeamRaces RacesOf(PlayerState player, DesignTables tables) =>
         RacesOf(player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId), tables);
 
+    /// <summary>Returns the races of these heroes, which can bring them a bonus.</summary>
     public static TeamRaces RacesOf(IEnumerable<int> heroes, DesignTables tables) => new(
         heroes.Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero)?.Race ?? 0)),
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));

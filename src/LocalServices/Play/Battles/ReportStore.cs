@@ -49,14 +49,15 @@ internal sealed partial class ReportStore : IDisposable
         }
     }
 
+    /// <summary>The path with which clients request a report. Its last number is the report's.</summary>
     [GeneratedRegex(@"^/storage/data_8days/\d{8}/\d{2}/\d+\.(\d{1,19})\.gz$")]
-    private static partial Regex Name();
+    private static partial Regex ReportPath();
 
     private string FileOf(ulong number) => Path.Combine(_folder, number.ToString());
 
     private WebAnswer Answer(WebCall call)
     {
-        var name = Name().Match(call.Path);
+        var name = ReportPath().Match(call.Path);
         var file = name.Success ? FileOf(ulong.Parse(name.Groups[1].Value)) : "";
         return call.Method == "GET" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
     }
