@@ -33,7 +33,10 @@ internal sealed class ActivityArea : Area
 
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>The check-ins that are open to the player, with today's state of each reward. New players' check-in closes a day after its end.</summary>
+    /// <summary>
+    /// The check-ins that are open to the player, with today's state of each reward. The check-in for new players closes on the day after its last
+    /// reward.
+    /// </summary>
     private IEnumerable<ACTIVITY_INFO> OpenCheckIns
     {
         get

@@ -66,7 +66,8 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []); // the table's days begin at the hour of the purchase, not at midnight
+        // The table's days begin at the hour of the purchase, not at midnight.
+        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

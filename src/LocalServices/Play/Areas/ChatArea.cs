@@ -21,6 +21,8 @@ internal sealed partial class ChatArea : Area
     private const int _secondsBetweenMessages = 3;
 
     private readonly GameServer _server;
+
+    /// <summary>When the player last sent a message.</summary>
     private long _lastMessage;
 
     public ChatArea(Session session, GameServer server)

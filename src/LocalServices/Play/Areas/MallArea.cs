@@ -17,6 +17,7 @@ internal sealed class MallArea : Area
 
     /// <summary>Share in the table that fills the storages.</summary>
     private const int _fillStorage = -1;
+
     /// <summary>Share in the table that stands for everything that the storages can hold.</summary>
     private const float _fullShare = 10_000;
 

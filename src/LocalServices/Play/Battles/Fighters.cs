@@ -9,6 +9,7 @@ namespace Vantor.LocalServices;
 internal static class Fighters
 {
     private const int _minHeroes = 5;
+
     // Ids of the two main participants. Further attackers get the ids after the first one.
     private const int _attackerId = 10_000;
     private const int _defenderId = 20_000;
