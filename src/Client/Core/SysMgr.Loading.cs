@@ -202,7 +202,10 @@ public sealed partial class SysMgr
             var screen = canvas.Find(path);
             if (screen != null && screen.Owner.ActiveInHierarchy)
             {
-                Post(question, 0, null);
+                if (!PopUpMenu.CloseAll(screen.Owner))
+                {
+                    Post(question, 0, null);
+                }
                 return true;
             }
         }

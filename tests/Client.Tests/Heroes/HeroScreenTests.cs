@@ -27,6 +27,25 @@ public sealed partial class HeroScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void Back_key_closes_an_open_menu_before_its_screen()
+    {
+        OpenList();
+        _game.Press("Button_Sort");
+        Assert.True(_game.IsShown("Image_Menu"));
+        _game.Press(Key.Escape);
+        Assert.Equal((false, true), (_game.IsShown("Image_Menu"), UIMgr.instance.PanelOpened<RoleListViewPanel>()));
+        _game.Press(Key.Escape);
+        Assert.False(UIMgr.instance.PanelOpened<RoleListViewPanel>());
+
+        UIMgr.instance.OpenPanel<Vantor.UI.Guild.GuildListPanel>();
+        _game.Pass(1);
+        _game.Press("Button_Language");
+        Assert.True(_game.IsShown("DropdownCover"));
+        _game.Press(Key.Escape);
+        Assert.Equal((false, true), (_game.IsShown("DropdownCover"), UIMgr.instance.PanelOpened<Vantor.UI.Guild.GuildListPanel>()));
+    }
+
+    [Fact]
     public void Hero_is_summoned_from_fragments_and_upgraded()
     {
         Give(_gritta, 30);
@@ -63,10 +82,9 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Btn_Upgrade_Star"));
         _game.Pass(0.5);
-        _game.Press("Button_Sort");
         _game.Press(Key.Escape);
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("Text_Count")); // an open menu doesn't keep the list open
+        Assert.False(_game.IsShown("Text_Count"));
     }
 
     [Fact]

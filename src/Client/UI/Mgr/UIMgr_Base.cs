@@ -36,17 +36,29 @@ public abstract partial class UIMgr_Base(Transform canvas)
     /// <summary>Handles the back key. Returns false if this layer has no use for it.</summary>
     public virtual bool CloseFirstPanel() => false;
 
-    /// <summary>Closes the newest panel. Skips panels that let clicks pass, which close by themselves. Returns false if there is no other.</summary>
+    /// <summary>
+    /// Closes the newest panel, or only its open menu. Skips panels that let clicks pass, which close by themselves. Returns false if there is no
+    /// other panel.
+    /// </summary>
     protected bool CloseNewest()
     {
         for (var i = _Dic.Count - 1; i >= 0; i--)
         {
-            if (!_Dic.GetAt(i).Value.LetsClicksPass)
+            var panel = _Dic.GetAt(i).Value;
+            if (!panel.LetsClicksPass)
             {
-                UIMgr.instance.ClosePanel(_Dic.GetAt(i).Value.UIName);
+                CloseMenuOrPanel(panel);
                 return true;
             }
         }
         return false;
+    }
+
+    protected static void CloseMenuOrPanel(UIBase panel)
+    {
+        if (!PopUpMenu.CloseAll(panel.SkinObject))
+        {
+            UIMgr.instance.ClosePanel(panel.UIName);
+        }
     }
 }

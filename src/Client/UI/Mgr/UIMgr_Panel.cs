@@ -77,7 +77,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
             _PanelBase.Hide();
             return false;
         }
-        UIMgr.instance.ClosePanel(_CurUI.UIName);
+        CloseMenuOrPanel(_CurUI);
         return true;
     }
 
