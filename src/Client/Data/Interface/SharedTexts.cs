@@ -27,6 +27,9 @@ public static class SharedTexts
     /// <summary>Shown when something isn't possible while the player follows a captain.</summary>
     public const int FollowsCaptain = 400009;
 
+    /// <summary>Shown instead of a price of 0.</summary>
+    public const int Free = 33;
+
     public const int Go = 19;
     public const int IsFighting = 400006;
 
@@ -48,6 +51,7 @@ public static class SharedTexts
     public const int NoRoom = 6066;
     public const int NotEnoughResources = 150056;
     public const int Notice = 11;
+
     /// <summary>Has a placeholder for the amount per hour.</summary>
     public const int PerHour = 693047;
     public const int PerMinute = 693046;

@@ -54,7 +54,6 @@ public sealed class HeroSyncItem : SkinPart
     /// <param name="price">The price, if this is the next slot that the player can open; otherwise null.</param>
     public void ShowBySlotData(int itemId, RESONANCE_SLOT? slot, ResSeatInfo? price)
     {
-        const int freeText = 33;
         ShowByHeroData(itemId, slot == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId));
         var secondsUntilFree = slot == null ? 0 : SysMgr.GetInstance().SecondsUntil(slot.Cd);
         Controls.Get("Image_Lock").SetActive(slot == null && price == null);
@@ -67,7 +66,7 @@ public sealed class HeroSyncItem : SkinPart
         }
         if (price != null)
         {
-            Controls.Get<Label>("Text_UnlockPrice").Text = price.ResNum == 0 ? Text(freeText) : UITools.GetInstance().ShowNumber((uint)price.ResNum);
+            Controls.Get<Label>("Text_UnlockPrice").Text = price.ResNum == 0 ? Text(SharedTexts.Free) : UITools.GetInstance().ShowNumber((uint)price.ResNum);
             Controls.Get("Image_Res").SetActive(price.ResNum > 0);
             Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)price.ResType);
         }

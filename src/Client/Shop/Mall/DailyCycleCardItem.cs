@@ -5,8 +5,6 @@ namespace Vantor.UI.Mall;
 /// <summary>A card with daily rewards. Its button buys the card or claims today's reward.</summary>
 public sealed class DailyCycleCardItem : SkinPart
 {
-    private const int _freeText = 33;
-
     // Name and title of the weekly card. Those of the monthly card have the next ids.
     private const int _firstCardNameText = 405249;
     private const int _firstCardTitleText = 405251;
@@ -59,7 +57,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? _freeText : _priceText;
+        return IsFree ? SharedTexts.Free : _priceText;
     }
 
     /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>

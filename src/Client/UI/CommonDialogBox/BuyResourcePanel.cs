@@ -42,13 +42,24 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         OnBuyResourcePanel = Callback;
         var lacks = Balance < GemNum;
         Controls.Get<Label>("Text_Msg").Text = Msg;
-        Controls.Get<Label>("Text_Gem").ShowPrice(GemNum, Balance);
-        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResType);
+        ShowPrice();
         Controls.Get<Image>("Btn_Buy").SetGrey(lacks && ResType == ResourceType.RT_Gem);
         _Toggle.Owner.SetActive(ToggleText != null);
         _Toggle.IsOn = false;
         _Toggle.Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = ToggleText ?? "";
         former?.Invoke(false, isOn);
+    }
+
+    private void ShowPrice()
+    {
+        Controls.Get("Image_Res").SetActive(_GemNum > 0);
+        if (_GemNum == 0)
+        {
+            Controls.Get<Label>("Text_Gem").Text = Text(SharedTexts.Free);
+            return;
+        }
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_ResType);
+        Controls.Get<Label>("Text_Gem").ShowPrice(_GemNum, Balance);
     }
 
     private void OnBtn_BuyClick()

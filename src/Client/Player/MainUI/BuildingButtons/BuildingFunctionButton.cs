@@ -13,7 +13,6 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private const int _typeFactor = 100_000;
     /// <summary>The resonance crystal, the only function of the core.</summary>
     private const int _resonance = (1 * _typeFactor) + 1;
-    private const int _freeText = 33;
     private const int _removeText = 6983;
     private const int _stopWorkText = 6033;
 
@@ -81,7 +80,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
         var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime(); // EndTime counts the seconds that are left
-        Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_freeText) : "";
+        Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(SharedTexts.Free) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
         SetGray(Btn_UpgradeCancel, !IsBusy && !Home.IsBuildingConnection(_BuildingData.IndexId));
