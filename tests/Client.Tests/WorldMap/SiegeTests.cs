@@ -128,6 +128,22 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
+    public void Siege_is_new_until_the_player_has_looked_at_it_once()
+    {
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        _game.Pass(1);
+        Assert.True(Sys.IsSiegeNew);
+        UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
+        _game.Until(static () => !Sys.IsSiegeNew);
+
+        _game.Restart();
+        _game.Until(static () => Sys.siegeState == SiegeState.Opened, "the siege");
+        Assert.False(Sys.IsSiegeNew);
+        Sys.curSiegeOpenTime++; // the next siege
+        Assert.True(Sys.IsSiegeNew);
+    }
+
+    [Fact]
     public void Siege_progress_is_reloaded_at_login()
     {
         TestGame.Give(ResourceType.RT_AccountExp, 1200);

@@ -202,7 +202,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
             UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
             UiActivityType.MonsterSiege => (IsOpen(Feature.MonsterSiege),
-                MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } || WorldUIUtil.singleton.CheckFunctionRedPoint(Feature.MonsterSiege)),
+                MainMapSys.GetInstance().IsSiegeNew || WorldUIUtil.singleton.CheckFunctionRedPoint(Feature.MonsterSiege)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             UiActivityType.NoobRank => (ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
             UiActivityType.HeroSummon => (IsOpen(Feature.CardDraw) && HeroSummonSys.GetInstance().IsRunning, HeroSummonSys.GetInstance().CheckRedPointFlag()),

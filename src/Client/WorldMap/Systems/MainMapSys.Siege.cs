@@ -9,6 +9,8 @@ namespace Vantor.Sys.WorldMap;
 /// </content>
 public sealed partial class MainMapSys
 {
+    private const string _seenSiegeKey = "SeenSiege";
+
     /// <summary>Start of the current siege, in server seconds.</summary>
     public long curSiegeOpenTime { get; set; }
 
@@ -19,6 +21,9 @@ public sealed partial class MainMapSys
 
     /// <summary>Whether the player hasn't looked at the siege since the main screen was opened.</summary>
     public bool showSiegeRedPoint { get; set; } = true;
+
+    /// <summary>Whether there is a siege that the player hasn't looked at on this device.</summary>
+    public bool IsSiegeNew => siegeState == SiegeState.Opened && UserDataManager.GetInstance().GetString(_seenSiegeKey, "") != $"{curSiegeOpenTime}";
 
     /// <summary>Phase of the siege, from 1; 0 while there is no siege.</summary>
     public int curPhase { get; set; }
@@ -101,6 +106,12 @@ public sealed partial class MainMapSys
     /// <summary>Requests the players who have done the most damage to the lords.</summary>
     /// <param name="startIdx">The first rank to be sent, from 1.</param>
     public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });
+
+    public void MarkSiegeAsSeen()
+    {
+        showSiegeRedPoint = false;
+        UserDataManager.GetInstance().SetString(_seenSiegeKey, $"{curSiegeOpenTime}");
+    }
 
     public void AddSiegeLord(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR message)
     {
