@@ -200,6 +200,8 @@ public sealed partial class MainMapTests : IDisposable
         MainMapSys.GetInstance().siegeState = SiegeState.Opened;
         _game.Pass(4);
         Assert.Equal((true, true), (Map.isInSiegeArea, Darkness() > 0.5f));
+        var rain = Camera.Main!.Owner.GetComponentsInChildren<ParticleSystem>().Single(static drops => drops.Name == "Drops");
+        Assert.True(rain.Transform.LocalPosition.Z - (rain.EmitterSize.Z / 2) > Camera.Main.Near, "The rain is too near to be drawn.");
 
         home.SetPosition(between);
         _game.Pass(0.5);
