@@ -21,6 +21,19 @@ public sealed class LayoutTests
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
     [Fact]
+    public void Layout_in_use_has_a_picture_on_the_world_map()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        game.Pass(1);
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        Assert.NotNull(Layouts.GetLayoutShot((int)Layouts.CurLayoutId, 1, 1));
+    }
+
+    [Fact]
     public void Second_layout_can_be_edited_and_survives_a_restart()
     {
         using var game = TestGame.Playing();

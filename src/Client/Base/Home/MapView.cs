@@ -95,7 +95,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        if (isPhto)
+        if (isPhto || (_mapData.GetTexture(_pictureSlot) == null && !closeGame)) // the list of layouts shows this picture in other views, too
         {
             GetuserImage();
         }

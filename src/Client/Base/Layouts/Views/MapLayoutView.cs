@@ -59,6 +59,7 @@ public partial class MapLayoutView : LayoutGridView
             if (IsOwnIsland)
             {
                 cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, not only the height
+                _mapData.SetTexture(null, _pictureSlot); // otherwise it could be taken for a picture of the island
             }
         }
         Close();
