@@ -48,6 +48,9 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds are closing and the scene behind them is about to change.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
+    /// <summary>Whether the clouds are closing for a change of the scene, so that no other change can begin.</summary>
+    public bool HasPendingChange => funAction != null;
+
     /// <summary>Whether clouds can lead from this view to the island. From any other view, the change behind them would be skipped.</summary>
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
@@ -70,7 +73,7 @@ public sealed partial class CameraMove
     /// <param name="cameraAnim">Whether the camera rises from the island meanwhile.</param>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
     {
-        if (funAction != null)
+        if (HasPendingChange)
         {
             return false;
         }
@@ -88,7 +91,7 @@ public sealed partial class CameraMove
     /// </summary>
     public bool LoadingSetHome(Action action)
     {
-        if (funAction != null)
+        if (HasPendingChange)
         {
             return false;
         }

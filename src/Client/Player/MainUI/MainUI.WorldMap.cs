@@ -114,6 +114,10 @@ public sealed partial class MainUI
     /// </summary>
     private bool DoEnterWorldMap()
     {
+        if (SceneController.CurView != E_ViewStatus.WORLD && CameraMove.GetInstance().HasPendingChange)
+        {
+            return false;
+        }
         UIMgr.instance.CloseAll(); // a full-screen panel would cover the map or belongs to another view
         if (SceneController.CurView == E_ViewStatus.WORLD)
         {
