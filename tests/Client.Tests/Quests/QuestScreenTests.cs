@@ -192,6 +192,15 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
+    public void Quest_with_several_steps_shows_which_one_is_next()
+    {
+        const int arrowTowers = 102002;
+        var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Quest.Prefab.MainButton_prefab, UIMgr.instance.GetBaseCanvas().Transform, false)!;
+        row.AddComponent<MainButton>().ShowQuest(new() { QuestData = new() { Id = arrowTowers, Step = 1 }, QuestInfo = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(arrowTowers)! }, 0);
+        Assert.StartsWith("Step 1 of 2: ", _game.TextOf("Text_Target"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Quest_details_show_progress_and_lead_to_the_task()
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Quest.Prefab.QuestContent_prefab, UIMgr.instance.GetBaseCanvas().Transform, false)!;

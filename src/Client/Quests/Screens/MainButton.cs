@@ -25,10 +25,18 @@ public sealed class MainButton : QuestRow
         var target = Math.Max(step.GetTargetValue(), 1);
         var missing = value < target ? _QuestDecomposer.DescribeMissing() : null;
         Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (missing == null ? "" : $"  <size=16><color={_mutedColor}>{missing}</color></size>");
-        Controls.Get<Label>("Text_Target").Text = _QuestDecomposer.GetText();
+        Controls.Get<Label>("Text_Target").Text = DescribeGoal(step, quest.QuestInfo.StepInfoList.Count);
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
         RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_maxRewards));
+    }
+
+    /// <summary>Returns what to do now. If the quest has several steps, this begins with the number of the step, since only the last one is rewarded.</summary>
+    private string DescribeGoal(QuestStepInfo step, int stepCount)
+    {
+        const int stepText = 641000;
+        var goal = _QuestDecomposer.GetText();
+        return stepCount > 1 ? Text(stepText, $"{step.Step}", $"{stepCount}", goal) : goal;
     }
 
     protected override void Leave() => OnMainGoButtonClickEvent?.Invoke();
