@@ -215,11 +215,18 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Reads a file that is built into the servers. Throws an exception that names the mistake if the file is invalid.</summary>
+    /// <summary>Reads a file that is built into the servers. If the file is invalid, throws an exception that names the file, the line and the mistake.</summary>
     public static T ReadEmbedded<T>(string name)
     {
         using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
-        return JsonSerializer.Deserialize<T>(file, _embeddedOptions)!;
+        try
+        {
+            return JsonSerializer.Deserialize<T>(file, _embeddedOptions)!;
+        }
+        catch (JsonException mistake)
+        {
+            throw new InvalidDataException($"{name}, line {mistake.LineNumber + 1}: {mistake.Message}", mistake);
+        }
     }
 
     /// <summary>Makes the serializer refuse null entries in lists. By itself it only checks properties.</summary>
