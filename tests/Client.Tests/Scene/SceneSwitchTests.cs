@@ -4,6 +4,7 @@ using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Tests.UI;
 using Vantor.UI;
+using Vantor.UI.Mail;
 using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
@@ -32,6 +33,16 @@ public sealed class SceneSwitchTests
         Scenes.Back();
         Assert.Equal(HOME, SceneController.CurView);
         Assert.Equal(["HOME after eNONE", "Battle_Record after HOME", "Battle_Record ends for HOME"], _steps);
+    }
+
+    [Fact]
+    public void Panels_stay_open_if_the_world_map_cant_be_entered_now()
+    {
+        using var game = TestGame.Playing();
+        UIMgr.instance.OpenPanel<MailListPanel>();
+        Assert.True(CameraMove.GetInstance().LoadingSetFunction(static () => { }, cameraAnim: false));
+        Assert.False(Scenes.DoEnterWorldMap!());
+        Assert.True(UIMgr.instance.PanelOpened<MailListPanel>());
     }
 
     [Fact]
