@@ -6,7 +6,9 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests events whose days are counted from the player's start, from before they begin until everything has been claimed.</summary>
+/// <summary>
+/// Tests events that begin some days after the player has started to play. The tests also look at the time before an event and after its end.
+/// </summary>
 public sealed class OfferTests : IDisposable
 {
     /// <summary>The item that stands for gems.</summary>
@@ -187,7 +189,7 @@ public sealed class OfferTests : IDisposable
     }
 
     /// <summary>Tells only the game, and not the server, that a visit is over.</summary>
-    /// <param name="hero">The hero who offers to join; 0 if the game must ask the server for them.</param>
+    /// <param name="hero">The hero who offers to join; 0 if the game must ask the server which hero it is.</param>
     private void SendFinishedVisit(int hero = 0)
     {
         var visit = new ST_DIAMOND_LEGEND { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, HeroListId = hero, VisitWaitTime = SysMgr.Now - 60 };

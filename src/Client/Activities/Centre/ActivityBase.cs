@@ -1,8 +1,8 @@
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The page of one activity in a panel with tabs. While its tab isn't selected, the page ignores messages; when the tab is selected again, the
-/// page updates itself.
+/// The page of one activity in a panel with tabs. While another tab is selected, the page ignores the messages of
+/// <see cref="HearWhileShown(SysMessageTypes, Action)"/>. When its tab is selected again, the page updates itself.
 /// </summary>
 public abstract class ActivityBase : SkinPart
 {
@@ -25,7 +25,10 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Callback that updates the tabs. Call it when something has changed that decides whether they are shown or have a red dot.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
-    /// <summary>Registers a handler that is called only while the page is shown. Use Hear for claims, so that the reward is always shown.</summary>
+    /// <summary>
+    /// Registers a handler for a bus message, called only while the page is shown. For answers to claims, use Hear instead, so that the player always
+    /// sees the reward.
+    /// </summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with a day of the month.</summary>
+/// <summary>A card of the monthly check-in, with one day and its reward.</summary>
 public sealed class CheckinDaysItem : CheckinItem
 {
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;

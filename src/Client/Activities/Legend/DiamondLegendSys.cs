@@ -3,7 +3,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the legends. The player visits a race for one gem. After a while, a hero offers to join for more gems.</summary>
+/// <summary>
+/// The system of the legends event. For one gem, the player travels to one of the five races to which heroes belong. When this visit ends, a hero
+/// offers to join for more gems.
+/// </summary>
 public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {
     private ST_DIAMOND_LEGEND? _DiamondLegendData;
@@ -24,18 +27,18 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     /// <summary>Returns the state of the player's visit.</summary>
     public ST_DIAMOND_LEGEND GetDiamondLegendData() => _DiamondLegendData ??= new();
 
-    /// <summary>Whether the player has chosen a race. This stays true when the offer has expired, as only the server knows its outcome.</summary>
-    public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit;
+    /// <summary>Whether the player has chosen a race to visit. Stays true after the hero's offer has expired, until the data are cleared.</summary>
+    public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit; // EDlpVisit: the player can choose a race
 
     /// <summary>Whether the visit has ended, so that a hero can be seen.</summary>
-    public bool HasOffer => IsWaiting && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
+    public bool HasOffer => HasVisitOrOffer && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
     public static bool CheckActivityIsOpen() => GetRemainTime() > 0;
 
-    /// <summary>Whether the player is on a visit, or has an offer that hasn't expired.</summary>
-    private bool IsWaiting => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);
+    /// <summary>Whether the player is on a visit, or has an offer that hasn't expired. The offer expires at VisitExchangeTime, which is 0 until then.</summary>
+    private bool HasVisitOrOffer => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);
 
-    /// <summary>Ends the visit, so that the player can choose a race again.</summary>
+    /// <summary>Clears the visit, so that the player can choose a race again.</summary>
     public void ClearDiamonLegendData() => _DiamondLegendData = new();
 
     /// <param name="race">Number of the race, from 1 to 5.</param>

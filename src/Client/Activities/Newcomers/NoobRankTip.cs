@@ -1,14 +1,16 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>Base class of the panels with the rewards for the newcomer ranking.</summary>
+/// <summary>Base class of the panels with the rewards for the newcomer ranking, in which new players compete in the expedition.</summary>
 public abstract class NoobRankTip : UIBase_Info
 {
     public override bool NeedShowPanelBase() => true;
 
-    /// <summary>Returns the ranges of ranks with their rewards. The group says which list of rewards applies.</summary>
+    /// <summary>Returns the ranges of ranks with their rewards.</summary>
+    /// <param name="group">Key of the list of rewards in the table.</param>
     protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
 
     /// <summary>Shows the rewards in rows, and returns the list that contains them.</summary>
+    /// <param name="isDaily">Whether to show the daily rewards instead of those at the end of the ranking.</param>
     protected SceneObject Show(List<KingExpedtionRankInfo> tiers, bool isDaily)
     {
         var list = Controls.Get("Content");

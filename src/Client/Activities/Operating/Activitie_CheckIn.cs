@@ -7,11 +7,11 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 {
     private readonly List<Activitie_CheckIn_Item> ItemList = [];
 
-    protected override string Banner => "Festival";
+    protected override string Banner => "Festival"; // the picture at the top
 
-    protected override int Rules => 405317; // text id
+    protected override int Rules => 405317; // id of the text that explains the event
 
-    protected override string Dates => Times;
+    protected override string Dates => Times; // when the event starts and ends
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) => ActivitieData.CheckIn.Days.ElementAtOrDefault(index) is { } day ? RewardCells.ToRewards(day.Item, day.Res) : [];
 
