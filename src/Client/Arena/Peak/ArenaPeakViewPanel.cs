@@ -19,12 +19,12 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>The peak arena's own screen. Players who come from the sky arena's screen play peak battles there, without this screen.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
-    /// <summary>New classes that haven't been shown to the player yet.</summary>
+    /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>
     private readonly List<MSG_PUSH_ARENA_GRADE_UPGRADE> arenaGradeUpgradeTipList = [];
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>Closes the screen when the season is about to end.</summary>
+    /// <summary>Shows a notice in the last half hour of the season, and closes the screen half a minute later.</summary>
     private SeasonClosing _closing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
@@ -81,7 +81,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         StartRoutine(DelayRequestReward(0.5f));
     }
 
-    /// <summary>Greys out the button for a battle when the arena closes in the last half hour of its season.</summary>
+    /// <summary>Greys out the button for a battle when the notice appears that the season is about to end.</summary>
     protected override void Frame()
     {
         if (_closing.CheckSeason(ArenaSystem.GetPeakArenaRemainTime()))
@@ -136,7 +136,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         ShowGradeUpgradeTip();
     }
 
-    /// <summary>Shows the next new class, unless the player is still looking at another reward.</summary>
+    /// <summary>Shows the next promotion with its reward, unless the player is still looking at another reward.</summary>
     private void ShowGradeUpgradeTip()
     {
         const int newTierText = 320521;

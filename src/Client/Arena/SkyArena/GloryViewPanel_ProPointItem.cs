@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A step within a class: the required points and the rewards. Clicking a step that the player has reached claims its rewards.</summary>
+/// <summary>A step within a class of the arena: the points required and the rewards. A click claims the rewards if the player has the points.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
     private PointItemInfo pointItemInfo = null!;
@@ -11,9 +11,9 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
     {
         pointItemInfo = step;
         Owner.Name = $"Step{step.GreadId}";
-        var (classId, subId) = (step.GreadId / 100, step.GreadId % 100);
+        var (classId, subId) = (step.GreadId / 100, step.GreadId % 100); // such as 203 for the third step of the second class
         var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(step.ArenaType, classId, subId);
-        var canReceive = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classId - 1, subId - 1);
+        var canReceive = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classIndex: classId - 1, subIndex: subId - 1);
         var points = Controls.Get<Label>("Text_Point");
         points.Text = step.MinFra.ToString();
         points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");

@@ -1,6 +1,9 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A cell with a building limit that rises with a class. Clicking it shows an explanation.</summary>
+/// <summary>
+/// A cell with a limit for the player's buildings that rises, such as "Hero camps 2 → 3". A list of them belongs to each class of the arena. A click
+/// shows an explanation.
+/// </summary>
 public sealed class GloryView_UnLockCardItem : SkinPart
 {
     private string _tip = "";
