@@ -31,7 +31,7 @@ public sealed partial class BuildingSys
     {
         BuildQueueExperTime = Math.Max(0, time);
         Post(SysMessageTypes.SMT_Building_RefreshQueue);
-        CheckBuildingUpdate(true);
+        CheckBuildingUpdate(post: true);
     }
 
     /// <summary>Returns how many buildings are being worked on.</summary>

@@ -104,7 +104,7 @@ public sealed partial class BuildingSys
             Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, building.BuildingId, building.Level);
         }
         LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
-        CheckBuildingUpdate(true);
+        CheckBuildingUpdate(post: true);
     }
 
     /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
@@ -118,8 +118,8 @@ public sealed partial class BuildingSys
         else
         {
             SetLevel(building, reply.LevelId);
-            building.EndTime = reply.NeedTime;
-            CheckBuildingUpdate(true);
+            building.EndTime = reply.NeedTime; // both are the remaining seconds
+            CheckBuildingUpdate(post: true);
             if (building.IsCenter)
             {
                 Post(SysMessageTypes.SMT_Building_BeginUpgrade);
@@ -153,7 +153,7 @@ public sealed partial class BuildingSys
         }
         building.EndTime = 0;
         SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
-        CheckBuildingUpdate(true);
+        CheckBuildingUpdate(post: true);
     }
 
     /// <summary>Handles the answer to a move. After a refusal, the building moves back, unless the player has already moved it again.</summary>
@@ -260,27 +260,28 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MSG_RESP_NEW_UNLOCK_BUILD push)
     {
-        if (GetUnlockBuildings() is not { } cards)
+        if (GetUnlockBuildings() is not { } cardLevels)
         {
             return;
         }
         foreach (var (kind, level) in push.Data)
         {
-            if (cards.TryAdd(kind, level))
+            if (cardLevels.TryAdd(kind, level))
             {
-                AddNewBuilding(kind);
+                AddNewBuilding(kind); // marks it as new until the player has looked at it
             }
         }
         Post(SysMessageTypes.SMT_Building_NewUnLock, 0, push);
     }
 
+    /// <summary>Handles the answer to an upgrade with cards, which upgrades all buildings of a kind at once.</summary>
     private void ON_MSG_RESP_BUILD_LEVEL_UP(MSG_RESP_BUILD_LEVEL_UP reply)
     {
         if (reply.RetCode == 0)
         {
-            if (GetUnlockBuildings() is { } cards && cards.ContainsKey(reply.Id))
+            if (GetUnlockBuildings() is { } cardLevels && cardLevels.ContainsKey(reply.Id))
             {
-                cards[reply.Id] = reply.Lv;
+                cardLevels[reply.Id] = reply.Lv;
             }
             foreach (var building in BuildingDataList.FindAll(building => building.BuildingId == reply.Id))
             {

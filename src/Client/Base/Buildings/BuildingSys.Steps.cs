@@ -103,7 +103,7 @@ public sealed partial class BuildingSys
             Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId });
         }
         CityBuildingListSort();
-        CheckBuildingUpdate(true);
+        CheckBuildingUpdate(post: true);
     }
 
     /// <summary>Sets the level of a building. Production and storage count it from the end of its first construction.</summary>

@@ -15,8 +15,10 @@ public abstract partial class BuildingHand
     /// <summary>Seconds after which a finger on a building counts as resting.</summary>
     private const double _restSeconds = 0.2;
 
-    // Seconds that the held building needs to slide to the next cell, where it can stand or can't.
+    /// <summary>Seconds that the held building needs to slide to the next cell if it can stand there.</summary>
     private const float _slideToValidSeconds = 0.1f;
+
+    /// <summary>Seconds that the held building needs to slide to the next cell if it can't stand there.</summary>
     private const float _slideSeconds = 0.2f;
 
     /// <summary>The building on which the current touch began, or null.</summary>
@@ -192,7 +194,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when a finger starts or stops resting on a building that it will lift. It starts after more time than a tap takes.</summary>
+    /// <summary>Called when a finger begins to rest on a building that it will lift, 0.2 seconds after touching it, and when this ends.</summary>
     protected virtual void OnResting(int severID, bool isResting)
     {
     }
@@ -286,18 +288,18 @@ public abstract partial class BuildingHand
             isMsgTxt = true;
             oldPos = cell;
             clickDifference = cell - new Vector2(_record.posX, _record.posY);
-            CameraMove.SetMoveObj(true);
-            CameraMove.SetMovecamera(false);
-            CameraMove.SetIsSelect(false);
+            CameraMove.SetMoveObj(true); // from now on, touches can't drag the camera
+            CameraMove.SetMovecamera(false); // ends a drag of the camera that has begun
+            CameraMove.SetIsSelect(false); // the touch isn't a tap
         }
     }
 
-    /// <summary>Lets touches drag the camera again instead of the building.</summary>
+    /// <summary>Lets the next touch drag the camera again instead of the building.</summary>
     private void EndDrag()
     {
         _isDragging = false;
         CameraMove.SetMoveObj(false);
-        CameraMove.SetMovecamera(false);
+        CameraMove.SetMovecamera(false); // the camera stands still until that touch
     }
 
     /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>
@@ -336,12 +338,14 @@ public abstract partial class BuildingHand
         firstCell.X + buildingSize.X - 2 < Grid.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Grid.Height - Margin;
 
     /// <summary>
-    /// Moves the held building to a position. Over free ground where it can't stand, it slides; elsewhere, it jumps from cell to cell.
+    /// Moves the held building to a position. It slides over cells that are free but don't allow a building, for example because no other building
+    /// is next to them, and from there to a fitting place. Elsewhere, it jumps from cell to cell.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        var wasRed = redBool; // whether the building was over free ground where it can't stand
+        // In contrast to IsRed, redBool is false over other buildings.
+        var wasRed = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
