@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <content>Ready for use, called by nothing yet.</content>
 internal sealed partial class Battle
 {
-    /// <summary>Returns a new battle with the same settings, but without players, units and definitions.</summary>
+    /// <summary>Returns a new battle of the same kind, field size and duration, but without players, units and definitions.</summary>
     public Battle CreateEmptyCopy()
     {
         var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);

@@ -142,7 +142,7 @@ public sealed class ExpeditionTests : IDisposable
         {
             var isThere = false;
             using var reward = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Reward, (_, _) => isThere = true);
-            KingExpeditionSys.GetInstance().RequestKingExpeditionReward(true);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionReward(receive: true);
             _game.Until(() => isThere, "the reward");
         }
     }

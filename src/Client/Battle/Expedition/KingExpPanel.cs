@@ -114,7 +114,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Map.IsSeen = () => !IsCelebrating;
         ShowStages();
         InitNewcomerRanking();
-        Expedition.RequestKingExpeditionReward(false);
+        Expedition.RequestKingExpeditionReward(receive: false);
     }
 
     /// <summary>Whether the panel may close. If the details of a stage or the celebration of a chapter are visible, hides only these.</summary>
@@ -169,7 +169,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void OpenChest()
     {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, a few rewards don't make the chest glow any more
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows when it is full
         _chest.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }

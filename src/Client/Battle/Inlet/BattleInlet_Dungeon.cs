@@ -42,7 +42,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);
-        Expedition.RequestKingExpeditionReward(false);
+        Expedition.RequestKingExpeditionReward(receive: false);
     }
 
     private void ShowKingExpView()
@@ -68,7 +68,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     private void OpenChest()
     {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, a few rewards don't make the chest glow any more
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows when it is full
         _chest.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }

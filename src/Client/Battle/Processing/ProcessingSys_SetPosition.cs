@@ -36,7 +36,10 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
         Done(action);
     }
 
-    /// <summary>Returns the new position; null if it depends on an entity that doesn't exist.</summary>
+    /// <summary>
+    /// Returns the new position. If the target entity doesn't exist, returns null for ByEntity, and the present position for ByEntityDir.
+    /// A hang point is a point of a model to which objects can be attached.
+    /// </summary>
     private static Vector3? FindNewPosition(in Struct_SetPosition action, in ActorTrans actor)
     {
         var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;

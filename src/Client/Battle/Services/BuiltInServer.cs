@@ -63,7 +63,10 @@ public abstract class BuiltInServer : IDisposable
         Process_BattleDataEnd();
     }
 
-    /// <summary>Creates the participants of the hero show and of the newcomers' battle, each with a dungeon.</summary>
+    /// <summary>
+    /// Creates the participants of the hero show, which presents the heroes' skills, and of the newcomers' first battle. The second one defends, all
+    /// others attack. Each has the buildings and heroes of a dungeon.
+    /// </summary>
     private protected static List<Participant> GetParticipants(ulong[]? users, int[]? dungeons) => users?.Length != dungeons?.Length ? [] : [.. (users ?? []).Select((user, index) => new Participant
     {
         m_UserID = user,
@@ -245,15 +248,15 @@ public abstract class BuiltInServer : IDisposable
 
         public E_Direction m_Dir { get; init; }
 
-        /// <summary>1 if the participant is there from the start.</summary>
+        /// <summary>1 if the participant doesn't have to press the start button before fighting; 0 for all others.</summary>
         public int m_StartTag { get; init; }
 
         public E_Camp m_Camp { get; init; }
 
-        /// <summary>1 if the heroes enter the field on their own; 0 if the player sends them.</summary>
+        /// <summary>1 if the heroes always enter the field on their own. With 0, <see cref="m_bOnline"/> decides for a defender.</summary>
         public int m_CreateTag { get; init; }
 
-        /// <summary>Whether the heroes of a defender wait for orders. If not, they enter on their own.</summary>
+        /// <summary>Whether a defender sends the heroes. If not, they enter on their own. Attackers always send them.</summary>
         public bool m_bOnline { get; init; }
 
         /// <summary>Army ids of the participant's buildings.</summary>
