@@ -12,6 +12,7 @@ public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
+    /// <summary>Handles the messages that a finger rests on a building and is about to lift it. It shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Whether a selected building shows its buttons. False while a panel or a mode has hidden the bars.</summary>

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>
-/// Handles the messages that a finger is about to lift a building. Shows no tip, because the lifted building itself is easy to see.
+/// Handles the messages that a finger rests on a building and is about to lift it. Shows no tip, because the lifted building itself is easy to see.
 /// </summary>
 public sealed class MoveActiveTipMgr
 {
-    /// <param name="result">0 while the finger holds the building that it is about to lift.</param>
+    /// <param name="result">0 when the finger begins to rest on the building; another value when it has lifted the building or gone.</param>
     public void On_SMT_MobileProgress(int result, int building)
     {
         if (result == 0)
