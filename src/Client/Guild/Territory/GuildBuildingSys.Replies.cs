@@ -21,8 +21,9 @@ public sealed partial class GuildBuildingSys
         {
             if (!CheckSuccess(reply.RetCode) || LayoutData == null)
             {
-                if (_layoutBeforeSave != null) // the player's changes were only saved for the new building
+                if (_layoutBeforeSave != null)
                 {
+                    // Before the new building was requested, the layout was saved with the player's changes. This saves it again without them.
                     Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
                 }
                 GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
@@ -30,11 +31,11 @@ public sealed partial class GuildBuildingSys
             }
             _layoutBeforeSave = null;
             LayoutData.BuildData.Add(reply.Data);
-            if (GetCurLayout() is { } layout)
+            if (GetCurLayout() is { } stored)
             {
-                AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, layout);
+                AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, stored);
             }
-            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y);
+            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y); // to the player's copy on the screen
             var building = GetBuildingData(reply.Data.IndexId)!;
             building.PosX = (ushort)reply.X;
             building.PosY = (ushort)reply.Y;
@@ -64,7 +65,7 @@ public sealed partial class GuildBuildingSys
                 SetLayout(reply.Data);
                 if (reply.Data.Equals(_layoutBeforeSave))
                 {
-                    _layoutBeforeSave = null; // the player's changes stay on the screen
+                    _layoutBeforeSave = null; // saved without the changes, after a refused building; the screen keeps them
                 }
                 else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {
