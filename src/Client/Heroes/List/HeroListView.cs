@@ -9,12 +9,12 @@ namespace Vantor.UI.Role;
 /// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
 public sealed partial class HeroListView : IHeroListView
 {
-    private const int _starRace = 5;
+    private const int _starRace = 5; // the race of the stars
 
     /// <summary>Level of the core at which the hint about the list stops appearing.</summary>
     private const int _beginnerLevel = 5;
 
-    /// <summary>The sort keys of the menu's entries.</summary>
+    /// <summary>The sort keys of the menu's entries: the hero's level, number of stars, and quality.</summary>
     private static readonly SortHeroType_Enum[] _menuKeys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
     /// <summary>Whether the hint about the list is shown. False once the player has used a list.</summary>
@@ -44,7 +44,7 @@ public sealed partial class HeroListView : IHeroListView
         _HeroListSortMgr = heroes switch
         {
             HeroListType.ALL => new HeroListSortMgr_All(),
-            HeroListType.NoUser => new HeroListSortMgr_NotUsed(),
+            HeroListType.NoUser => new HeroListSortMgr_NotUsed(), // the heroes who guard no building
             _ => new HeroListSortMgr_Owned { BaseIds = buildings ?? [] },
         };
         var cells = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control;
@@ -78,7 +78,7 @@ public sealed partial class HeroListView : IHeroListView
     /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>
     public Func<HeroData, int> BaseOf { private get; init; } = static hero => hero.BaseId;
 
-    /// <summary>Whether star heroes have a light effect.</summary>
+    /// <summary>Whether heroes of the race of the stars have a light effect.</summary>
     public bool PlayRaceEffect { private get; init; }
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
