@@ -17,8 +17,9 @@ public sealed class AcquisitionModeItem : SkinPart
     private const int _collectText = 601002;
     private const int _gemsText = 101002;
     private const int _buyWithGemsText = 405046;
-    private const int _gemItem = -(int)ResourceType.RT_Gem; // cells show a resource for the negated type
+    private const int _gemItem = -(int)ResourceType.RT_Gem; // a negative item id stands for a resource
 
+    /// <summary>What the player lacks: Count is needed, and the player has Num.</summary>
     private AcquisitionMode_ItemInfo _missingItem = new();
     /// <summary>The way that the row shows. Its AccessValue is the item to use, the resource to collect, or the feature to open.</summary>
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
@@ -101,7 +102,10 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    /// <summary>Returns the yield of one more item: the table's value or, for boxes and hours of production, the yield of the first one.</summary>
+    /// <summary>
+    /// Returns how much one item of this kind brings. Boxes and items that bring some hours' production have no fixed amount: for them, this is what the
+    /// first one has brought.
+    /// </summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {
         if (item == null)
