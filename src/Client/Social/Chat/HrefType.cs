@@ -1,6 +1,8 @@
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The kinds of links in the chat. A link in a message has this number, or the name PK, Guild or BorderlandMatch.</summary>
+/// <summary>
+/// The kinds of links in the chat. A message contains the number of the link's kind. For the last three kinds, it can contain the name instead.
+/// </summary>
 public enum HrefType
 {
     None = 0,
