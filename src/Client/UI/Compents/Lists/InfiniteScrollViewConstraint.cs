@@ -3,12 +3,13 @@ namespace Vantor.UI.Compents;
 /// <summary>How a list arranges its cells: how many stand side by side, and which way it scrolls.</summary>
 public enum InfiniteScrollViewConstraint
 {
-    /// <summary>Scrolls vertically. The list's cell size must be set.</summary>
+    /// <summary>Like <see cref="FixedColumnCount"/>, but the list's cellSize must be set. It isn't measured from the template of the cells.</summary>
     Flexible = 0,
-    /// <summary>Scrolls vertically, with a given number of columns.</summary>
+
+    /// <summary>Scrolls vertically. The list's constraintCount is the number of columns.</summary>
     FixedColumnCount = 1,
 
-    /// <summary>Scrolls horizontally, with a given number of rows.</summary>
+    /// <summary>Scrolls horizontally. The list's constraintCount is the number of rows.</summary>
     FixedRowCount = 2,
 
     /// <summary>Scrolls horizontally, with as many rows as fit.</summary>
