@@ -20,6 +20,7 @@ public abstract class BaseCommand : ICommand
     public bool interrupted { get; private set; }
 
     /// <summary>Executes the command. A command with a result passes it to <see cref="OnFinished"/> itself.</summary>
+    /// <param name="_body">The command's argument, such as the building to create; null if it needs none.</param>
     public abstract void Execute(object? _body);
 
     public void Interupt() => interrupted = true;
@@ -36,6 +37,7 @@ public abstract class BaseAsyncCommand : ICommand
     /// <summary>The running routine of the command.</summary>
     public Routine? key { get; set; }
 
+    /// <param name="_body">The command's argument, such as the building to create; null if it needs none.</param>
     public abstract IEnumerator Execute(object? _body);
 
     public void Interupt() => interrupted = true;
