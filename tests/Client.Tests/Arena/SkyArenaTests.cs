@@ -72,7 +72,7 @@ public sealed class SkyArenaTests : IDisposable
             _game.Press("Button_Quit");
             _game.Until(() => _game.IsShown("GO_RewardBox"), "the way back");
             _game.Pass(1);
-            if (won == 1)
+            if (won == 1) // the second one was the last
             {
                 Assert.Equal(("Unlocks at level 9", false), (_game.TextOf("Text_Battle"), UIMgr.instance.PanelOpened<SkyArenaOpenPanel>()));
             }
@@ -228,7 +228,7 @@ public sealed class SkyArenaTests : IDisposable
         SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)Feature.ArenaShop);
         BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
-        _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 });
+        _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 }); // class 2, step 1
         _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);
         _game.Press("Button_Arena");
         Assert.Equal("Bronze", _game.TextOf("Text_Duan"));
@@ -250,9 +250,9 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 
-        ReturnAfterTheSeason();
+        ReturnAfterTheSeason(); // in this season, the player has claimed the only reward
         Assert.DoesNotContain(MailTitles(), static title => title == "The season is over");
-        ReturnAfterTheSeason();
+        ReturnAfterTheSeason(); // in the next one, the player hasn't
         Assert.Contains(MailTitles(), static title => title == "The season is over");
     }
 
