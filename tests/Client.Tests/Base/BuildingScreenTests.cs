@@ -59,7 +59,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
         Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // its level rises with the core
-        Assert.Equal(1, selectedRace); // the last one
+        Assert.Equal(1, selectedRace); // the race that was shown last: Button_Race_Item1 stands for all races
     }
 
     [Fact]
@@ -208,11 +208,11 @@ public sealed class BuildingScreenTests
         Upgrade(game, mine, 6);
         UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(mine);
         game.Press("UpgradeBtn");
-        game.Until(() => mine.EndTime > 300);
+        game.Until(() => mine.EndTime > Construction.FreeSeconds);
 
         UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, false);
         game.Press("Button_UserItem");
-        game.Until(() => mine.EndTime is > 0 and < 300);
+        game.Until(() => mine.EndTime is > 0 and < Construction.FreeSeconds);
         game.Pass(1);
         Assert.True(game.IsShown("Button_Free"));
         UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();

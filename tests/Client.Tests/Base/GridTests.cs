@@ -14,6 +14,8 @@ public sealed partial class GridTests : IDisposable
 
     private readonly BareEngine _game = new();
     private readonly MapData _data = MapData.GetInstance();
+
+    /// <summary>Says where buildings may stand. Its argument lianBool is whether all other buildings stay connected without the building.</summary>
     private readonly MapVerify _rules = MapVerify.GetInstance();
 
     public GridTests()
@@ -35,9 +37,9 @@ public sealed partial class GridTests : IDisposable
     [InlineData(33, 25, 4, 4, false)] // overlaps the core
     public void Building_needs_free_cells_next_to_another_building(int x, int y, int width, int height, bool isAllowed)
     {
-        Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
+        Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
         Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
-        Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), false));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: false));
     }
 
     [Fact]
@@ -45,11 +47,11 @@ public sealed partial class GridTests : IDisposable
     {
         AddBuilding(2, 35, 25, size: 6);
         AddBuilding(3, 41, 25, size: 6);
-        Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), true));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
 
         _data.SetGridSize(_data.GetMapSize(2));
-        Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), true));
-        Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), true));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), lianBool: true));
+        Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
         Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
     }
 
@@ -71,18 +73,18 @@ public sealed partial class GridTests : IDisposable
     public void A_small_building_stands_on_the_edge_of_another()
     {
         var (edge, middle, free) = (new Vector2(25, 25), new Vector2(29, 29), new Vector2(21, 21));
-        Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
-        Assert.False(_rules.IsCreatebuildingType5(middle, new Vector2(2), true));
-        Assert.False(_rules.IsCreatebuildingType5(free, new Vector2(2), true));
+        Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
+        Assert.False(_rules.IsCreatebuildingType5(middle, new Vector2(2), lianBool: true));
+        Assert.False(_rules.IsCreatebuildingType5(free, new Vector2(2), lianBool: true));
 
         _data.AddSubType(7, _lookout, 25, 25, 0, 0);
         _data.AddSubType(7, _lookout, 25, 25, 0, 0);
         Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
-        Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
+        Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
 
         Assert.Equal((7, -1), (_data.GetTypeSeverId(25, 25), _data.GetTypeSeverId(27, 25)));
         _data.RemoveSubType(_data.GetTypebuildingInfo(25, 25)!.Value, 25, 25);
-        Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
+        Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
         Assert.False(_data.ContainBuildingDic(7));
     }
 
@@ -232,7 +234,7 @@ public sealed partial class GridTests : IDisposable
         for (var i = 0; i < 150; i++)
         {
             var (x, y) = (1 + (4 * (i % 14)), 1 + (4 * (i / 14)));
-            if (_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(4), true) || i == 0)
+            if (_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(4), lianBool: true) || i == 0)
             {
                 AddBuilding(i + 2, x, y, size: 4);
             }
@@ -245,7 +247,7 @@ public sealed partial class GridTests : IDisposable
             {
                 start = ThreadClock.Milliseconds;
             }
-            _rules.IsCreatebuilding(new Vector2(1 + (i % 50), 51), new Vector2(6), true);
+            _rules.IsCreatebuilding(new Vector2(1 + (i % 50), 51), new Vector2(6), lianBool: true);
         }
         Assert.InRange((ThreadClock.Milliseconds - start) / times, 0, 0.1);
     }

@@ -99,7 +99,7 @@ public sealed class LayoutTests
         var view = OpenEditor();
         AddHouseWithLookout(view);
         var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
-        view.AddBuilding(unplaced, 0);
+        view.AddBuilding(unplaced, pos: 0);
         view.AddHero(10, _bramble, 0, 0);
         Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a selected building: the island's size isn't known without the core
         AddCore(view);
@@ -116,7 +116,7 @@ public sealed class LayoutTests
         var view = OpenEditor();
         AddCore(view);
         AddHouseWithLookout(view);
-        view.MineReset();
+        view.MineReset(); // attaches the lookout to the house
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
         UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
@@ -189,7 +189,7 @@ public sealed class LayoutTests
         view.DelBuilding(12);
 
         var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
-        view.AddBuilding(unplaced, 0);
+        view.AddBuilding(unplaced, pos: 0);
         Assert.Equal($"1:25,25 13:{unplaced.posX},{unplaced.posY}", DescribePositions(view));
         Assert.InRange(unplaced.posX, 1, 59);
     }
@@ -233,13 +233,13 @@ public sealed class LayoutTests
         return MapLayoutView.GetInstance();
     }
 
-    private static void AddCore(MapLayoutView view) => view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
+    private static void AddCore(MapLayoutView view) => view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, pos: 0);
 
     /// <summary>Adds a house with the id 10, and a lookout on it with the id 11.</summary>
     private static void AddHouseWithLookout(MapLayoutView view)
     {
-        view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
-        view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
+        view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, pos: 0);
+        view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, pos: 0);
     }
 
     /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>

@@ -30,6 +30,7 @@ internal sealed class HomeFigures(MapView view)
     public void Begin() => isLoadHero = true;
 
     /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Some heroes consist of several figures.</summary>
+    /// <param name="serverId">Id of the building, here and in the other methods.</param>
     public void AddHero(int serverId, int heroId)
     {
         view.DownMoveBuilding(); // the player may be moving this building
@@ -37,7 +38,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet
+        var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet; otherwise this is the building's own id
         var isQuiet = isEmpty && isLoadHero;
         Data.CloseHeroInfo(building.posX, building.posY); // removes the former ones from the grid
         foreach (var member in HeroController.MembersOf(heroId))
@@ -90,7 +91,7 @@ internal sealed class HomeFigures(MapView view)
             Heroes.DelHeroNoGameObject(serverId);
             return;
         }
-        isLoadHero = false;
+        isLoadHero = false; // the island is complete: the next heroes appear with sound and effect
         Heroes.DelHero(serverId, view.Panel!, MapView.GridView);
     }
 

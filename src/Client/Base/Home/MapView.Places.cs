@@ -18,7 +18,7 @@ public sealed partial class MapView
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, buildingUp); // also puts down a held building
+        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp); // also puts down a held building
         _buildingMove.SetisShowList(true);
         if (movement is not var (cell, tween) || FindObject(serverId) is var building && building == null)
         {
@@ -26,7 +26,7 @@ public sealed partial class MapView
         }
         if (buildingUp)
         {
-            _buildingMove.buildingErrorMove(cell, true); // lifts the building
+            _buildingMove.buildingErrorMove(cell, true); // despite its name, lifts the building
             tween.OnComplete(() =>
             {
                 _buildingMove.SetTargetColor(new Vector2(cell.buildingSize)); // marks where the building has to go
@@ -58,7 +58,7 @@ public sealed partial class MapView
 
     /// <summary>Returns the middle of a building of this kind, if its first cell were this one.</summary>
     public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
-        BuildingTable.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), 0) : Vector3.Zero;
+        BuildingTable.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), height: 0) : Vector3.Zero;
 
     /// <summary>Returns the screen position for the buttons of a building.</summary>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
@@ -67,6 +67,7 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo();
         var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
+        // With the id -1, the position is that of the model itself. "can" is the canvas in whose units it is returned.
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(isOtherThing || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isOtherThing);
     }
@@ -80,10 +81,10 @@ public sealed partial class MapView
             var otherThing = FindOtherThing(ServerId);
             var own = otherThing == null || !otherThing.ActiveInHierarchy
                 ? null
-                : BuildingUIController.GetInstance().FindTipPoint(-1, otherThing.Transform, _mapData.GetInteriorGrid(), 0);
+                : BuildingUIController.GetInstance().FindTipPoint(serverId: -1, otherThing.Transform, _mapData.GetInteriorGrid(), type: 0); // of the object itself
             return own == null ? TipPlaces.Nowhere : BuildingUIController.GetScreenPosition(own, mainCamera, can);
         }
-        return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove()
+        return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove() // no building is held
             ? tipPosition
             : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }

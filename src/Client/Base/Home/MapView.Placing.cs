@@ -33,7 +33,8 @@ public sealed partial class MapView
         Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting);
     }
 
-    /// <summary>Leaves the new building where it is until the server answers, or removes it.</summary>
+    /// <summary>Ends the choice of a place for the new building.</summary>
+    /// <param name="createBool">True to leave the building where it is until the server answers, false to remove it.</param>
     public void ConfirmBuilding(bool createBool)
     {
         SetMoveScope(false);

@@ -18,7 +18,10 @@ public sealed class BuildingItem : SkinPart
     /// <summary>Raised when the card is clicked, even if the building can't be placed now.</summary>
     public event Action? ItemClickEvent;
 
-    /// <summary>Returns the core level that allows another building of this kind, or 0.</summary>
+    /// <summary>
+    /// Returns the core level that allows more buildings of this kind than now; 0 if there is none. Levels count from 0, but the first one never allows
+    /// more.
+    /// </summary>
     public static int GetLevelForNext(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
@@ -111,7 +114,7 @@ public sealed class BuildingItem : SkinPart
     private void OnClick()
     {
         ItemClickEvent?.Invoke();
-        if (!BuildingSys.GetInstance().CheckBuildingList(true))
+        if (!BuildingSys.GetInstance().CheckBuildingList(ShowMesage: true)) // all builders are busy
         {
             UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
             return;
@@ -119,7 +122,7 @@ public sealed class BuildingItem : SkinPart
         var row = buildingInfo.aBuildingLevelInfo;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         var crystal = PlayerSys.GetInstance().GetResource_Crystal();
-        AcquisitionMode_ItemInfo? missing = null; // resources have negative item ids
+        AcquisitionMode_ItemInfo? missing = null; // Count is needed, and the player has Num; resources have negative item ids
         if (crystal < row.UpConsume_MAGIC)
         {
             missing = new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = row.UpConsume_MAGIC, Num = (int)crystal };
@@ -130,7 +133,7 @@ public sealed class BuildingItem : SkinPart
         }
         if (missing != null)
         {
-            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([missing], 0);
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([missing], SelectedId: 0);
             return;
         }
         SelfSceneController.GetInstance().CreateBuilding(buildingInfo.aBuildingBaseInfo.Id);
