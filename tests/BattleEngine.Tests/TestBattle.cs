@@ -23,6 +23,7 @@ internal sealed class TestBattle : IDisposable
     private readonly List<(BMsgTypes Kind, byte[] Bytes)> _messages = [];
     private int _frame;
 
+    /// <param name="kind">The value of the client's E_CombatType; 2 is a battle without special rules.</param>
     public TestBattle(int seed = 5, int kind = 2, int seconds = 180)
     {
         BattleLibrary.CreateBattle(Id, (short)kind, Attacker, -1, seed, 174, 174);
@@ -105,6 +106,8 @@ internal sealed class TestBattle : IDisposable
     }
 
     /// <summary>Registers both players. The attacker doesn't set out before <see cref="Start"/>.</summary>
+    /// <param name="side">Where the attacker's island lies: 2 left, 3 up, 4 right, 5 down.</param>
+    /// <param name="auras">Id of a buff that all heroes of the attacker have; 0 for none.</param>
     public TestBattle Prepare(int side = 2, int auras = 0)
     {
         var attacker = new PlayerArg { playerId = 1001, id = Attacker, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 };
@@ -143,11 +146,26 @@ internal sealed class TestBattle : IDisposable
     /// <summary>Sends a hero onto the attacker's core, or x and y cells beside it.</summary>
     public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
-        const int middle = 58 - 42 - 5 + 30;
-        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
-        BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + flight, tPosY = (88 + y) * 1500, playerId = user });
+        // In cells. The defender's island begins at 58, 58. Before it moves, the attacker's island begins further left, by its size and a gap.
+        const int defender = 58;
+        const int islandSize = 42;
+        const int gap = 5;
+        const int middleOfCore = 30; // on its island
+        const int cellWidth = 1500; // in the units of positions
+        const int islandKind = 3;
+        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == islandKind).value;
+        BattleLibrary.PlayerOperationArg(Id, new OperationArg
+        {
+            fps = _frame + 2,
+            id = army,
+            type = 1,
+            tPosX = ((defender - islandSize - gap + middleOfCore + x) * cellWidth) + flight,
+            tPosY = (defender + middleOfCore + y) * cellWidth,
+            playerId = user,
+        });
     }
 
+    /// <summary>Runs the battle in frames of 33, 33 and 34 ms, as the client does.</summary>
     public void Run(double seconds)
     {
         for (var end = _frame + (int)(seconds * 30); _frame < end; _frame++)

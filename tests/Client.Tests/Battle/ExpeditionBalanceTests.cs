@@ -28,16 +28,17 @@ public sealed class ExpeditionBalanceTests : IDisposable
     [Fact]
     public void Every_core_in_a_dungeon_has_an_island_size()
     {
-        const int level = 100_000;
+        const int keyStep = 100_000; // the table's keys contain the kind of core, and its level times this number
         var tables = _game.Server!.Game.Tables;
         var sizes = tables.Get<BuildingInfoList>().CoreInfoList;
         foreach (var (id, dungeon) in tables.Get<DungeonInfoList>()._List)
         {
             Assert.All(dungeon.DungeonBuildingInfoList.Where(static building => building.Core == 1),
-                core => Assert.True(sizes.ContainsKey(core.BuildingID + ((core.BuildingLevel - 1) * level)), $"dungeon {id}"));
+                core => Assert.True(sizes.ContainsKey(core.BuildingID + ((core.BuildingLevel - 1) * keyStep)), $"dungeon {id}"));
         }
     }
 
+    /// <summary>In these dungeons, one hero is a boss who counts like a core: the attackers must defeat the boss, too.</summary>
     [Theory]
     [InlineData(206)]
     [InlineData(506)]

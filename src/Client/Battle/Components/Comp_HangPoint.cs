@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The points of a model to which objects can be attached, and the attached objects.</summary>
+/// <summary>The points of a model to which objects can be attached, and the attached objects, which are called ornaments.</summary>
 public sealed class Comp_HangPoint : IAutoReset
 {
     // The points of the model; null if the model lacks a point.
@@ -53,7 +53,7 @@ public sealed class Comp_HangPoint : IAutoReset
         Transform? FindPoint(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
     }
 
-    /// <param name="entity">The entity that the ornament shows, if any.</param>
+    /// <param name="entity">The entity to which the ornament belongs; an empty one for none.</param>
     public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
     /// <summary>Removes all attached objects. Their models go back to the pools.</summary>

@@ -125,7 +125,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
         curInletType = kind == InletType.PeakArena ? curInletType : kind;
         page.Show();
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // despite its name, doesn't close anything
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // despite its name, only says that a kind of battle was chosen
     }
 
     /// <summary>Sets the title. All pages share it, like the large button.</summary>
@@ -163,7 +163,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>Unselects the showdown, because its season has ended while the player looks at it.</summary>
+    /// <summary>Chooses the expedition instead of the showdown, whose season has ended. The page of the showdown stays until the panel closes.</summary>
     internal void UnselectShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()

@@ -3,16 +3,18 @@ using Google.Protobuf;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>An attack on another player's island on the world map. The other player can take part.</summary>
+/// <summary>
+/// An attack on another player's island on a map: a duel on the world map, or a battle in the borderland. The other player can take part.
+/// </summary>
 internal static class Siege
 {
     public static readonly BattleKind Kind = new(E_CombatType.PVP)
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true,
-        CanBeLeft = false,
-        HasStartButton = false,
+        SkipsStartButton = true, // the battle doesn't wait for a click on the start button
+        CanBeLeft = false, // before it has started
+        HasStartButton = false, // nor does it show this button
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,
@@ -34,12 +36,12 @@ internal static class Siege
         return isInBorderland ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
     }
 
-    /// <summary>Shows the prizes of a victory in the borderland, which the result doesn't contain.</summary>
+    /// <summary>Shows the prizes of a victory in the borderland in a panel of their own, because the screen with the result hides them.</summary>
     private static void ShowPrizes(BattleMessageEnum.BattleEnd end)
     {
         // The screen for rewards shows items by their ids, and resources by negative ones.
         var prizes = end.items.Concat(end.resourceses.Select(static resource => resource with { itemID = -resource.itemID }));
-        if (end.ePattern == E_Pattern.Battle && prizes.Any())
+        if (end.ePattern == E_Pattern.Battle && prizes.Any()) // not for a replay
         {
             RewardInfo.ShowGained(prizes.Select(static prize => new QuestReward { ItemId = prize.itemID, Num = prize.count }));
         }

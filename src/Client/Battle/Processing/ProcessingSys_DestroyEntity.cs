@@ -16,7 +16,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
 
     protected override void Execute(in Struct_DestroyEntity action)
     {
-        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (entity.Get<Comp_Entity>() is not { } identity)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
@@ -58,7 +58,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
         entity.Get<Comp_HangPoint>()?.Reset();
         if (entity.Get<Comp_ActorNode>() is { } actor)
         {
-            if (identity.eEntity != E_Entity.Static)
+            if (identity.eEntity != E_Entity.Static) // the main camera, which is still needed after the battle
             {
                 actor.actorTrans.Recycle_ATransform();
             }

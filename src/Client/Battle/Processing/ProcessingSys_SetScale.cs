@@ -26,7 +26,7 @@ public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, S
         {
             E_ScaleType.ByRatio => actor.actorTrans.Scale * action.scale,
             E_ScaleType.ByVector3 => action.scale,
-            _ => part == null ? actor.actorTrans.Scale : part.LocalScale,
+            _ => part == null ? actor.actorTrans.Scale : part.LocalScale, // the size of a part of another entity's model
         };
         Done(action);
     }

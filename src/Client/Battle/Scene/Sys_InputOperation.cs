@@ -124,7 +124,7 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Sends the selected hero to a point, if the hero can land there.</summary>
     private void DropHero(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
     {
-        if (card.markID < 1 || isOverInterface)
+        if (card.markID < 1 || isOverInterface) // not the id of an army, or dropped onto a control
         {
             ReturnClienResult(card.markID, null);
             return;

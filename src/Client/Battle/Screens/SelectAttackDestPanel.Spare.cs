@@ -5,7 +5,8 @@ namespace Vantor.UI.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelectAttackDestPanel
 {
-    /// <summary>Moves the player's island to this side before the battle.</summary>
+    /// <summary>Moves the player's island to another side of the attacked island before the battle.</summary>
+    /// <param name="side">2 for the left side, 3 up, 4 right, 5 down.</param>
     public void SetChangeDir(int side)
     {
         direction = side;

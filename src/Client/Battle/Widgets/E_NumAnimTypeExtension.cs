@@ -1,8 +1,9 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Defines what the numbers look like that rise from entities when they are hit or healed.</summary>
+/// <summary>Defines the look, the size and the animation of the numbers that rise from entities when they are hit or healed.</summary>
 public static class E_NumAnimTypeExtension
 {
+    /// <summary>Returns the look of the digits.</summary>
     public static ShowType GetShowType(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Treatment => ShowType.Treatment,
@@ -13,7 +14,7 @@ public static class E_NumAnimTypeExtension
         _ => ShowType.Crit,
     };
 
-    /// <summary>Returns the scale that the number's animator leads to.</summary>
+    /// <summary>Returns the number's scale at the end of its animation.</summary>
     public static float GetSize(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Crit => 1.2f,
@@ -23,7 +24,7 @@ public static class E_NumAnimTypeExtension
         _ => 0.78f,
     };
 
-    /// <summary>Returns the trigger for the number's animator.</summary>
+    /// <summary>Returns the trigger that starts this animation in the number's animator.</summary>
     public static string GetTrigger(this E_NumAnimType type) => type switch
     {
         E_NumAnimType.Crit => "_crit",
