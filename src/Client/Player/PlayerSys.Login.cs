@@ -29,7 +29,7 @@ public sealed partial class PlayerSys
         {
             RequestUpdateLanguage((uint)language);
         }
-        SetUserId(role.UserId, "");
+        SetUserId(role.UserId, AssessKey: ""); // the key for signing in isn't needed any more
         MainMapSys.GetInstance().KeepHomeOnMap();
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
@@ -45,8 +45,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Clears the former player's data when another player signs in, because the record doesn't replace all of it. Must happen before
-    /// the record arrives, since the server may send some of the new player's data earlier.
+    /// Clears the former player's data when another player signs in, because the record doesn't replace all of it. Called as soon as the new player's id
+    /// is known, because the server may send some of the new data before the record. Does nothing when the record brings the same id.
     /// </summary>
     private void ForgetOtherPlayer(ulong userId)
     {

@@ -42,7 +42,7 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _hints =
     [
         ("Image_PlayerHeadFlag", Feature.Profile, ShowAchievementFlag),
-        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG),
+        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG), // the player can activate or upgrade a hero
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
@@ -64,7 +64,10 @@ public sealed partial class MainUI
     /// <summary>Whether the player's portrait has a dot: for another portrait, a free change of name, or an achievement.</summary>
     private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
 
-    private static bool ShowDrawFlag() => !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward();
+    /// <summary>Whether the player can draw heroes for free or with tickets, or claim a reward for the number of draws.</summary>
+    private static bool ShowDrawFlag() =>
+        !HeroCardSys.GetInstance().IsFreeGet() // true once today's free draw is used up
+        || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward();
 
     private static bool ShowMallRedPoint() => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood;
 
@@ -103,7 +106,7 @@ public sealed partial class MainUI
     private bool HasNews(FunctionOpenType function, Func<bool> isShown)
     {
         var isNeeded = IsOpen(function) && isShown();
-        if (!isNeeded || (function == Feature.CardDraw && HeroCardSys.GetInstance().CanNumReward())) // this reward has a dot until it is claimed
+        if (!isNeeded || (function == Feature.CardDraw && HeroCardSys.GetInstance().CanNumReward())) // the reward for draws has a dot until it is claimed
         {
             _seenFeatures.Remove(function);
         }

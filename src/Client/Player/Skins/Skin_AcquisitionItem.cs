@@ -5,7 +5,10 @@ namespace Vantor.UI.Skin;
 /// <summary>A row with an item that unlocks a skin of the island, or with a feature where this item can be found.</summary>
 public sealed class Skin_AcquisitionItem : SkinPart
 {
-    private int _islandsSkinId;
+    /// <summary>The skin that the item unlocks.</summary>
+    private int _skinId;
+
+    /// <summary>The price of the skin in items, and the feature where these items can be found; that is null if the row shows the item.</summary>
     private SkinGetItemInfo _info = null!;
     private Action _onLeave = null!;
 
@@ -14,7 +17,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
     /// <param name="onLeave">Called when the player goes to a feature.</param>
     public void Init(int skinId, SkinGetItemInfo info, Action onLeave)
     {
-        (_islandsSkinId, _info, _onLeave) = (skinId, info, onLeave);
+        (_skinId, _info, _onLeave) = (skinId, info, onLeave);
         var isItem = info.acquisitionInfo == null;
         Controls.Get("GoodsItem").SetActive(isItem);
         Controls.Get("Btn_Use").SetActive(isItem);
@@ -67,7 +70,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
         {
             SkinPanel.Ask(notVisibleYetText, Unlock);
         }
-        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _islandsSkinId)
+        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _skinId) // the island has this skin, and only its time is extended
         {
             Unlock();
         }
@@ -77,5 +80,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_islandsSkinId, _info.skinItemInfo.ID, isSell: false);
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false); // isSell is always false
 }

@@ -1,20 +1,22 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>The name and level above a building, where its buttons don't show them.</summary>
+/// <summary>
+/// The name and level above the selected building, in layouts and on the guild's territory. On the player's island, the building's buttons show them.
+/// </summary>
 public sealed class BuildingInfoButton : BuildingFunctionButton_Base
 {
     /// <summary>Height of the countdown for work on a building. The name is placed above it.</summary>
-    private const float _countdown = 22;
+    private const float _countdownHeight = 22;
 
     /// <summary>Height of the resource bar at the top of the screen.</summary>
-    private const float _bar = 56;
+    private const float _resourceBarHeight = 56;
 
     /// <summary>Places the name above the building. Near the resource bar it is lowered, at most by its own height.</summary>
     public override void SetPosition(Vector2 position)
     {
         var self = (RectTransform)Transform;
-        var highest = ((RectTransform)Transform.Parent!).Rect.Max.Y - _bar - self.Rect.Max.Y;
-        var y = _BuildingData is { EndTime: > 0 } ? position.Y + _countdown : position.Y;
+        var highest = ((RectTransform)Transform.Parent!).Rect.Max.Y - _resourceBarHeight - self.Rect.Max.Y;
+        var y = _BuildingData is { EndTime: > 0 } ? position.Y + _countdownHeight : position.Y;
         base.SetPosition(position with { Y = Math.Clamp(highest, y - self.Rect.Height, y) });
     }
 
@@ -22,7 +24,7 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
     {
         var ofGuild = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId);
         var name = ofGuild?.NameId ?? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)?.NameId ?? 0;
-        var level = ofGuild == null ? _BuildingData.Level + 1 : _BuildingData.Level;
+        var level = ofGuild == null ? _BuildingData.Level + 1 : _BuildingData.Level; // only the levels of the guild's buildings count from 1
         Controls.Get<Label>("Text_Name").Text = $"{Text(name)} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{Math.Max(level, 1)}</color>";
     }
 }
