@@ -67,7 +67,10 @@ public class HeroData
         set => _BreakLv = value;
     }
 
-    /// <summary>Whether the hero is a guest: lent by the server, or a stand-in for another hero, like the guests of other players.</summary>
+    /// <summary>
+    /// Whether the hero is a guest, who stays with a player for a limited time. Also true for guests of other players: the table lists them with the
+    /// real hero for whom they stand.
+    /// </summary>
     public static bool IsLent(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
 
     public static HeroData Of(HERO_INFO info) => new()
