@@ -119,7 +119,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <param name="idx">Index of the step.</param>
+    /// <summary>Claims rewards of one step.</summary>
+    /// <param name="idx">Index of the step, from 0.</param>
     /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or their sum.</param>
     public void RequestBattlePassGetReward(int idx, int opt) =>
         SendOnce<MSG_RESP_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });

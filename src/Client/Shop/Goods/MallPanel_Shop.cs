@@ -26,7 +26,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The shops in the order of their tabs.</summary>
     private static readonly SHOP_TYPE[] _shops = [SHOP_TYPE.StMysterious, SHOP_TYPE.StArena, SHOP_TYPE.StGuild, SHOP_TYPE.StDiamond, SHOP_TYPE.StFsPoint];
 
-    /// <summary>The shelves with the text ids for the line above each of them. The gem shop has its own texts.</summary>
+    /// <summary>The shelves, which the server calls menus, with the text ids for the line above each of them. The gem shop has its own texts.</summary>
     private static readonly (MENU_TYPE Menu, string Name, int Text, int GemText)[] _shelves =
     [
         (MENU_TYPE.MtDaily, "Daily", 405013, 405259),
@@ -46,7 +46,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
-    /// <summary>Whether the gem shop has a free item.</summary>
+    /// <summary>Whether the gem shop has a free item. The page with all shops opens together with the shop for friendship points.</summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
 
     public override void Init()

@@ -56,6 +56,7 @@ public sealed class MallPanel_Cards : MallPage
         }
     }
 
+    /// <summary>Returns what the page shows about a card. Its day counts from 1, and is -1 if the player doesn't have the card.</summary>
     private static DailyCycleCardData GetCycleCardData(int mallId)
     {
         var day = -1;
@@ -63,7 +64,8 @@ public sealed class MallPanel_Cards : MallPage
         if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = Cards.CheckReward(card, out day);
-            day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day; // a card that hasn't begun can't be bought again
+            // The player has the card, but it hasn't begun. It is shown like one on its last day, so that it can't be bought again.
+            day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
     }
