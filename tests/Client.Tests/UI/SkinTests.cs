@@ -13,7 +13,7 @@ public sealed class SkinTests
         var count = 0;
         foreach (var name in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName).ToArray())
         {
-            if (name != "ui_parts.vantor_ab")
+            if (name != "ui_parts.vantor_ab") // parts are only used inside other skins
             {
                 count += AssetBundleLoader.GetInstance().SyncLoadBundle(name)!.AssetBundleObj!.LoadAll<SceneObject>().Count;
             }

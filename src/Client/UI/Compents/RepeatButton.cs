@@ -3,8 +3,8 @@ namespace Vantor.UI.Compents;
 /// <summary>Repeats the action of a button while the player holds it down. The button itself handles the first click.</summary>
 public sealed class RepeatButton : Component
 {
-    private const double _firstDelay = 0.4;
-    private const double _interval = 0.08;
+    private const double _firstDelaySeconds = 0.4;
+    private const double _intervalSeconds = 0.08;
 
     /// <summary>Time of the next repetition; infinite while the button isn't held down.</summary>
     private double _next = double.PositiveInfinity;
@@ -20,7 +20,7 @@ public sealed class RepeatButton : Component
 
     protected override void Created()
     {
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _firstDelay, false));
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _firstDelaySeconds, false));
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, Release);
     }
 
@@ -31,7 +31,7 @@ public sealed class RepeatButton : Component
     {
         if (Time.Now >= _next)
         {
-            _next = Time.Now + _interval;
+            _next = Time.Now + _intervalSeconds;
             HasRepeated = true;
             onPress?.Invoke();
         }
