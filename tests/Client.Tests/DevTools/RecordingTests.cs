@@ -40,6 +40,7 @@ public sealed class RecordingTests : IDisposable
         Assert.Equal((int)E_CombatType.Trial, recording.eCombatType);
         Assert.Equal(2, recording.UserIDs.Length);
         var created = recording.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
+        // The first unit of such a record has killed the others.
         var dead = recording.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
         Assert.Equal(isGivenUp, dead.Length == 0);
         Assert.Empty(dead.Except(created));
@@ -52,7 +53,7 @@ public sealed class RecordingTests : IDisposable
         Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // belongs to a battle that isn't recorded
         Translater.BeginCache(7, 3, 1001, 1002);
         Translater.AddNewCache(new() { actionType = MsgTypes.Lock_Target, bFps = 30, eFps = 45, recUnits = { 1, 2 } });
-        Translater.SaveCache2File(Translater.EndCache()!);
+        Translater.SaveCache2File(Translater.EndCache()!); // writes nothing, because there is no folder yet
         Translater.SavePath = _folder;
         Translater.SaveCache2File(Translater.EndCache()!);
 

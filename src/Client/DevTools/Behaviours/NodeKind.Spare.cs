@@ -3,7 +3,8 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial record NodeKind
 {
-    /// <summary>Returns the name of the enum member for a number. Other values stay unchanged.</summary>
+    /// <summary>Returns the value of a node's input as text: for an input with an enum, the member's name instead of its number.</summary>
+    /// <param name="input">Name of the input.</param>
     public static string ToName(string input, string value) =>
         _names.TryGetValue(input, out var kind) && int.TryParse(value, out var number) ? Enum.GetName(kind, number) ?? value : value;
 }
