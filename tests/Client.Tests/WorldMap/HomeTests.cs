@@ -8,8 +8,14 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests how players' islands react to messages of the server. The world map exists but isn't shown.</summary>
 public sealed class HomeTests : IDisposable
 {
+    /// <summary>The player's id, which is 0 without a login.</summary>
     private const ulong _own = 0;
+
+    /// <summary>The id of another player.</summary>
     private const ulong _other = 5;
+
+    /// <summary>Distance between two islands that sail one behind the other.</summary>
+    private const float _followDistance = 170;
 
     private static readonly Vector2Int _start = new(2000, 3000);
 
@@ -127,19 +133,19 @@ public sealed class HomeTests : IDisposable
         var captain = Receive(record)!;
         Assert.Equal((4, 12ul), (teams.GetTeamFollowCount(_other), teams.GetSnakeTeamForwardId(13)));
         _stage.Pass(3);
-        Assert.Equal(170, Distance(11, _other), 1f);
-        Assert.Equal(170, Distance(13, 12), 1f);
+        Assert.Equal(_followDistance, Distance(11, _other), 1f);
+        Assert.Equal(_followDistance, Distance(13, 12), 1f);
 
         teams.ExitSnakeTeam(_other, 12, MSG_MAP_TEAM_REASON.ETeamReasonNone);
         Assert.Equal((11ul, 0ul), (teams.GetSnakeTeamForwardId(13), teams.GetSnakeTeamForwardId(12)));
         _stage.Pass(3);
-        Assert.Equal(170, Distance(13, 11), 1f);
+        Assert.Equal(_followDistance, Distance(13, 11), 1f);
 
         captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far for the others to sail there
         _stage.Pass(5);
-        Assert.Equal(170, Distance(11, _other), 1f);
+        Assert.Equal(_followDistance, Distance(11, _other), 1f);
 
-        record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 };
+        record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 }; // the captain has left the map
         Assert.Null(Receive(record));
         Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
     }

@@ -84,6 +84,7 @@ public sealed class InstanceMapTests : IDisposable
     [Fact]
     public void Dungeon_events_run_one_per_frame_and_report_dialogues()
     {
+        // Actions of type 3 open a dialogue, whose id is Action1. Actions of type 1 show nothing.
         SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(1)!.actions =
         [
             new() { ActionId = 1, ActionType = 3, Action1 = 71 }, new() { ActionId = 2, ActionType = 1 }, new() { ActionId = 3, ActionType = 3, Action1 = 73 },
@@ -96,8 +97,8 @@ public sealed class InstanceMapTests : IDisposable
             return true;
         });
         var events = new MapEventDispacher();
-        events.Receive(1, [3, 1]);
-        events.Receive(99, [1]);
+        events.Receive(1, [3, 1]); // the third and the first action of event 1
+        events.Receive(99, [1]); // an event that doesn't exist
         events.Receive(1, [2, 1]);
         events.TryDispatch();
         _game.Pass(0.2);
@@ -149,7 +150,7 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
         receive(HomeOf(8, 2300, 9));
-        var gone = HomeOf(8, -1, 9);
+        var gone = HomeOf(8, -1, 9); // the point (-1, -1) says that the island has left the map
         gone.Info.StayPoint.Y = -1;
         receive(gone);
         Assert.Equal((false, isFollowerLeft), (IsThere(8), IsThere(9)));
@@ -279,7 +280,7 @@ public sealed class InstanceMapTests : IDisposable
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var regions = map.GetComponent<TestMapRegionsView>()!;
-        regions.regionStr = "98765,1";
+        regions.regionStr = "98765,1"; // the map doesn't have the first one
         for (var times = 0; times < 2; times++)
         {
             regions.StartRoutine(regions.CreateCube());

@@ -117,7 +117,7 @@ public sealed class TeamBattleTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
 
-        SysMgr.GetInstance().SendGMCommand("lead");
+        SysMgr.GetInstance().SendGMCommand("lead"); // the captain attacks a monster again
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "the captain's next attack");
         _game.Pass(3);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // the captain doesn't ask again so soon
@@ -130,6 +130,7 @@ public sealed class TeamBattleTests : IDisposable
         _game.Pass(3);
     }
 
+    /// <summary>Makes Bjorn the captain whom the player follows, and lets him attack a monster.</summary>
     private void Follow()
     {
         TeamSys.GetInstance().RequestTeamTransferCaptain(_bjorn);
