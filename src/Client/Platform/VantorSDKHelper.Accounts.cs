@@ -2,7 +2,10 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <content>Binding the account to others, switching accounts, and signing in again after a session has ended.</content>
+/// <content>
+/// Binding the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
+/// account (an account of the publisher) or one at another company.
+/// </content>
 public sealed partial class VantorSDKHelper
 {
     /// <summary>Whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
@@ -85,7 +88,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
-    /// <summary>Reports whether the player's account was bound to another one.</summary>
+    /// <summary>Reports whether the player's account was bound to another login: 0 for success, 1 if that login belongs to another player.</summary>
     /// <param name="failed">The status to report for a failure.</param>
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> report)
     {

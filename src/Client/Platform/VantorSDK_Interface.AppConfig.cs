@@ -57,7 +57,7 @@ public sealed partial class VantorSDK_Interface
 
     public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
 
-    /// <summary>Chooses the next login server in the list, at first a random one. The last server is reserved for special occasions.</summary>
+    /// <summary>Chooses the next login server in the list, at first a random one. The last server in the list is only used if it is the only one.</summary>
     public void ResetLonginIp()
     {
         Win_Interface.SetDefaultIP();

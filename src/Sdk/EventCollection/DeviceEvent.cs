@@ -1,12 +1,13 @@
 namespace Vantor.SDK;
 
-/// <summary>The device event that is due once a day, and when the device's data has changed.</summary>
+/// <summary>The event that describes the device to the publisher. It is due once a day, and when the device's data have changed.</summary>
 internal sealed class DeviceEvent : AbstractDeviceEvent
 {
     private const string _hasBeenSentKey = "vantor.sdk.payment.is.not.first.send.device.info";
     private const string _sendTimeKey = "vantor.sdk.ec.device.event.last.send.timestamp";
     private const string _sentHashKey = "vantor.sdk.ec.device.event.info.md5";
 
+    /// <summary>Stores when the event was recorded and what it contained. Called after each recording.</summary>
     public override void Update()
     {
         LocalStorage.WriteString(_sentHashKey, GetDeviceInfoMD5());

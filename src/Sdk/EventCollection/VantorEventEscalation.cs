@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>How far an event is escalated. The event's level is the sum of this value and its <see cref="VantorEventImportance"/>.</summary>
+/// <summary>
+/// Raises the level of an event, which is the sum of this value and its <see cref="VantorEventImportance"/>. The publisher decides which levels are
+/// recorded.
+/// </summary>
 public enum VantorEventEscalation
 {
     None = 0,

@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>How important an event is. Its level is the sum of this value and its <see cref="VantorEventEscalation"/>.</summary>
+/// <summary>
+/// How important an event is. Its level is the sum of this value and its <see cref="VantorEventEscalation"/>. The publisher decides which levels are
+/// recorded.
+/// </summary>
 public enum VantorEventImportance
 {
     Undefined = 0,

@@ -27,7 +27,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
-    /// <summary>Whether the request may be repeated. This is only true for the first result of a request, whichever server it comes from.</summary>
+    /// <summary>Whether the request may be sent a second time. Returns true at most once for each request, because it notes this in the request.</summary>
     private bool MayRepeat()
     {
         var mayRepeat = request.Config.ShouldRetry && !request.IsRetried;

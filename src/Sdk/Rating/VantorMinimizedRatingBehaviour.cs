@@ -1,16 +1,18 @@
 namespace Vantor.SDK;
 
-/// <summary>The dialog that offers to open the store now, or later.</summary>
+/// <summary>The dialog that asks the player to rate the game in the store, now or later.</summary>
 public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingMinimizedDialog";
 
     public string AppStoreName { get; set; } = "";
 
+    /// <summary>Called when the player chooses "later" or closes the dialog.</summary>
     public Action? CancelAction { get; set; }
 
     public void Show()
     {
+        // The names that end in "Tip" stand for the texts in the log.
         Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
         Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);
