@@ -1,6 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the hero messages.</summary>
+/// <summary>
+/// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal. The local
+/// servers don't use the codes without a clear name.
+/// </summary>
 public enum HeroRetCode
 {
     Msg_Error_Hero_None = 0,
@@ -14,8 +17,11 @@ public enum HeroRetCode
     Msg_Error_Hero_Crystal_Not_Enough = 8,
     Msg_Error_Hero_Item_Not_Enough = 9,
     Msg_Error_Hero_Gem_Not_Enough = 10,
+    /// <summary>The player can't pay the price of an upgrade.</summary>
     Msg_Error_Hero_Cost_Not_Enough = 11,
+    /// <summary>The player's level doesn't allow a higher level of the hero.</summary>
     Msg_Error_Hero_Account_Lv_Limit = 12,
+    /// <summary>The hero's level is too low.</summary>
     Msg_Error_Hero_Low_Level = 13,
     Msg_Error_Hero_Arg = 14,
     Msg_Error_Hero_Load = 15,
@@ -23,18 +29,25 @@ public enum HeroRetCode
     Msg_Error_Hero_In_Slot = 17,
     Msg_Error_Hero_Not_In_Slot = 18,
     Msg_Error_Hero_Slot_Not_Empty = 19,
+    /// <summary>The slot was emptied a short time ago, and can't be used yet.</summary>
     Msg_Error_Hero_Slot_CD = 20,
+    /// <summary>The slot is already open.</summary>
     Msg_Error_Hero_Slot_Open = 21,
     Msg_Error_Hero_Max_Slot = 22,
     Msg_Error_Hero_Res_Not_Enough = 23,
+    /// <summary>The hero guards the crystal, and therefore can't have a slot.</summary>
     Msg_Error_Hero_Crystal_Guard = 24,
+    /// <summary>The hero has no rune yet, or no page in the handbook.</summary>
     Msg_Error_Hero_Inactive = 25,
+    /// <summary>The hero already has a rune, or a page in the handbook.</summary>
     Msg_Error_Hero_Already_Active = 26,
+    /// <summary>The server's tables lack what the request is about.</summary>
     Msg_Error_Hero_Config_Null = 27,
     Msg_Error_Hero_Config_Level_Null = 28,
     Msg_Error_Hero_Star_Limit = 29,
     Msg_Error_Hero_Handhook_Max = 30,
     Msg_Error_Hero_HasGotRewards = 31,
+    /// <summary>The hero is a guest, who stays for a limited time.</summary>
     Msg_Error_Hero_Is_Limited = 32,
     Msg_Error_Hero_Limited_Time_Out = 33,
     Msg_Error_Hero_Limited_Trial_NOT_END = 34,

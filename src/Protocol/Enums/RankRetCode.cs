@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the ranking messages.</summary>
+/// <summary>The server's answers to requests about rankings and their rewards: 0 for success, otherwise why it refuses one.</summary>
 public enum RankRetCode
 {
     Msg_Error_Rank_None = 0,

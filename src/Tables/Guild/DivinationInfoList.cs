@@ -14,7 +14,9 @@ public sealed class DivinationInfo
     /// <summary>Id of the hero whose picture the card shows.</summary>
     [RowOf(typeof(HeroInfoList))] public int Icon;
     public byte Quality;
+    /// <summary>Text id of the card's name.</summary>
     [TextId] public int Desc1;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int Desc2;
     /// <summary>The items that the player gets.</summary>
     public List<QuestReward> Reward;

@@ -4,10 +4,11 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Daily.txt")]
 public sealed class QuestDailyInfoList
 {
+    /// <summary>The game only uses the row with the id 0.</summary>
     public Dictionary<int, QuestDailyInfo> _List;
 }
 
-/// <summary>The boxes for the points of daily quests.</summary>
+/// <summary>The reward boxes that the player opens with the points from daily quests.</summary>
 public sealed class QuestDailyInfo
 {
     [RowId] public int Id;

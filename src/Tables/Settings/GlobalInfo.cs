@@ -122,7 +122,7 @@ public static partial class GlobalInfo
     public const int PlunderArenaAwardLimit = 4;
     /// <summary>Seconds of waiting for a reward box that one gem saves.</summary>
     public const int PlunderArenaGemTime = 300;
-    /// <summary>Weight added to heroes of the race that the player chooses in the legend event.</summary>
+    /// <summary>In the legend event, a hero is drawn by weight. This is added to the weight of heroes of the race that the player chooses.</summary>
     public const int DiamondLegend = 350;
     /// <summary>Weight added instead of <see cref="DiamondLegend"/> if the player chooses race 5.</summary>
     public const int DiamondLegendDragon = 50;

@@ -121,6 +121,7 @@ public sealed class CreateEffectNode : Node
     /// <summary>Id of the effect; 0 to play only a sound.</summary>
     public Dynamic<int> effectId;
     public EAttachParent attachParent;
+    /// <summary>Position on the map, or relative to the unit, depending on <see cref="attachParent"/>.</summary>
     public Dynamic<Vector3> pos;
     /// <summary>Rotation in degrees.</summary>
     public Dynamic<Vector3> rot;
@@ -396,8 +397,11 @@ public sealed class RandomNode : Node
 /// <summary>Shows or hides an object.</summary>
 public sealed class SetObjectActiveNode : Node
 {
+    /// <summary>Whether the object was created by another node, or is a part of the unit's model.</summary>
     public EGoType goType = EGoType.InnerEntity;
+    /// <summary>The part of the unit's model, if <see cref="goType"/> is UnitPreset.</summary>
     public EViewGo presetUnitGoType = EViewGo.Hero;
+    /// <summary>Name of the parameter in which the other node has stored the object, if <see cref="goType"/> is InnerEntity.</summary>
     public string entityName = "";
     public bool active = true;
 
