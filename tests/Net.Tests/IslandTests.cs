@@ -9,7 +9,8 @@ namespace Vantor.Net.Tests;
 
 /// <summary>
 /// Tests the player's island on the local game server. A new island has its core at 25, 25. A gold mine is on its left at 19, 25, and a crystal well
-/// on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
+/// on its right at 35, 25. The constructor adds a hero camp at 25, 35 and a tower at 27, 21. Their kinds are 1 core, 2 mine, 4 well, 7 hero camp,
+/// 40 tower and 30 storage. In requests, Flag = 1 finishes an upgrade early.
 /// </summary>
 /// <remarks>
 /// Refused requests return a number: 1 unknown, 3 too many, 4 no room, 5 too expensive, 6 busy, 7 can't be moved or removed, 9 other buildings come
@@ -25,14 +26,14 @@ public sealed class IslandTests : IDisposable
     // Indexes of buildings on the island. The last two are for the first buildings that a test places.
     private const int _mine = 2;
     private const int _well = 3;
-    private const int _heroBase = 10;
+    private const int _heroCamp = 10;
     private const int _tower = 11;
 
     private readonly Player _player = new();
 
     public IslandTests()
     {
-        Assert.Equal(_heroBase, Place(7, 25, 35).IndexId);
+        Assert.Equal(_heroCamp, Place(7, 25, 35).IndexId);
         Assert.Equal(_tower, Place(40, 27, 21).IndexId);
         foreach (var kind in (int[])[40, 30])
         {
@@ -91,16 +92,16 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Building_can_only_leave_if_the_others_stay_connected()
     {
-        Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero base connects with the rest
+        Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero camp connects with the rest
         var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
 
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Assert.Equal((int)Refusal.NoRoom, Move(_heroBase, 31, 19).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal((int)Refusal.NoRoom, Move(_heroCamp, 31, 19).RetCode);
         Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Assert.Equal((int)Refusal.IsFixed, Move(1, 27, 25).RetCode);
 
         Assert.Equal(0, Move(storage, 31, 35).RetCode);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Assert.Equal([(1u, 25u), (2u, 19u), (3u, 35u), (11u, 27u), ((uint)storage, 31u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.PosX)));
     }
 
@@ -247,9 +248,9 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Create(new() { IndexId = 1 }).RetCode);
         var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Create(new() { IndexId = 1, Flag = 1 });
-        Assert.Equal([(_heroBase, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
+        Assert.Equal([(_heroCamp, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
         Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = 1 }).RetCode);
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = _heroBase }).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = _heroCamp }).RetCode);
     }
 
     [Fact]
@@ -277,8 +278,8 @@ public sealed class IslandTests : IDisposable
         var plan = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
         plan.LayoutIdx = 2;
         Assert.Equal(5, plan.Data.Count);
-        plan.Data.Remove(plan.Data.Single(entry => entry.IndexID == _heroBase));
-        plan.Data[^1].IndexID = 99;
+        plan.Data.Remove(plan.Data.Single(entry => entry.IndexID == _heroCamp));
+        plan.Data[^1].IndexID = 99; // the server gives its own indexes instead
 
         var saved = _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser);
         Assert.Equal(0, saved.RetCode);
@@ -332,17 +333,18 @@ public sealed class IslandTests : IDisposable
     public void Hero_guards_one_building_until_it_is_removed()
     {
         var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
-        Assert.Equal(0, Guard(2001, _heroBase));
-        Assert.Equal(0, Guard(2002, _heroBase));
+        // The player has the heroes 2001 and 2002.
+        Assert.Equal(0, Guard(2001, _heroCamp));
+        Assert.Equal(0, Guard(2002, _heroCamp));
         Assert.Equal(1, Guard(2001, _tower));
-        Assert.Equal(1, Guard(1, _heroBase));
+        Assert.Equal(1, Guard(1, _heroCamp));
 
         _player.RestartAndLogIn();
-        Assert.Equal([0, _heroBase], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));
-        Assert.Equal(2002, _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Data.Single(entry => entry.IndexID == _heroBase).HeroId);
+        Assert.Equal([0, _heroCamp], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));
+        Assert.Equal(2002, _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Data.Single(entry => entry.IndexID == _heroCamp).HeroId);
 
-        _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser);
-        Assert.Equal([(2002, _heroBase)], left.Select(answer => (answer.HeroId, answer.BaseId)));
+        _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser);
+        Assert.Equal([(2002, _heroCamp)], left.Select(answer => (answer.HeroId, answer.BaseId)));
     }
 
     [Fact]

@@ -92,14 +92,15 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Hero_card_gives_the_hero_or_fragments()
     {
+        const int lastOwnHero = 2002; // new players have the heroes 2001 and 2002; value1 is the hero of a card
         var heroes = _player.Hear(MSG_NOTICE_ADD_HERO.Parser);
-        var card = Give(EM_SuperType.E_Card, 2, item => item.value1 > 2002);
+        var card = Give(EM_SuperType.E_Card, 2, static item => item.value1 > lastOwnHero);
 
         Assert.Empty(Use(card, 1).ItemData);
         Assert.Equal(card.value1, heroes.Single().Data.Single().HeroId);
         Assert.Equal(((uint)card.value1, (uint)card.value4), Use(card, 1).ItemData.Select(item => (item.ItemId, item.Count)).Single());
 
-        var shard = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > 2002);
+        var shard = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastOwnHero);
         Assert.Equal(shard.value1, _player.Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)shard.Id }, MSG_RESP_SHARD_TO_HERO.Parser).HeroId);
         Assert.Equal(100 - shard.value4, _player.Items[(uint)shard.Id]);
     }
@@ -120,10 +121,10 @@ public sealed class ItemTests : IDisposable
     [InlineData("give 5001 2", 0)]
     [InlineData("hero 2005", 0)]
     [InlineData("hero 2001", 8)] // the player already has this hero
-    [InlineData("give 3 1", 7)]
-    [InlineData("give gold", 4)]
-    [InlineData("fly", 3)]
-    [InlineData("", 1)]
+    [InlineData("give 3 1", 7)] // no item has the id 3
+    [InlineData("give gold", 4)] // wrong arguments
+    [InlineData("fly", 3)] // there is no such command
+    [InlineData("", 1)] // no command at all
     public void Developer_commands_return_the_right_code(string command, int result) =>
         Assert.Equal(result, _player.Ask(new GmMsg.MSG_REQUEST_GM_CMD { Cmd = command }, GmMsg.MSG_RESP_GM_CMD.Parser).RetCode);
 
