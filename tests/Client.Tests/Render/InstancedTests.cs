@@ -55,7 +55,7 @@ public sealed class InstancedTests : IDisposable
 
         first.FindRenderObject("")!.SetActive(false); // the root and its children
         Assert.Equal(2, CountVisibleParts());
-        first.FindRenderObject("")!.SetActive(true);
+        first.FindRenderObject("")!.SetActive(true); // only the root; its children stay hidden
         Assert.Equal(3, CountVisibleParts());
         second.DestroySelf();
         Assert.Equal(1, CountVisibleParts());
@@ -86,6 +86,7 @@ public sealed class InstancedTests : IDisposable
         Assert.Equal(1200, CountVisibleParts());
     }
 
+    /// <summary>A dummy is a scene object that moves a copy along with it.</summary>
     [Fact]
     public void Copy_moves_with_its_dummy_and_is_destroyed_with_it()
     {

@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Builds scene objects from the nodes of a skin. The number is the index of a sample cell.</summary>
+/// <summary>Builds scene objects from the nodes of a skin.</summary>
+/// <param name="number">
+/// Index of the cell, if a preview fills a list with samples. In a skin, <c>sample="Gold|Gems"</c> gives the first two cells different texts.
+/// </param>
 internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
     /// <summary>The components of Add elements, with the values that they get when everything is built.</summary>
@@ -32,7 +35,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         }
         if (node.IsGuest && index.Outer != null)
         {
-            // The skin has put this element into a part, but the name belongs to the skin.
+            // The element was put into a part with its own index of names, but code finds it in the index of the skin that uses the part.
             index = index.Outer;
         }
         var values = node.Values;

@@ -19,7 +19,7 @@ public sealed class HealthBar : Component
 
     protected override void Frame()
     {
-        _renderer.Enabled = _damageable.CurrentHealth <= _damageable.MaxHealth;
+        _renderer.Enabled = _damageable.CurrentHealth <= _damageable.MaxHealth; // a health above the maximum can't be shown
         _renderer.GetPropertyBlock(_properties);
         _properties.SetFloat(_fill, (float)_damageable.CurrentHealth / _damageable.MaxHealth);
         _renderer.SetPropertyBlock(_properties);
