@@ -45,7 +45,7 @@ internal sealed partial class WeeksPlayer
                 continue;
             }
             var kind = (EM_SuperType)info.SuperType;
-            var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1;
+            var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the resource that the item brings
             var count = kind switch
             {
                 EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is 1 or 3 => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,
@@ -127,6 +127,7 @@ internal sealed partial class WeeksPlayer
         }
         var core = Home.Core;
         var limit = Tables.Get<AccountInfoList>()._List[(short)Level].BuildLimit;
+        // Levels count from 0, but from 1 in the limit.
         var nextCore = core.DoneAt == 0 && core.Level + 2 <= limit ? Home.RowOf(core.BuildingId, core.Level + 1) : null;
         return (nextCore != null && Upgrade(core, nextCore))
             || Home.Buildings.Where(building => building != core && building.DoneAt == 0 && building.Level >= 0 && Construction.IsUpgradedByBuilders(Home.KindOf(building.BuildingId)))

@@ -9,7 +9,7 @@ public sealed class ProtobufContainer : MsgHeadProbuf
     public byte[] Protobuf = [];
 
     public ProtobufContainer()
-        : base(IO_ProtobufContainer.GetInstance(0))
+        : base(IO_ProtobufContainer.GetInstance(0)) // the object that reads and writes such packets
     {
     }
 
