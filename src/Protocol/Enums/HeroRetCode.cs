@@ -1,8 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>
-/// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal. The local
-/// servers don't use the codes without a clear name.
+/// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
 public enum HeroRetCode
 {

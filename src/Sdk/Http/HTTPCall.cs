@@ -27,7 +27,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
-    /// <summary>Whether the request may be sent a second time. Returns true at most once for each request, because it notes this in the request.</summary>
+    /// <summary>Whether the request may be sent a second time. If so, marks it as repeated, so that later calls return false.</summary>
     private bool MayRepeat()
     {
         var mayRepeat = request.Config.ShouldRetry && !request.IsRetried;

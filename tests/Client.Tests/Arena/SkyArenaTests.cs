@@ -252,7 +252,7 @@ public sealed class SkyArenaTests : IDisposable
 
         ReturnAfterTheSeason(); // in this season, the player has claimed the only reward
         Assert.DoesNotContain(MailTitles(), static title => title == "The season is over");
-        ReturnAfterTheSeason(); // in the next one, the player hasn't
+        ReturnAfterTheSeason(); // in the next one, the player hasn't claimed it
         Assert.Contains(MailTitles(), static title => title == "The season is over");
     }
 

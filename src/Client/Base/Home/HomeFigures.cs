@@ -38,7 +38,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet; otherwise this is the building's own id
+        var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet; otherwise, ArmySeverID is the building's own id
         var isQuiet = isEmpty && isLoadHero;
         Data.CloseHeroInfo(building.posX, building.posY); // removes the former ones from the grid
         foreach (var member in HeroController.MembersOf(heroId))

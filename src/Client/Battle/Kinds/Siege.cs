@@ -14,7 +14,7 @@ internal static class Siege
         Process = E_ProcessType.PVP,
         SkipsStartButton = true, // the battle doesn't wait for a click on the start button
         CanBeLeft = false, // before it has started
-        HasStartButton = false, // nor does it show this button
+        HasStartButton = false, // this button isn't shown, either
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,

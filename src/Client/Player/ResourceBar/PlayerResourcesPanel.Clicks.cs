@@ -20,7 +20,7 @@ public sealed partial class PlayerResourcesPanel
         var text = type switch
         {
             ResourceType.RT_FriendshipPoint => friendshipPointsText,
-            ResourceType.RT_None => cardsText, // the slot shows hero cards, which aren't a resource
+            ResourceType.RT_None => cardsText, // the slot shows cards of a hero or a building, which aren't a resource
             _ => firstResourceText + (int)type,
         };
         MessagePanelMgr.GetInstance().ShowTip(

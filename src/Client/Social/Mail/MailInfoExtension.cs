@@ -28,7 +28,7 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // The text counts all classes from 1: first those of raids, then as many of the peak arena.
+            // The text numbers the classes of both arenas in one row, from 1: first those of raids, then those of the peak arena. Each arena has the same number of classes.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
         }

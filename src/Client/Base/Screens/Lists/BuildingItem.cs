@@ -19,8 +19,8 @@ public sealed class BuildingItem : SkinPart
     public event Action? ItemClickEvent;
 
     /// <summary>
-    /// Returns the core level that allows more buildings of this kind than now; 0 if there is none. Levels count from 0, but the first one never allows
-    /// more.
+    /// Returns the core level, counted from 0, that allows more buildings of this kind than now. Islands begin at level 0, so 0 means that there is no
+    /// such level.
     /// </summary>
     public static int GetLevelForNext(int buildingId)
     {
