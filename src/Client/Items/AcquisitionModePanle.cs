@@ -31,7 +31,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModePanle_prefab;
 
-    public override bool NeedShowPanelBase() => true;
+    public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     public override void OnCreate()
     {

@@ -3,7 +3,7 @@ namespace Vantor.UI.Activity;
 /// <summary>Base class of the panels with the rewards for the newcomer ranking, in which new players compete in the expedition.</summary>
 public abstract class NoobRankTip : UIBase_Info
 {
-    public override bool NeedShowPanelBase() => true;
+    public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     /// <summary>Returns the ranges of ranks with their rewards.</summary>
     /// <param name="group">Key of the list of rewards in the table.</param>

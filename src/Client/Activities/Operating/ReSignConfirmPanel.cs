@@ -7,7 +7,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The panel for making up for a missed day of a check-in, with the day's reward and the price.</summary>
 public sealed class ReSignConfirmPanel : UIBase_Input
 {
-    private const int _countText = 2;
+    private const int _countText = 2; // "Count: "
     private const int _makeUpQuestionText = 685010;
 
     private UpgradeButton _Btn_ReSign = null!;
@@ -28,7 +28,7 @@ public sealed class ReSignConfirmPanel : UIBase_Input
     {
         (_Activitie_CheckIn, _DayId) = (activity, day);
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(reward.ItemId, out var name, out var description);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, reward.ItemId, reward.Num);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, reward.ItemId, reward.Num);
         Controls.Get<Label>("Text_Title").Text = Text(_makeUpQuestionText, (day + 1).ToString());
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;

@@ -14,7 +14,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
     // The sequences of nodes that a behaviour has.
     private const short _mainRoute = 0;
-    private const short _tickRoute = 1; // never played automatically
+    private const short _tickRoute = 1; // prepared when the behaviour starts, but nothing plays it at present
     private const short _interruptRoute = 3; // played when the behaviour is interrupted
     /// <summary>In the list of the next nodes: the sequence ends here.</summary>
     private const int _endOfRoute = -1;
@@ -26,7 +26,8 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     }
 
     /// <summary>Starts a behaviour of an entity. If the behaviour is null, it fails at once.</summary>
-    /// <param name="durations">Seconds for each recipient.</param>
+    /// <param name="recipientIds">The entities that the behaviour affects, such as the targets of a shot.</param>
+    /// <param name="durations">For each recipient, the seconds until the hit lands.</param>
     /// <param name="running">A list that contains the behaviour while it runs.</param>
     /// <param name="onEnd">Called when the behaviour has ended. The second argument is whether it has succeeded.</param>
     public static Comp_BevAgent Play(
@@ -149,7 +150,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             return null;
         }
-        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
+        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType }; // the variant of the node's action
         foreach (var reference in node.RefList)
         {
             // An id below 0 means a constant. Other ids belong to a node that names a stored value.
@@ -183,7 +184,8 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             return;
         }
         routeState.executing--;
-        var continues = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interruptRoute);
+        var isRunning = agent.status is E_BevAgentStatus.BEGIN or E_BevAgentStatus.RUNNING;
+        var continues = isRunning || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interruptRoute);
         if (continues && !Next(agent, node, route, report))
         {
             OnNodeFinished(agent, route, report.IsSuccess);

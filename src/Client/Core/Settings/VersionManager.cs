@@ -50,7 +50,7 @@ public static partial class VersionManager
         get
         {
             var stored = UserDataManager.GetInstance().GetGlobleString(_userGameIdKey, GameId);
-            return stored == "0" ? GameId : stored;
+            return stored == "0" ? GameId : stored; // 0 stands for the id of the build
         }
         set => UserDataManager.GetInstance().SetGlobleString(_userGameIdKey, value);
     }

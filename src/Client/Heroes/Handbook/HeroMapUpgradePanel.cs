@@ -25,7 +25,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapUpgradePanel_prefab;
 
-    public override bool NeedShowPanelBase() => true;
+    public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     public override void OnCreate()
     {

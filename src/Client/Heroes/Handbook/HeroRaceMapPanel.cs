@@ -7,7 +7,7 @@ public sealed class HeroRaceMapPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroRaceMapPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true;
+    public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     public override void OnCreate() => CloseWith("Btn_Close");
 

@@ -18,7 +18,7 @@ public sealed class HeroRunePanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRunePanel_prefab;
 
-    public override bool NeedShowPanelBase() => true;
+    public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     public override void OnCreate()
     {

@@ -28,7 +28,8 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // The text numbers the classes of both arenas in one row, from 1: first those of raids, then those of the peak arena. Each arena has the same number of classes.
+            // The text numbers the classes of both arenas in one row, from 1: first those of raids, then those of the peak arena. Raids have as many
+            // classes as the peak arena.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
         }

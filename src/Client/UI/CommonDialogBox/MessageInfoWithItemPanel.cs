@@ -12,7 +12,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageInfoWithItemPanel_prefab;
 
-    public override bool NeedShowPanelBase() => true;
+    public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     public override void OnCreate()
     {
