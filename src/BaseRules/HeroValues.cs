@@ -5,7 +5,8 @@ namespace Vantor.Sys.Hero;
 /// <summary>The values of a hero, calculated from rows of the design tables. Client and servers use the same calculation.</summary>
 /// <remarks>
 /// The screens show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers
-/// instead (the class Growth in the battle rules). There, a value can be one point higher or lower, and a breakthrough counts once per talent.
+/// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. In battles, the health from a breakthrough
+/// is also added again for each talent that it brings.
 /// </remarks>
 /// <param name="Break">The hero's latest breakthrough; null if there is none.</param>
 /// <param name="Rune">The hero's rune; null if there is none or if it has no effect yet.</param>
@@ -41,7 +42,10 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
         }
     }
 
-    /// <summary>Returns a value at the hero's level, with the shares from handbook and rune, and the points from breakthroughs and others added.</summary>
+    /// <summary>Returns a value at the hero's level, including all bonuses.</summary>
+    /// <param name="value">The value at level 1.</param>
+    /// <param name="growth">The growth rate in ten-thousandths, like the two bonuses.</param>
+    /// <param name="gains">Points that are added at the end.</param>
     private double Grow(int value, int growth, int? bookBonus, int? runeBonus, ReadOnlySpan<int> gains)
     {
         var grown = (float)(Math.Pow(1 + (growth / _tableUnit), (Level - 1) / _levelsPerGrowth) * value);

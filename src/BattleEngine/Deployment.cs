@@ -1,6 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Decides who enters the field, when and where: buildings, garrisons, reserve soldiers, and the heroes that players send.</summary>
+/// <summary>
+/// Decides who enters the field, when and where: buildings, garrisons, the heroes that players send, and reserve soldiers. These enter again
+/// after each fall while their building stands.
+/// </summary>
 internal sealed partial class Deployment(Battle battle)
 {
     // Kinds of players' actions.
@@ -63,6 +66,7 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Sets where a player's armies enter, and removes those not listed. Call it before the player's island reaches the field.</summary>
+    /// <param name="bases">For each army id, the id of the building where the army enters.</param>
     public static void StationArmies(Player player, IReadOnlyDictionary<int, int> bases)
     {
         player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));
@@ -194,7 +198,8 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>
-    /// Adds a share of the other buildings' health to the core, and of the core's to them. The client's screens of the island do the same.
+    /// Adds a share of the other buildings' health to the core, and of the core's to them. For the core, buildings of the same kind count only once.
+    /// The client's screens of the island do the same.
     /// </summary>
     private void AddSharedHealth(Player player)
     {
@@ -211,7 +216,7 @@ internal sealed partial class Deployment(Battle battle)
                 building.MaxHealth = building.Health = building.MaxHealth + Measure.Share(core.MaxHealth, CoefficientOf(building));
             }
         }
-        if (player.Arg.defBossHp > 0)
+        if (player.Arg.defBossHp > 0) // earlier battles have damaged the core
         {
             core.Health = Math.Min(player.Arg.defBossHp, core.MaxHealth);
         }
@@ -220,8 +225,13 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Whether an army enters without an order: the garrison of a player who isn't online, or any army where players don't send heroes.</summary>
-    private bool EntersWithoutOrder(Player player, in ArmyArg army) =>
-        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsHeroShow();
+    private bool EntersWithoutOrder(Player player, in ArmyArg army)
+    {
+        const int alwaysWithoutOrder = 2;
+        const int playerIsOffline = 0;
+        return army.createTag == alwaysWithoutOrder || (player.IsDefender && (player.CreateType ?? army.createType) == playerIsOffline)
+            || battle.IsInArena() || battle.IsHeroShow();
+    }
 
     /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>
     private OrderError SendArmy(Player player, int armyId, int x, int y)
@@ -259,14 +269,14 @@ internal sealed partial class Deployment(Battle battle)
         return OrderError.None;
     }
 
-    /// <summary>Creates reserve soldiers. They enter in the next frame.</summary>
+    /// <summary>Creates reserve soldiers, whose level is also their number of stars. They enter in the next frame.</summary>
     private void AddReserveSoldiers(Player player, in SoliderArg soldiers)
     {
         var baseId = soldiers.baseId;
         var stationedAt = player.Buildings.Find(building => building.ArmyId == baseId);
         for (var i = 0; i < soldiers.num; i++)
         {
-            _reserveSoldiers.Add(new ReserveSoldier(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, soldiers.lv, soldiers.lv, baseId), stationedAt));
+            _reserveSoldiers.Add(new ReserveSoldier(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, star: soldiers.lv, level: soldiers.lv, baseId), stationedAt));
         }
     }
 
@@ -280,9 +290,11 @@ internal sealed partial class Deployment(Battle battle)
         return army;
     }
 
+    /// <summary>Creates the units of an army around a cell.</summary>
     private void Enter(Army army, int x, int y)
     {
-        for (var i = 0; i < Math.Clamp(army.Arg.dataLen, (short)0, (short)5); i++)
+        const short maxKinds = 5; // an army lists up to five kinds of units, with the number of each
+        for (var i = 0; i < Math.Clamp(army.Arg.dataLen, (short)0, maxKinds); i++)
         {
             for (var number = 0; number < army.Arg.heroNum[i]; number++)
             {

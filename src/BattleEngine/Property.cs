@@ -1,16 +1,18 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Values that the client shows.</summary>
+/// <summary>The values of units and players whose changes are reported to the client.</summary>
 internal enum Property
 {
     Health,
+    /// <summary>What a unit collects for its special skill.</summary>
     Energy,
-    /// <summary>Belongs to a player, not to a unit.</summary>
+    /// <summary>What a player needs to bring heroes onto the field.</summary>
     SummonEnergy,
     MaxHealth,
     /// <summary>The health of all cores of a player, added up.</summary>
     PlayerHealth,
     Shield,
+    /// <summary>Not used.</summary>
     PlayerPower,
     Count,
 }

@@ -42,6 +42,7 @@ public struct BMSG_ENTITY_MOVE
     /// <summary>Current position. This and the target are in thousandths of a world unit; for an island before the start, in cells.</summary>
     public int PosX;
     public int PosY;
+    /// <summary>New position of a building or island. For a unit that walks or jumps, the offset from its current position.</summary>
     public int TargetX;
     public int TargetY;
     /// <summary>The <see cref="Side"/> to which an island moves before the start; otherwise equal to <see cref="dir"/>.</summary>

@@ -3,10 +3,11 @@ using System.Collections;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Stands for a loader of code from bundles, but loads nothing: only the game's own code may run, whatever a server sends.
+/// Would load newer code that a server offers, but deliberately loads nothing: the game only runs the code that it was built with.
 /// </summary>
 public sealed partial class AssemblyManager : AssetBundle_Singleton<AssemblyManager>
 {
+    /// <summary>Does nothing.</summary>
     public IEnumerator LoadAssembly()
     {
         yield break;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the number of goods that each shop offers at each of its levels.</summary>
+/// <summary>Table of the player levels at which the slots of each shop open.</summary>
 [Table("ShopList.txt")]
 public sealed class ShopInfoList
 {
@@ -8,16 +8,16 @@ public sealed class ShopInfoList
     public Dictionary<int, ShopInfo> _List;
 }
 
-/// <summary>A shop with its levels.</summary>
+/// <summary>A shop, with the levels at which slots open.</summary>
 public sealed class ShopInfo
 {
-    /// <summary>Keyed by shop level.</summary>
+    /// <summary>Keyed by the player's level, beginning with the highest one.</summary>
     public Dictionary<int, ShopLevelInfo> _List;
 }
 
-/// <summary>What a shop offers at one level.</summary>
+/// <summary>The slots that open at a level.</summary>
 public sealed class ShopLevelInfo
 {
-    /// <summary>Number of goods that the shop offers.</summary>
+    /// <summary>The slots after this number open, up to those of the next higher level. Slots are counted from 1.</summary>
     public int Number;
 }

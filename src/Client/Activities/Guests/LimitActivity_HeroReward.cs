@@ -58,7 +58,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         tabs.SetActive(HeroRewardData.Count > 1);
         if (_TabCtrl.GetTabId() < 0 || _TabCtrl.GetTabId() >= HeroRewardData.Count)
         {
-            _TabCtrl.SetSelectedTab(0);
+            _TabCtrl.SetSelectedTab(0); // calls OnTabSelect, which shows the gifts
             return;
         }
         ShowToken(keepsPosition: true);

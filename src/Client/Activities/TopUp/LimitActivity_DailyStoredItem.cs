@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row with a gift for an amount that is topped up in a day.</summary>
+/// <summary>A row with the gift for topping up a certain amount within a day.</summary>
 public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
 {
     private const int _notReachedText = 405361;
@@ -10,8 +10,8 @@ public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
-        ShowState(activity, row, row.Value1, Text(_notReachedText));
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
+        ShowState(activity, row, goal: row.Value1, missing: Text(_notReachedText));
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
     }
 
     protected override void OnUnreachedClick() => Toast(_notReachedText);

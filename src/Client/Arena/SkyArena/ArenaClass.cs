@@ -2,14 +2,15 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A class of the sky arena, with its steps.</summary>
-/// <param name="Index">Index among the classes of raids and peak arena together, from 0.</param>
+/// <summary>A class of players in the sky arena, with its steps. The first classes belong to raids, the highest ones to the peak arena.</summary>
+/// <param name="Arena">Raids or the peak arena.</param>
+/// <param name="Index">Index among all classes, from 0.</param>
 internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, IReadOnlyList<PointItemInfo> Steps)
 {
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>The limits for buildings that rise when the island's core reaches the level with the number of this class.</summary>
+    /// <summary>The limits for buildings that rise when the core of the island reaches a level equal to <see cref="Index"/>.</summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that this class unlocks.</summary>

@@ -10,6 +10,7 @@ public abstract partial class FileHelperBase<D, C> where D : FileDataBase where 
 
     public abstract List<D>? ReadFile(string path);
 
+    /// <summary>Writes records to their file, which the derived class chooses.</summary>
     /// <param name="isCover">Whether to replace the file's content. Otherwise the records are added to it.</param>
     public abstract void WriteFile(List<D> data, bool isCover);
 

@@ -17,7 +17,7 @@ public sealed class FileMgr : Singleton<FileMgr>
     private readonly Queue<Action> _readThreadQueue = [];
     private readonly object _lock = new();
 
-    /// <summary>Whether the worker thread is running.</summary>
+    /// <summary>Whether the worker thread continues after its present work. False before the start and after <see cref="StopThread"/>.</summary>
     private bool _threadStart;
 
     private FileMgr()

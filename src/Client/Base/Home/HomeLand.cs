@@ -65,7 +65,7 @@ public sealed class HomeLand : Component
         _side = side;
         _treeColors = trees;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
-        BuildingController.Show(Owner, "Life", side != OpenSea);
+        BuildingController.Show(Owner, "Life", side != OpenSea); // people, sheep and the shadows of clouds
         foreach (var size in BaseGrid.mapSize)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);

@@ -53,11 +53,11 @@ public sealed partial class LayoutManagerList
     }
 
     /// <summary>Shows the buttons and marks for copying, or the usual ones.</summary>
-    private void ShowCopying(bool isOn)
+    private void ShowCopying(bool isCopying)
     {
-        GO_Edit.SetActive(!isOn);
-        GO_Copy.SetActive(isOn);
-        RefreshItems(isOn);
+        GO_Edit.SetActive(!isCopying);
+        GO_Copy.SetActive(isCopying);
+        RefreshItems(isCopying);
     }
 
     private void ShowCopyResult(int result)
@@ -66,7 +66,7 @@ public sealed partial class LayoutManagerList
         {
             Toast(_copiedText);
             RefreshButtons();
-            RefreshItems(false);
+            RefreshItems(isCopying: false);
         }
         else
         {

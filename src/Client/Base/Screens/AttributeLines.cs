@@ -3,7 +3,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Creates the lines that describe a building: "label:value:icon", with -1 for no icon. With a next level, values show the gain.</summary>
+/// <summary>
+/// Creates the lines that describe a building: "label:value:icon". The icon is a number, which is equal to that of a text, or -1 for none. If the
+/// values of the next level are given, lines also show the gain, such as "+200".
+/// </summary>
 internal sealed class AttributeLines
 {
     /// <summary>The lines by index, from 0 on.</summary>
@@ -133,6 +136,8 @@ internal sealed class AttributeLines
     }
 
     /// <summary>Adds a line with a number, and with its gain if there is a next level.</summary>
+    /// <param name="label">Number of the text that names the value.</param>
+    /// <param name="icon">Number of the icon; -1 for none.</param>
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
     {
         var current = value(_row);

@@ -7,6 +7,7 @@ public enum E_NodeType
     SkillStart = 0,
     /// <summary>The last node of a behaviour. It does nothing itself.</summary>
     SkillEnd = 1,
+    /// <summary>Creates an entity, such as an effect.</summary>
     Create = 100,
     Delay = 101,
     /// <summary>Shows or hides an entity.</summary>
@@ -41,6 +42,7 @@ public enum E_NodeType
     RayCastPos = 162,
     /// <summary>Moves the camera to an entity.</summary>
     CamGazeTo = 163,
+    /// <summary>Shows a melee attack, with an effect at the attacker and another at the target.</summary>
     MeleeAtk = 164,
     /// <summary>Shakes the camera.</summary>
     CamMotion = 165,

@@ -70,7 +70,7 @@ public sealed partial class Sys_PluginBattle
             }));
         }
         var position = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
-        var offset = WorldPoint(message.TargetX, message.TargetY);
+        var offset = WorldPoint(message.TargetX, message.TargetY); // only buildings get their new position instead
         if (offset.Length() < _minDistance || message.moveTag is not (_walk or _jump))
         {
             return;
@@ -88,7 +88,7 @@ public sealed partial class Sys_PluginBattle
                 markID = message.id,
                 eAnimState = E_AnimState.Move,
                 animData = new MoveData(offset.Length() / duration / _unitsPerCell, BaseAnimModule.MoveTrigger),
-                isOccupy = true,
+                isOccupy = true, // replaces the previous animation
             }));
         }
         BattleScheduler.AddTriggerAction(new TriggerData_Movement(message.id, message.fps, message.endFps, new Struct_Movement
@@ -126,7 +126,7 @@ public sealed partial class Sys_PluginBattle
                 movement.isInAir = false;
                 if (result.IsSuccess)
                 {
-                    movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
+                    movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId; // islands have the numbers of their players
                     movement.speed = 0;
                     movement.targetPos = target;
                     unit.Get<Comp_ActorNode>()?.actorTrans.Pos = target;
@@ -205,7 +205,7 @@ public sealed partial class Sys_PluginBattle
 
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.fps + 1, new Struct_SetPosition
         {
-            eFunction = E_PositionType.ByOverlay,
+            eFunction = E_PositionType.ByOverlay, // sets the position to the value
             markID = message.id,
             value = from,
             onFinished = _ =>
@@ -261,7 +261,7 @@ public sealed partial class Sys_PluginBattle
         });
     }
 
-    /// <summary>Tells the heroes on an island that has moved where they stand now.</summary>
+    /// <summary>Updates the stored positions of the heroes whom a moving island has carried along.</summary>
     private static void UpdateCarriedHeroes(int home)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))

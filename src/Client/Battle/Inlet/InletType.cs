@@ -1,6 +1,9 @@
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The kinds of battles that can be chosen, in this order. Sent with <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>.</summary>
+/// <summary>
+/// The kinds of battles between which the player chooses after a click on the battle button, in this order. Sent with
+/// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>.
+/// </summary>
 public enum InletType
 {
     /// <summary>The expedition.</summary>

@@ -1,20 +1,21 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A practice battle of the player's own heroes against a dungeon.</summary>
+/// <summary>A practice battle against a dungeon. The player has their own heroes, and the buildings of another dungeon.</summary>
 internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
     {
         BuiltIn = BeginIntoTrial,
-        Process = E_ProcessType.Built_In,
+        Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
-        IsAgainstPlayer = true, // the built-in server describes the opponent like a player
+        IsAgainstPlayer = true, // the dungeon is described like a player
         CountsRealPower = true,
-        Backdrop = (BevID.BootBGActor, new Vector3(125, 0, 139), 1),
+        Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1),
         Speed = BattleSpeed.Normal,
         IsForPractice = true,
     };
 
+    /// <summary>Creates the request for the battle; null if too few dungeons are given.</summary>
     /// <param name="ids">
     /// The second entry is the dungeon whose buildings the player gets, the third the dungeon to attack. The first one isn't used.
     /// </param>

@@ -22,13 +22,13 @@ public sealed class DoublePosWithTime_Magic : Magic
         }
     }
 
-    /// <summary>Degrees by which the effect is turned. The 1 for Down looks like 0.</summary>
+    /// <summary>Degrees by which the effect is turned.</summary>
     private float Angle => direct switch
     {
         E_Direction.Left => 90,
         E_Direction.Up => 180,
         E_Direction.Right => 270,
-        E_Direction.Down => 1,
+        E_Direction.Down => 1, // looks the same as 0
         _ => 0,
     };
 }

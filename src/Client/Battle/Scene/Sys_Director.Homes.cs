@@ -76,7 +76,7 @@ public sealed partial class Sys_Director
                     var jumpingNode = jumping.Get<Comp_ActorNode>()?.actorTrans.uTransform;
                     if (jumpingNode != null)
                     {
-                        var jump = jumpingNode.TweenLocalPosition(1, jumpingNode.LocalPosition.Y + rise, duration);
+                        var jump = jumpingNode.TweenLocalPosition(axis: 1, jumpingNode.LocalPosition.Y + rise, duration); // axis 1 is y
                         if (curve == null)
                         {
                             jump.SetLoops(2, LoopKind.BackAndForth);
@@ -123,7 +123,8 @@ public sealed partial class Sys_Director
     /// <param name="angle">Degrees by which the island is turned now.</param>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    /// <summary>Turns a player's island before the battle, and calls the callback when all of its buildings but one have moved.</summary>
+    /// <summary>Turns a player's island before the battle, and calls the callback when its buildings have moved. Doesn't wait for the last one.</summary>
+    /// <param name="angle">Degrees by which the island turns.</param>
     private void RotPlayerHome(RoleData role, int angle, Action onDone)
     {
         if (angle % 360 == 0)
@@ -132,8 +133,8 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        var awaited = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(awaited - 1).Take(1).Subscribe(_ => onDone()));
+        var movedBuildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(movedBuildings - 1).Take(1).Subscribe(_ => onDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 

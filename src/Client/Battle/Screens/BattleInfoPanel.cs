@@ -47,6 +47,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleInfoPanel_prefab;
 
+    // The panel opens and closes without the usual animations.
     public override float OnOpenAnimation() => 0;
 
     public override float OnCloseAnimation() => 0;
@@ -204,7 +205,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             power = PowerOf(own);
         }
-        else if (compData.Kind.CountsRealPower && own != null)
+        else if (compData.Kind.CountsRealPower && own != null) // only heroes in this battle count
         {
             power = (ulong)own.powerReal;
         }
@@ -276,9 +277,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             // The result may offer an advert, which is loaded during the battle.
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
-        Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0);
+        Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0); // the cards of the heroes that the player can send
         FitCards();
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation, true, _ => ReportCoveredAreas());
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation, AutoKill: true, _ => ReportCoveredAreas());
         if (compData.Kind.HasRounds)
         {
             garrisonHeroDatas.ForEach(static hero => hero.CanOperate = true);
@@ -389,7 +390,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
-        if (message.ePattern == E_Pattern.Record || message.source == 1)
+        const int serverResult = 1;
+        if (message.ePattern == E_Pattern.Record || message.source == serverResult)
         {
             result.SetResult(message);
         }

@@ -54,6 +54,7 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Replays a battle from its report. Reports are stored as .gz files, hence the name.</summary>
     private async Task _ShowGZ(MSG_BATTLE_REPORT report)
     {
         var type = (E_CombatType)report.BattleType;
@@ -78,12 +79,13 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var ownId = data.playerDics[report.InitiatorId];
         await BuildBattle(data, ownId);
-        OnLoadedOver(1, ownId);
+        const int beforeStart = 1;
+        OnLoadedOver(beforeStart, ownId);
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
         foreach (var role in data.roleDatas.Values.Where(static role => role.camp != E_Camp.Defend))
         {
-            Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
+            Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1); // in the frame after the player has entered
         }
         PublishFieldStart();
         BattleStart();
@@ -96,7 +98,7 @@ public sealed partial class BattleScheduler
     private void FillData(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
         data.ePattern = E_Pattern.Record;
-        data.eBattleStatus = 0;
+        data.eBattleStatus = 0; // not started yet
         data.totalTime = _replayTime;
         data.initiatorUID = report.InitiatorId;
         data.targetUID = report.TargetId;

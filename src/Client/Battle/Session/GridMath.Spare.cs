@@ -8,7 +8,7 @@ public static partial class GridMath
     /// <summary>The size of an island's ground, in cells.</summary>
     public static readonly (int x, int y) singleMapSize = (kGridCnt, kGridCnt);
 
-    /// <summary>Returns the far corner of a cell, as the battle rules count positions.</summary>
+    /// <summary>Returns the corner of a cell with the largest coordinates, in thousandths of a cell as in the battle rules.</summary>
     public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
 
     public static (int x, int y) GetRealPosition(int x, int y) => GetRealPosition((x, y));
@@ -17,5 +17,5 @@ public static partial class GridMath
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>Returns the first cell of the ground on one side of the field.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, 0, kGridCnt);
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizes: 0, gap: kGridCnt);
 }

@@ -6,6 +6,7 @@ public sealed class OrderQuestInfoMgr
     public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();
     public OrderQuestRewardInfoList _OrderQuestRewardInfoList = SchemeTable.Read<OrderQuestRewardInfoList>();
 
+    /// <summary>Reads the tables, then unloads the bundle that contains them to save memory.</summary>
     public OrderQuestInfoMgr() => SchemeTable.Unload();
 
     public OrderQuestInfo? GetOrderQuestInfo(int Id) => _OrderQuestInfoList._List.GetValueOrDefault(Id);

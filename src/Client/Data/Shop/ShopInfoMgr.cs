@@ -1,12 +1,13 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of how many goods each shop offers at each of its levels.</summary>
+/// <summary>The design table of the player levels at which the slots of the shops open.</summary>
 public sealed class ShopInfoMgr
 {
     public ShopInfoList _ShopInfoList = SchemeTable.Read<ShopInfoList>();
 
-    /// <summary>Returns the shop level that is shown on a locked slot: the first one with too few goods to fill the slot. Returns 0 if there is none.</summary>
+    /// <summary>Returns the player level at which a slot opens; 0 if the table has none.</summary>
     /// <param name="IndexId">Number of the slot, from 1.</param>
+    // Each row opens the slots after its Number. The highest level stands first, so the first row that fits is the right one.
     public int GetUnlockLevel(int ShopType, int IndexId) =>
         _ShopInfoList._List.GetValueOrDefault(ShopType)?._List.FirstOrDefault(level => level.Value.Number < IndexId).Key ?? 0;
 }

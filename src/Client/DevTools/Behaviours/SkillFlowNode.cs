@@ -31,13 +31,15 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>Creates an action whose inputs have their default values.</summary>
     public static ActionNode New(int id, E_NodeType type)
     {
-        var action = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
+        const string actionType = "F"; // not a variable
+        const int noNextAction = -1;
+        var action = new ActionNode { ID = id, Type = actionType, Action = (int)type, NextList = [new() { NextIDs = [noNextAction] }], RefList = [], value = new() };
         Change(action, NodeKind.Find(type)?.DefaultOption ?? 0);
         return action;
     }
 
     /// <summary>
-    /// Changes the option of an action. Inputs that the new option has too keep the values that the user has set. All others
+    /// Changes the option of an action, which the table calls NodeType: a variant with other inputs. Inputs that the new option has too keep the values that the user has set. All others
     /// get their new defaults.
     /// </summary>
     public static void Change(ActionNode node, int option)
@@ -70,7 +72,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             parameters[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
         }
-        BevViewer.Increase(flow);
+        BevViewer.Increase(flow); // counts the actions that are playing
         InternalNodeFactory.GetInternalNode(GetNodeType, parameters, flow, report =>
         {
             StoreResult(flow, report, InternalProcessSys.ReadParameter<float>(parameters, "autoDestroyTimer") > 0);

@@ -24,7 +24,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>The guild's buildings that the layout on the screen lacks.</summary>
     private List<BUILD_INFO> buildInfoList = [];
 
-    /// <summary>Whether <see cref="buildInfoList"/> is still unknown.</summary>
+    /// <summary>Whether <see cref="buildInfoList"/> has to be determined again, for example after a change of the layout.</summary>
     private bool isFirst = true;
 
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
@@ -87,7 +87,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private void ShowGuildName() => Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
 
-    private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
+    private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, follow: true);
 
     /// <param name="result">0 if the new building fits where it is held.</param>
     private void On_SMT_GuildBuilding_CreateMove(int result) => ShowCreating(result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
@@ -119,7 +119,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         if (building.SeverID > 0)
         {
-            _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.Guild_BuildingFunction, true);
+            _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.Guild_BuildingFunction, follow: true);
             SetTipVisible(building.SeverID, true); // shows how long the work on it still takes
         }
     }
@@ -147,13 +147,10 @@ public sealed class GuildBuildingMain : UIBase_Main
         Territory.MoveBuilding(building.SeverID, building.posX, building.posY);
     }
 
-    private void SetTipVisible(int? building, bool isVisible)
+    private void SetTipVisible(int building, bool isVisible)
     {
-        if (building is { } index)
-        {
-            _BuildingTipMgr.SetTipVisible(index, TipType.BuildingResource, isVisible);
-            _BuildingTipMgr.SetTipVisible(index, TipType.UpgradeProcess, isVisible);
-        }
+        _BuildingTipMgr.SetTipVisible(building, TipType.BuildingResource, isVisible);
+        _BuildingTipMgr.SetTipVisible(building, TipType.UpgradeProcess, isVisible);
     }
 
     private void On_SMT_GuildBuilding_RefreshBuildingInfo(BuildingData? aData)
@@ -220,7 +217,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         const int leaveIncompleteText = 683065;
         const int saveText = 683066;
-        Scene.UnCheckShader();
+        Scene.UnCheckShader(); // deselects the selected building
         var state = Territory.CanSaveLayout();
         if (state == GuildBuildingSys.LayoutState.Unchanged)
         {

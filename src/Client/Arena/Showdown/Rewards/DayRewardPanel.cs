@@ -10,6 +10,9 @@ public sealed class DayRewardPanel : UIBase_Input
     private InfiniteScrollView2 rewardContentSV = null!;
     private SceneObject go_RewardItemPfb = null!;
 
+    /// <summary>Index of today among the days of the season.</summary>
+    private static int Today => ArenaSys.GetInstance().GetCurArenaRankRewardId();
+
     /// <summary>Index of the range of ranks that contains the player's rank.</summary>
     private int selfTabId;
 
@@ -26,13 +29,14 @@ public sealed class DayRewardPanel : UIBase_Input
         go_RewardItemPfb = folder.DayRewardPanel_RewardItem_prefab.LoadTemplate();
         rewardContentSV = Controls.Get<InfiniteScrollView2>("RewardContent");
         rewardContentSV._OnItemShow += (row, day) => row.GetOrAddComponent<DayRewardPanel_RewardItem>()
-            .InitItem(day, ArenaRankRewards.RewardsOf(rankInfoList[_shownBracket], day), _shownBracket == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
+            .InitItem(day, ArenaRankRewards.RewardsOf(rankInfoList[_shownBracket], day), isTaken: _shownBracket == selfTabId && day < Today);
         var ranks = Controls.Get<InfiniteScrollView2>("Content");
         ranks._OnItemShow += ShowRank;
         ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
         ShowRanks(false);
     }
 
+    /// <summary>Shows the rewards for the range of ranks in which the player is.</summary>
     /// <param name="ranking">The player's rank, from 1; 0 for none.</param>
     public void SelectSelfRank(uint ranking)
     {
@@ -49,7 +53,7 @@ public sealed class DayRewardPanel : UIBase_Input
         ShowRanks(false);
         Controls.Get<Label>("Text_Rank").Text = rank;
         rewardContentSV.Init(rankInfoList[bracket].DayRewardInfoList.Count, go_RewardItemPfb);
-        rewardContentSV.SetContentPosByItemId(ArenaSys.GetInstance().GetCurArenaRankRewardId());
+        rewardContentSV.SetContentPosByItemId(Today);
     }
 
     private void ShowRank(SceneObject row, int index)

@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>The keys by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    // How each key is used: 0 for not at all, 1 for its normal order, any other number for the reverse order.
+    // How each key is used: 0 for not at all, 1 for the highest values first, any other number for the lowest ones first.
     public int SortArenaLv = 1;
     public int SortLevel = 1;
     public int SortRace = 1;
@@ -42,7 +42,7 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // low classes come first
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // reversed, so that low classes come first
 
     private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 

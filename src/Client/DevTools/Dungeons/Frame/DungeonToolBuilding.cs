@@ -3,6 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>A plot on the ground of the editor, with its heroes and its soldier.</summary>
 public sealed class DungeonToolBuilding : Component
 {
+    /// <summary>Id of the plot in the dungeon.</summary>
     public int ID;
     public DungeonBuildingInfo dungeonBuildingInfo = null!;
     public DungeonToolCharacter? SoldierCharacter;
@@ -16,6 +17,7 @@ public sealed class DungeonToolBuilding : Component
 /// <summary>A hero or soldier on the ground of the editor.</summary>
 public sealed class DungeonToolCharacter : Component
 {
+    /// <summary>Id of the character in the dungeon.</summary>
     public int ID;
 
     /// <summary>Id of the plot to which the character belongs.</summary>

@@ -12,7 +12,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 {
     public override void CloseBuildingButton()
     {
-        GuildBuildingSceneController.GetInstance().UnCheckShader();
+        GuildBuildingSceneController.GetInstance().UnCheckShader(); // deselects the building
         base.CloseBuildingButton();
     }
 
@@ -32,6 +32,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         });
     }
 
+    /// <summary>Shows the button for editing at the own guild's core, unless the player is already editing.</summary>
     protected override void ShowFuncImage()
     {
         const int coreId = 101;
