@@ -15,14 +15,16 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// Puts a figure on a building, and records it in the grid. Returns the parent of the figure; null if the building has no object.
     /// </summary>
     /// <param name="serverId">Server id of the building.</param>
-    /// <param name="offset">Offset from (x, y) in cells. The figure stands one cell further along both axes.</param>
+    /// <param name="x">Column of the building's first cell.</param>
+    /// <param name="y">Row of the building's first cell.</param>
+    /// <param name="offset">Distance in cells from the first cell to the figure, less 1 along both axes.</param>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
         var (buildingX, buildingY) = GetBuildingCorner(serverId, x, y, layout);
         var building = StandingBuilding.Find(root.Transform, serverId);
-        var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift);
+        var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift); // the parent of everything that is lifted with the building
         var asset = lift == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
         var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
         if (lift != null && figure != null)
@@ -63,9 +65,10 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     {
         var data = MapData.GetInstance();
         var building = layout == _layoutView ? Find(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
-        if (building is { SeverID: -1 } && layout != _layoutView)
+        const int notInGrid = -1;
+        if (building is { SeverID: notInGrid } && layout != _layoutView)
         {
-            building = data.GetCreateBuildInfo(); // a building that the player holds isn't in the grid
+            building = data.GetCreateBuildInfo(); // the player is moving this building
         }
         if (building == null)
         {
@@ -119,7 +122,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         }
     }
 
-    /// <summary>Returns the cell of the grid whose record describes the building.</summary>
+    /// <summary>Returns the first cell of a building, whose record in the grid also describes the garrison.</summary>
     private static (short X, short Y) GetBuildingCorner(int serverId, int x, int y, string layout)
     {
         var data = MapData.GetInstance();
@@ -138,13 +141,12 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return (placed.posX, placed.posY);
     }
 
-    /// <summary>Returns the cell that shows the garrison of a building; null if the building has none.</summary>
-    /// <param name="armyId">Server id of the building.</param>
-    private static MapGridData? Find(MapGridData[,] grid, int armyId)
+    /// <summary>Returns the cell with the garrison of a building; null if the building has none.</summary>
+    private static MapGridData? Find(MapGridData[,] grid, int serverId)
     {
         foreach (var cell in grid)
         {
-            if (cell.ArmySeverID == armyId)
+            if (cell.ArmySeverID == serverId) // garrisons have the ids of their buildings
             {
                 return cell;
             }

@@ -3,6 +3,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// <summary>The tab for an item or resource that the player lacks.</summary>
 public sealed class AcquisitionModeButtonItem : SkinPart, ISelectableItem
 {
+    /// <summary>Number of the tab, from 1.</summary>
     private int _ItemId;
 
     /// <param name="GameItemId">Id of an item, or the negated type of a resource.</param>

@@ -84,7 +84,7 @@ public sealed partial class NetManager
         _GameId = GameId;
         _SessionKey = SessionKey;
         _SendCacheMgr.Init();
-        Connect(IP, Port, true);
+        Connect(IP, Port, isLoginServer: true);
     }
 
     /// <summary>Closes the connection without reporting an error. Received messages that have not been delivered are dropped.</summary>
@@ -146,7 +146,7 @@ public sealed partial class NetManager
     private void Connect(string ip, int port, bool isLoginServer)
     {
         Disconnect();
-        _MsgSeqId = isLoginServer ? _MsgSeqId : 1;
+        _MsgSeqId = isLoginServer ? _MsgSeqId : 1; // a game server expects that the first message has number 1
         _isLoginServer = isLoginServer;
         var certificateName = BuildSettings.Get("ServerCertificateName");
         var socket = _Socket = new ClientSocket { Encryption = certificateName == "" ? null : new() { TargetHost = certificateName } };
@@ -219,13 +219,13 @@ public sealed partial class NetManager
             SessionKey = ByteString.CopyFromUtf8(_SessionKey),
             GameId = ulong.Parse(_GameId),
         };
-        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOL, true);
+        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOL, isForced: true);
     }
 
     private void LoginToGameServer()
     {
         var login = new MSG_CLIENT_LOGINTOG { UserId = _UserId, Version = int.Parse(_Version), CheckOutText = _CheckOutText };
-        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOG, true);
+        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOG, isForced: true);
         _SocketConnected = true;
     }
 
@@ -247,8 +247,8 @@ public sealed partial class NetManager
         }
         _CheckOutText = answer.CheckOutText;
         var key = answer.EncryptKey.ToByteArray();
-        AESHelper.SetKey(key, key);
-        Connect(ip, answer.Port, false);
+        AESHelper.SetKey(key, Vector: key); // the servers use the key as the initialization vector too
+        Connect(ip, answer.Port, isLoginServer: false);
     }
 
     /// <summary>

@@ -4,6 +4,7 @@ namespace Vantor.Sys;
 public partial interface IPlateform
 {
     /// <summary>Schedules a reminder that the player gets while the game is closed.</summary>
+    /// <param name="isRepeatDay">Whether the reminder comes again every day.</param>
     void NotificationMessage(string Title, string message, int DelaySecond, bool isRepeatDay)
     {
     }

@@ -33,7 +33,8 @@ public sealed partial class PlayerSys
         }
         UnOpenDungeon = function.OpenDungeon;
         OpenArena = function.OpenArena;
-        if (FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), static () => ArenaSys.GetInstance().GetClassId() + 1))
+        static int GetArenaClass() => ArenaSys.GetInstance().GetClassId() + 1; // the table counts classes from 1
+        if (FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), GetArenaClass))
         {
             return aFunctionOpenType != Feature.ActivityPass || IsOldEnoughForPass();
         }

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// All entities that have certain components, in the order in which they got them. Entities may be created and destroyed while
+/// All entities that have certain components, in the order in which the entities got these components. Entities may be created and destroyed while
 /// the filter is enumerated: new ones aren't included until the next enumeration, and destroyed ones are skipped.
 /// </summary>
 public abstract class EntityFilter

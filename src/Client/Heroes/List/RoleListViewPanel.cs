@@ -26,7 +26,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroListCell.Large) { PlayRaceEffect = true };
         _HeroListView.OnItemClickEvent += OnHeroClick;
-        _HeroListView.OnListChanged += SaveOrder;
+        _HeroListView.OnListChanged += _ => SaveOrder();
         Controls.OnClick("Btn_Details", OpenDetails);
         Controls.OnClick("Button_Map", OpenHandbook);
         Controls.OnClick("Button_HeroSync", OpenResonance);
@@ -93,7 +93,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.Get("GO_Guide").SetActive(false);
         if (PlayerSys.GetInstance().AskForFunction(Feature.HeroHandbook))
         {
-            UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
+            UIMgr.instance.OpenPanel<HeroMapPanel>().Show(race: 1);
         }
     }
 
@@ -105,6 +105,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Restores how the list was sorted last time: by level, quality and stars (SortStart), each up or down.</summary>
     private void RestoreOrder()
     {
         var settings = UserDataManager.GetInstance();
@@ -114,8 +115,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, settings.GetInt("HeroListSort_SortStart", 1));
     }
 
-    /// <summary>Saves the order of the list when the player selects a race.</summary>
-    private void SaveOrder(int race)
+    /// <summary>Saves how the list is sorted. Called when the player selects a race.</summary>
+    private void SaveOrder()
     {
         var settings = UserDataManager.GetInstance();
         var sort = _HeroListView.SortType;
@@ -146,7 +147,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         switch (hero.aData.StatusId)
         {
             case HeroData.CardInBag:
-                ItemSys.GetInstance().RequestUseItem((uint)items.GetHeroCard(id)!.ItemId, 1, 0);
+                ItemSys.GetInstance().RequestUseItem((uint)items.GetHeroCard(id)!.ItemId, Count: 1, SelectedItemId: 0);
                 break;
             case HeroData.EnoughFragments:
                 ItemSys.GetInstance().RequestShardToHero(items.GetHeroFragment(id)!.ItemId);

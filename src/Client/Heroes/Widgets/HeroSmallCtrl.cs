@@ -29,7 +29,8 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
     /// <summary>Returns the index of the flag in the row.</summary>
     public int GetItemId() => _ItemId;
 
-    /// <param name="number">The number on the flag, from 1.</param>
+    /// <param name="number">The number on the flag, from 1. It is visible while no hero is shown.</param>
+    /// <param name="itemId">Index of the flag in the row.</param>
     public void ShowIndexId(int number, int itemId)
     {
         _ItemId = itemId;
@@ -40,7 +41,8 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
     public void ShowHero(int id)
     {
         _Id = id;
-        var portrait = id == Locked ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Small(Math.Max(id, 0));
+        const int unknownHero = 0; // has a general picture
+        var portrait = id == Locked ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Small(id == Empty ? unknownHero : id);
         ShowImage(portrait);
         Image_Drag.Owner.SetActive(portrait != null);
         Image_Drag.Owner.GetComponent<Image>()!.Sprite = portrait;

@@ -5,7 +5,7 @@ namespace Vantor.Net.Msg.ProtoBuf;
 /// <summary>Reads and writes packets with serialised messages.</summary>
 public sealed partial class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer>, IO_MSG_BASE
 {
-    /// <summary>Reads a packet. The payload's length is taken from the packet's size, because the message can be longer than this packet.</summary>
+    /// <summary>Reads a packet. A long message consists of several packets, so only the part in this packet is read.</summary>
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
     {
         var container = (ProtobufContainer)msg;
@@ -14,6 +14,7 @@ public sealed partial class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufC
         container.Protobuf = buf.AsSpan(Offset, container.usSize - ProtobufContainer.ProtobufHeadSize).ToArray();
     }
 
+    /// <summary>Writes a packet with the whole message: the client only sends messages that fit into one packet.</summary>
     public void WriteBuf(byte[] buf, int Offset, MsgHead msg)
     {
         var container = (ProtobufContainer)msg;

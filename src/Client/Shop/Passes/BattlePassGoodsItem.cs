@@ -21,11 +21,12 @@ public sealed class BattlePassGoodsItem : Component
             _item = Transform.Find("GoodsItem")!.Owner.GetOrAddComponent<GoodsItem>();
             _item.ExplainOnClick();
         }
-        _item.InitItem(0, reward.Id, reward.Num);
+        _item.InitItem(index: 0, reward.Id, reward.Num);
         _item.SetGotFlag(pass.IsRunning && state == BPItemState.BP_Got);
-        _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false);
+        _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false); // false: the effect of a reward, not of a selected cell
         Transform.Find("Lock")!.Owner.SetActive(!pass.IsRunning || state == BPItemState.BP_Lock);
-        var isPremium = reward.Type == 1;
+        const int premium = 1;
+        var isPremium = reward.Type == premium;
         Transform.Find("Lock/Image")!.Owner.SetActive(isPremium && !(pass.IsRunning && pass.HasPremium));
     }
 }

@@ -1,4 +1,4 @@
 namespace Vantor.Battle.Processing;
 
-/// <summary>Processes delays like its base class, as a separate system for worlds in which animations have delays of their own.</summary>
+/// <summary>Processes the delays of battle actions, exactly like its base class. Battles use the base class instead.</summary>
 public sealed class ProcessingSys_AnimCtrler : ProcessingSys_Delay;

@@ -45,24 +45,24 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
-        var panel = Open(false, true, false, Ok, Cancel);
+        var panel = Open(isSingle: false, showCloseBtn: true, isShowToggle: false, Ok, Cancel);
         panel.SetText(Titel, msg, _fontSize, Alignment.MiddleCenter);
         panel.Ask(aCallback, SrcObj);
     }
 
     /// <summary>Asks a question that has only one button.</summary>
     public void ShowSingleConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool showCloseBtn = true, bool isShowToggle = false, string toggleText = "") =>
-        Show(Msg, aCallback, true, showCloseBtn, isShowToggle, toggleText, Alignment.MiddleCenter);
+        Show(Msg, aCallback, isSingle: true, showCloseBtn, isShowToggle, toggleText, Alignment.MiddleCenter);
 
     /// <summary>Asks a question that has two buttons.</summary>
     public void ShowDoubleConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, bool showCloseBtn = true, bool isShowToggle = false, string toggleText = "",
-        Alignment textAnchor = Alignment.MiddleCenter) => Show(Msg, aCallback, false, showCloseBtn, isShowToggle, toggleText, textAnchor);
+        Alignment textAnchor = Alignment.MiddleCenter) => Show(Msg, aCallback, isSingle: false, showCloseBtn, isShowToggle, toggleText, textAnchor);
 
     /// <summary>Asks whether to save. A disabled button is only greyed out: it can still be clicked.</summary>
     public void ShowSaveConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
     {
-        var panel = Open(false, true, false, "", "");
+        var panel = Open(isSingle: false, showCloseBtn: true, isShowToggle: false, "", "");
         panel.SetButtonText(Text(_saveText), Text(_dontSaveText), OKButtonEnabled, CancelButtonEnabled);
         panel.SetText("", Msg, _fontSize, Alignment.MiddleCenter);
         panel.Ask(aCallback, SrcObj);
@@ -71,7 +71,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="loadFunc">Finds the pictures that the tags in the message name.</param>
     public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
-        var panel = Open(isSingle, true, false, Text(_okText), Text(_cancelText));
+        var panel = Open(isSingle, showCloseBtn: true, isShowToggle: false, Text(_okText), Text(_cancelText));
         panel.SetLoadSpriteFunc(loadFunc);
         panel.SetImageOffsetY(offsetY);
         panel.SetText(titleTxt, Msg, _fontSize, Alignment.MiddleCenter);
@@ -138,7 +138,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         int StringId, CommonInputPanel.InputPanelCallback? aCallback, int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0, bool isShow = true)
     {
         var panel = OpenInput(StringId, Limit, titleTextId, ResId, resCount);
-        panel.SetInputFieldHide(isShow);
+        panel.SetInputFieldHide(isShow); // despite its name, true shows the field
         panel.Ask(aCallback, null);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0)
     {
         var panel = OpenInput(StringId, Limit, titleTextId, ResId, resCount);
-        panel.SetInputFieldHide(true);
+        panel.SetInputFieldHide(isShow: true);
         panel.Ask(aCallback, CheckInputCallback);
         return panel;
     }

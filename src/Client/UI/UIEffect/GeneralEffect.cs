@@ -8,6 +8,10 @@ internal sealed class GeneralEffect : IUIEffect
     /// <summary>Position relative to the control: a little in front of it.</summary>
     public static readonly Vector3 _EffectPosition = new(0, 0, -1);
 
+    /// <summary>Creates the effect's object in the middle of the source. Returns null if there is no such effect.</summary>
+    /// <param name="EffectId">Number of the running effect, in contrast to its number in the table, <c>info.EffectId</c>.</param>
+    /// <param name="SubId">Number of the object within the running effect.</param>
+    /// <param name="target">Not used.</param>
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
         var effectObject = UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);

@@ -36,18 +36,18 @@ public sealed partial class Animator
                 target.SetTrack(track);
                 continue;
             }
-            ShowOverlappingRestValues(owner, track.Value, true);
-            target.SetTrack(track);
-            ShowOverlappingRestValues(owner, track.Value, false);
+            ShowOverlappingRestValues(owner, track.Value, isShown: true);
+            target.SetTrack(track); // also reads the rest value
+            ShowOverlappingRestValues(owner, track.Value, isShown: false);
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // applied after all returning values
         }
     }
 
     /// <summary>
-    /// Shows the rest values of all driven values that overlap with the given one, or their former values again. Two values overlap if one contains
-    /// the other. Called before and after the given value is read as a rest value. Otherwise, the object would drift a little each time if an
-    /// overlapping value were still returning from another clip.
+    /// Shows the rest values of all driven values that contain the given value or are part of it, such as a position and its x. The caller then
+    /// reads the given value as its own rest value. Without this, that would be wrong while another clip still affects it.
     /// </summary>
+    /// <param name="isShown">True to show the rest values, false to return to the values before.</param>
     private void ShowOverlappingRestValues(object owner, string value, bool isShown)
     {
         foreach (var ((known, other), target) in _targets)

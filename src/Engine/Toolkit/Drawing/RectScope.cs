@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The display scope of a <see cref="RectMask"/>, which clips its subtree to a rectangle.</summary>
+/// <summary>Clips everything below an object with a <see cref="RectMask"/> to the object's rectangle, for drawing and for touches.</summary>
 internal sealed class RectScope(RectMask mask) : DisplayScope
 {
     private PagePlace _place;

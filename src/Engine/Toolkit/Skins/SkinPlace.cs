@@ -50,7 +50,7 @@ internal static class SkinPlace
     private static void PlaceInLayout(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, int axis, string anchor)
     {
         var layout = owner.AddComponent<LayoutElement>();
-        var (min, preferred, flexible) = (new Vector2(-1), new Vector2(-1), Vector2.Zero);
+        var (min, preferred, flexible) = (new Vector2(-1), new Vector2(-1), Vector2.Zero); // -1: the content decides
         for (var i = 0; i < 2; i++)
         {
             if (!float.IsNaN(size[i]))

@@ -16,7 +16,7 @@ internal sealed class SkinReader(SkinLibrary library)
     public SkinNode Read(Markup file)
     {
         var scope = new Scope(true, []);
-        // A part that is shown by itself has its default values.
+        // A part that is shown by itself has its default values: Bare returns the element without any values.
         return GetSingle(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
     }
 
@@ -63,7 +63,7 @@ internal sealed class SkinReader(SkinLibrary library)
         var body = skin.Copy(value => value);
         Override(body, element, ["skin"]);
         var nodes = Expand(body, new Scope(true, []));
-        nodes[0].HasIndex = true;
+        nodes[0].HasIndex = true; // an index of its own for the named elements below it
         nodes[0].IsControl = element.Has("name");
         nodes[0].Name = element.Text("name", skin.Text("name", element.Text("skin", element.Name)));
         return nodes;

@@ -10,14 +10,14 @@ public sealed class DayRewardPanel : UIBase_Input
     private InfiniteScrollView2 rewardContentSV = null!;
     private SceneObject go_RewardItemPfb = null!;
 
-    /// <summary>Index of today among the days of the season.</summary>
-    private static int Today => ArenaSys.GetInstance().GetCurArenaRankRewardId();
-
     /// <summary>Index of the range of ranks that contains the player's rank.</summary>
     private int selfTabId;
 
     /// <summary>Index of the range of ranks whose rewards are shown.</summary>
     private int _shownBracket;
+
+    /// <summary>Index of today among the days of the season.</summary>
+    private static int Today => ArenaSys.GetInstance().GetCurArenaRankRewardId();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab.DayRewardPanel_prefab;
 

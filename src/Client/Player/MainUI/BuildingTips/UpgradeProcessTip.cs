@@ -13,6 +13,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
     /// <summary>Seconds that the whole upgrade takes.</summary>
     private float _Duration;
 
+    /// <summary>Shows the work on a building. Returns false, and destroys the tip, if the work is done.</summary>
     public override bool ShowTip(BuildingData data, object? payload)
     {
         if (data.EndTime <= 0) // the seconds that are left

@@ -1,11 +1,13 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>Fills a list whose rows can be selected, as soon as <see cref="SetCanSelection"/> allows it.</summary>
-/// <remarks>The rows are read again each time, so their list may be replaced by another one.</remarks>
+/// <summary>Fills a list whose rows the player can select while <see cref="CanSelection"/> is true.</summary>
+/// <typeparam name="D">The data of a row.</typeparam>
+/// <typeparam name="V">The component of a cell, which shows a row.</typeparam>
 public sealed partial class SelectionScrollerController<D, V> : ScrollerController<V>, ISelectionController
     where D : SelectionData
     where V : SelectionCellView, new()
 {
+    /// <summary>Returns the rows. Called again for each use, so it may return another list later.</summary>
     private readonly Func<IReadOnlyList<D>> GetDataFunc;
     /// <summary>Called when the player has selected or deselected a row, with the row's index and whether it is selected now.</summary>
     private readonly Action<int, bool>? OnSelectedChange;
