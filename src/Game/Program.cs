@@ -20,7 +20,7 @@ if (options == null || (scene == null && options.Scene != ""))
     return 2;
 }
 
-SpareMemory.Prepare();
+SpareMemory.Prepare(); // must come before everything that allocates memory
 if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");
@@ -32,9 +32,10 @@ if (Folders.IsOpenToOthers(Folders.Data))
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
-// The servers start while the window opens, since both take some time.
-string[] otherServers = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
-var starting = scene == null && otherServers.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;
+// Local servers start only if the settings name no others. They start while the window opens, since both take some time.
+string[] addressSettings = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
+var starting = scene == null && addressSettings.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;
+// With the option --picture, the game runs without a window and saves a picture.
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 if (platform is Desktop desktop)
 {
@@ -42,7 +43,8 @@ if (platform is Desktop desktop)
 }
 using var servers = starting?.GetAwaiter().GetResult();
 Loop.Start(platform);
-App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);
+const int noBrowserText = 678315;
+App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(noBrowserText);
 if (servers != null)
 {
     servers.ProblemFound += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text)); // must come after Loop.Start
@@ -99,7 +101,7 @@ static LocalServers? StartServers(Options options)
             _ => cannotStartText,
         };
         Log.Warning(reason == cannotStartText ? error.ToString() : error.Message);
-        BuildSettings.Set("Refusal", reason.ToString());
+        BuildSettings.Set("Refusal", reason.ToString()); // the client shows this text, then quits
         return null;
     }
 }

@@ -5,6 +5,7 @@ using Vantor.Engine.Analyzers;
 
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests the two analyzers that run during the build. A case is an expression, and whether it may compile.</summary>
 public class AnalyzerTests
 {
     private static readonly MetadataReference[] _references =

@@ -13,6 +13,7 @@ public sealed class CameraTests : IDisposable
     public void Island_camera_looks_at_the_middle_of_the_grid()
     {
         var camera = AddIslandCamera();
+        // The point where the line of sight meets the ground: the camera looks down at 45 degrees.
         var middle = camera.Transform.Position + (camera.Transform.Forward * (camera.Transform.Position.Y / MathF.Sin(MathF.PI / 4)));
 
         Assert.Equal(41, middle.X, 0.1f);

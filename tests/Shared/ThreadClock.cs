@@ -5,6 +5,7 @@ namespace Vantor.Tests;
 /// <summary>Measures the CPU time of the current thread, so that a busy machine doesn't distort the result.</summary>
 internal static partial class ThreadClock
 {
+    /// <summary>Linux's number for the clock with the CPU time of the calling thread.</summary>
     private const int _ofThisThread = 3;
 
     public static double Milliseconds => GetTime(_ofThisThread, out var time) == 0

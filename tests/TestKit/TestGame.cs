@@ -114,14 +114,14 @@ public sealed class TestGame : IDisposable
     /// <summary>Closes the panels that open after a new level, until no more appear.</summary>
     public void CloseNewPanels()
     {
-        const int patience = 100;
+        const int maxSeconds = 100;
         UILayer[] news = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
         for (var (calm, passed) = (0, 0); calm < 3; calm++, passed++)
         {
             Pass(1);
             if (news.Any(UIMgr.instance.HasPanel))
             {
-                if (passed > patience) // for example a lost connection, whose panel opens again and again
+                if (passed > maxSeconds) // for example a lost connection, whose panel opens again and again
                 {
                     throw Failure("panels open again and again");
                 }
@@ -167,12 +167,12 @@ public sealed class TestGame : IDisposable
     /// <summary>Lets the game and its servers work until a condition holds. Loading files and waiting for servers take no game time.</summary>
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
-        const double patience = 120; // seconds of game time
-        var others = TimeSpan.FromSeconds(20); // for threads that can't report whether they are done
+        const double maxGameSeconds = 120;
+        var minRealTime = TimeSpan.FromSeconds(20); // some background threads need real time, and can't report whether they are done
         var waited = Stopwatch.StartNew();
         for (var passed = 0.0; !IsFulfilled(condition);)
         {
-            if (passed > patience && waited.Elapsed > others)
+            if (passed > maxGameSeconds && waited.Elapsed > minRealTime)
             {
                 throw Failure($"{description} never happened");
             }
@@ -344,10 +344,10 @@ public sealed class TestGame : IDisposable
     /// <summary>Waits while the game ignores touches: while a panel opens or closes, or an answer is awaited.</summary>
     private void WaitForPanels()
     {
-        const int aSecond = 30;
+        const int framesPerSecond = 30; // waits for at most a second
         const string waiting = "WaitingPanel(Clone)"; // also visible while it closes
         const string newLevel = "Text_Levelup";
-        for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
+        for (var i = 0; i < framesPerSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
             RunFrame(_frame);
         }
@@ -429,8 +429,8 @@ public sealed class TestGame : IDisposable
             ActivitySys.GetInstance().Offers.Clear(); // offers that wait until the player is free
             UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();
         }
-        const int glance = 5; // frames between two checks of all texts
-        if (seconds == _instant || ++_frames % glance != 0)
+        const int framesPerCheck = 5; // checking all texts in each frame would be slow
+        if (seconds == _instant || ++_frames % framesPerCheck != 0)
         {
             return;
         }

@@ -56,6 +56,7 @@ internal sealed class ContentHost : ISkinHost
     public Type? FindComponent(string name) =>
         name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : ComponentTypes.Find(name);
 
+    /// <summary>Shows a text. Returns false if it is missing and the skins are being checked.</summary>
     public bool SetText(Label label, int id)
     {
         var languages = _texts.GetValueOrDefault(id);

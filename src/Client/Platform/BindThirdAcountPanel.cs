@@ -175,7 +175,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(failedText), "", static () => SysMgr.GetInstance().Reload(false));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(failedText), "", static () => SysMgr.GetInstance().Reload(ForceReload: false));
         }
     }
 

@@ -5,12 +5,14 @@ namespace Vantor.SDK;
 /// <summary>Signs players in at the account service. A successful login creates a new current session.</summary>
 internal static class AccountLoginService
 {
+    /// <summary>Signs in to the account that this device already has.</summary>
     public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() =>
         Post(Decider.LoginAsGuestPath, [], Decider.LoginAsGuestResultProcessor());
 
     public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
         Post(Decider.LoginWithThirdPartyAccountPath, profile.ToParameters(), Decider.LoginWithThirdPartyAccountResultProcessor());
 
+    /// <summary>Creates an account for this device, and signs in to it.</summary>
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() =>
         Post(Decider.CreateAndLoginWithDevicePath, [], Decider.CreateAndLoginWithDeviceResultProcessor());
 

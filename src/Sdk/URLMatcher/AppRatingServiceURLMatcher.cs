@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Provides the address of the service with the list of app stores, which is on the first server of the app configuration.
+/// Provides the address of the service that lists the app stores. The first of the servers with the app configuration offers it.
 /// </summary>
 internal sealed class AppRatingServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {

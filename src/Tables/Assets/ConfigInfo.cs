@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>The version of a set of asset bundles. Only ABVersion has an effect.</summary>
+/// <summary>The version of a set of asset bundles. Only ABVersion has an effect, so it is kept even if the rest of the file is missing.</summary>
 [Table("config_v2.txt", KeepsPartialRead = true)]
 public sealed class ConfigInfo
 {

@@ -7,7 +7,7 @@ public static partial class GlobalMonsterSiegeInfo
     public const int TimeValue1 = 21600;
     /// <summary>Items that any defeated monster can bring, as "item,chance;item,chance". The chances are out of 10000.</summary>
     public const string ExtraReward = "1202,500;1201,500";
-    /// <summary>The phases of the siege, separated by ";". Each phase consists of a value and its length in seconds.</summary>
+    /// <summary>The phases of the siege, separated by ";". Each phase has two numbers: the first has no effect, the second is its length in seconds.</summary>
     public const string PhaseValue = "1,85800";
     /// <summary>Seconds before the siege at which players get the announcement, the reminder and the last call.</summary>
     public const string TimeValue2 = "86400,3600,300";

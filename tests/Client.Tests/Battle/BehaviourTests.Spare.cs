@@ -26,7 +26,7 @@ public sealed partial class BehaviourTests
             new TriggerData_CameraMotion(0, then, then, new() { markID = 1, onFinished = Note("camera") }),
             new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
-            // This action does nothing.
+            // This action does nothing, and doesn't report an end either.
             new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
             new UnknownAction(then));

@@ -74,32 +74,32 @@ public sealed class ExpeditionTests : IDisposable
         SetLastStage(100406);
         _game.Pass(1);
         KingExpeditionSys.GetInstance().ShowRankChange = true; // as if the player had won the stage
-        ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
+        ActvityNoobRankSys.GetInstance().RequestNoob(start: 0, stop: 1);
         _game.Until(() => _game.IsShown("GO_Tip"), "the news");
         Assert.False(KingExpeditionSys.GetInstance().ShowRankChange);
         Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
 
-    /// <summary>A new boss is also marked if the player has already seen the list when this boss was still locked.</summary>
+    /// <summary>The first boss opens after stage 100106, the second one after stage 100306.</summary>
     [Fact]
     public void New_boss_is_marked_until_the_player_has_looked()
     {
         var expedition = KingExpeditionSys.GetInstance();
-        Win(100101);
+        ReportVictory(100101);
         Assert.False(expedition.GetBossTips());
-        Win(100106);
+        ReportVictory(100106);
         Assert.True(expedition.GetBossTips());
-        expedition.SetBossTips(false);
-        Win(100201);
+        expedition.SetBossTips(false); // the player has looked at the list of bosses
+        ReportVictory(100201);
         Assert.False(expedition.GetBossTips());
 
         _game.Server!.Game.Send(new MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT { Result = true, CurBossStageId = 1 });
         _game.Until(() => expedition.NextBoss?.Id == 2);
         Assert.False(expedition.GetBossTips());
-        Win(100306);
+        ReportVictory(100306);
         Assert.True(expedition.GetBossTips());
 
-        void Win(int stage)
+        void ReportVictory(int stage)
         {
             _game.Server!.Game.Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = KingExpeditionSys.ChapterOf(stage), CurStageId = stage });
             _game.Until(() => expedition.GetCurStage() == stage);
@@ -136,7 +136,7 @@ public sealed class ExpeditionTests : IDisposable
         }
         Assert.Equal(before + 2, ItemSys.GetInstance().GetItemCount(dust));
         _game.Server!.Game.Send(new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { RetCode = 1, Receive = true, T1 = 77 });
-        _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.T1 == 77, "what a refusal tells");
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.T1 == 77, "the time in the refusal");
 
         void Collect()
         {
@@ -245,7 +245,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
         Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro"));
-        UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue();
+        UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue(); // shows the first stage with a gift
         Assert.Equal("1-2 Stony shore", _game.TextOf("Text_TaskKingExpPro"));
 
         SetLastStage(100106);
@@ -287,7 +287,7 @@ public sealed class ExpeditionTests : IDisposable
     /// <summary>Raises the player to level 2, and closes the panels that open because of it.</summary>
     private void GainLevel()
     {
-        const int experience = -10;
+        const int experience = -(int)ResourceType.RT_AccountExp; // resources have negative item ids
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), experience, 150);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
         _game.ClosePanels();

@@ -36,7 +36,7 @@ public sealed partial class BevEditorTests : IDisposable
         var move = graph.Add(E_NodeType.DTAnimation);
         move.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" });
         Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs);
-        BevFlowScript.Link(head, move, output: 2);
+        BevFlowScript.Link(head, move, output: 2); // runs when the behaviour is interrupted
         BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], output: 2);
         BevFiles.WriteSource(table.BevActions.Values, file);
         var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
@@ -48,7 +48,8 @@ public sealed partial class BevEditorTests : IDisposable
     [Fact]
     public void Behaviours_use_only_known_parameters()
     {
-        foreach (var node in Table.BevActions.Values.SelectMany(static action => action.NodeList.Values).Where(static node => node.Type != "V"))
+        const string variable = "V";
+        foreach (var node in Table.BevActions.Values.SelectMany(static action => action.NodeList.Values).Where(static node => node.Type != variable))
         {
             var known = NodeKind.Find((E_NodeType)node.Action)?.Inputs.Select(static input => input.Id) ?? [];
             Assert.Empty(node.RefList.Select(static input => input.Name).Except(known));
@@ -73,8 +74,8 @@ public sealed partial class BevEditorTests : IDisposable
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
         RecordFrames(Table, viewer.ShowSkillBevChain); // the first run only loads the models
-        var chains = RecordFrames(Table, viewer.ShowSkillBevChain);
-        var graphs = RecordFrames(Table, viewer.ShowGraph);
+        var chains = RecordFrames(Table, viewer.ShowSkillBevChain); // played as in battles
+        var graphs = RecordFrames(Table, viewer.ShowGraph); // played node by node
         var read = new BevFile { BevActions = Table.BevActions.Values.Select(static action => XMLSerializer.Read(XMLSerializer.Serialize(new(action)))).ToDictionary(static action => action.Catagory) };
         Assert.Equal(chains, RecordFrames(read, viewer.ShowSkillBevChain));
         Assert.Equal(graphs, RecordFrames(read, viewer.ShowGraph));
@@ -123,10 +124,10 @@ public sealed partial class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        const int mostFunctions = 4; // that an action has
+        const int maxFunctions = 4; // functions of a single action
         var running = new HashSet<E_NodeType>();
         var types = Enum.GetValues<E_NodeType>().Where(static type => NodeKind.Find(type) != null);
-        foreach (var (type, function) in types.SelectMany(static type => Enumerable.Range(0, mostFunctions).Select(function => (type, function))))
+        foreach (var (type, function) in types.SelectMany(static type => Enumerable.Range(0, maxFunctions).Select(function => (type, function))))
         {
             var action = SkillFlowNode.New(1, type);
             SkillFlowNode.Change(action, function);
@@ -252,8 +253,8 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal([1, 3], wait.Node.NextList[0].NextIDs);
         Assert.Equal(3, XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Count);
         Assert.True(graph.Remove(end));
-        BevFlowScript.Link(wait, second);
-        Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // ends the behaviour
+        BevFlowScript.Link(wait, second); // removes the link, because there already is one
+        Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // -1 ends the behaviour
 
         var move = graph.Add(E_NodeType.SetPosition).Node;
         Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nodes that can't be reached aren't written

@@ -34,7 +34,7 @@ public sealed class HuntTests : IDisposable
         _game.Pass(3);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
-        UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 }); // at sea
+        UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 }); // a treasure on the world map, which isn't open now
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Leave this place first.");
         Assert.True(_game.IsShown("Btn_Go"));

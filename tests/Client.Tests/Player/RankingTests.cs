@@ -13,6 +13,7 @@ using Vantor.UI.Rank;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the rankings of players and guilds, and the weekly league with its rewards.</summary>
 public sealed class RankingTests : IDisposable
 {
     private const string _visit = "VisitorPanel(Clone)";
@@ -75,6 +76,7 @@ public sealed class RankingTests : IDisposable
         _game.Until(() => _game.IsShown("GO_NoData"));
     }
 
+    /// <summary>The panel asks for an expired ranking at most every 10 seconds.</summary>
     [Fact]
     public void Expired_ranking_is_requested_again_only_once()
     {
@@ -122,11 +124,12 @@ public sealed class RankingTests : IDisposable
         var user = PlayerSys.GetInstance().GetUserId();
         _game.Server!.Game.ChangePlayer(user, static player =>
         {
-            player.Power.Power = 1_000_000; // until the next login, when simulated players also grow
+            player.Power.Power = 1_000_000; // more than all others
             player.LeagueStart -= week;
         });
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        // The login makes the simulated players stronger, but the reward is still that for the first rank.
         Assert.Equal(0u, _game.Server!.Game.Find(user)!.LeagueReward!.Rank);
     }
 

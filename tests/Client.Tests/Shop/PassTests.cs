@@ -24,10 +24,10 @@ public sealed class PassTests : IDisposable
     [InlineData(Feature.PeakArenaPass, "Btn_Type4/RedPoint_TopArenaPass", 20)]
     public void Arena_pass_mails_unclaimed_rewards_after_the_season(FunctionOpenType feature, string flag, int firstGems)
     {
-        const int endOfSeason = 697000;
+        const int seasonEndedText = 697000; // the title of the mail
         var isForRaids = feature == Feature.RaidPass;
         ReachLevel14();
-        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // points in the peak arena
+        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // 3150 points in the peak arena, which has number 1
         _game.Pass(1);
         Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // the player can't enter the peak arena yet
         _game.ReachLevel(18);
@@ -60,7 +60,7 @@ public sealed class PassTests : IDisposable
         Assert.False(isForRaids ? Passes.isArenaRankPayed : Passes.isTopArenaPayed);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
-        var mails = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).ToList();
+        var mails = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == seasonEndedText).ToList();
         (int Id, long Count)[] left = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
             .. mails.SelectMany(static mail => mail.ItemData).Select(static part => ((int)part.ItemId, (long)part.Count))];
         Assert.Equal(waiting, left.Where(part => waiting.Any(gift => gift.Id == part.Id)).Order());

@@ -9,6 +9,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.Tests.Social;
 
+/// <summary>Tests the chat: its channels, private messages, links, and the saved history. The answers come from simulated players.</summary>
 public sealed class ChatTests : IDisposable
 {
     // User id of a simulated player.
@@ -103,6 +104,7 @@ public sealed class ChatTests : IDisposable
         }
     }
 
+    /// <summary>The component TestChat sends messages regularly, to test the chat with many of them.</summary>
     [Fact]
     public void Test_chat_sends_messages_only_when_enabled()
     {

@@ -38,7 +38,8 @@ public sealed class LabelTests : IDisposable
                     ? Map.logic.homeLayerLogic.GetUnitLogic(person.uType, person.id)! : Own;
                 unit.view!.DestroyHUD(kind);
                 var label = unit.view.CreateHUD(kind, unit.data, form, new ChatMessageData { msgContent = "Hello!" });
-                Assert.Equal(form == HUD_UIType._3D || kind < HUDType.Treasure, label != null);
+                var hasSkin = form == HUD_UIType._3D || kind < HUDType.Treasure; // the later kinds have no flat labels
+                Assert.Equal(hasSkin, label != null);
             }
         }
         _game.Pass(1);

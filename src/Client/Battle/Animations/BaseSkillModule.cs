@@ -6,6 +6,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for attacking entities. The behaviour of the skill controls the animator.</summary>
+/// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Skill;

@@ -4,6 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for idle towers that look around.</summary>
+/// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs)
 {
     /// <summary>The animations for looking around, each with its shortest and longest duration in seconds.</summary>
