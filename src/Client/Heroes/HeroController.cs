@@ -17,14 +17,14 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <param name="serverId">Server id of the building.</param>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
-    /// <param name="offset">Distance in cells from the first cell to the figure, less 1 along both axes.</param>
+    /// <param name="offset">Where the figure stands, in cells from the first cell. One more cell is added along both axes.</param>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
         var (buildingX, buildingY) = GetBuildingCorner(serverId, x, y, layout);
         var building = StandingBuilding.Find(root.Transform, serverId);
-        var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift); // the parent of everything that is lifted with the building
+        var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift); // the parent of the building's visible parts
         var asset = lift == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
         var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
         if (lift != null && figure != null)

@@ -146,7 +146,7 @@ public sealed partial class NetManager
     private void Connect(string ip, int port, bool isLoginServer)
     {
         Disconnect();
-        _MsgSeqId = isLoginServer ? _MsgSeqId : 1; // a game server expects that the first message has number 1
+        _MsgSeqId = isLoginServer ? _MsgSeqId : 1; // each game server gets messages numbered from 1
         _isLoginServer = isLoginServer;
         var certificateName = BuildSettings.Get("ServerCertificateName");
         var socket = _Socket = new ClientSocket { Encryption = certificateName == "" ? null : new() { TargetHost = certificateName } };

@@ -39,8 +39,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>
-    /// Changes the option of an action, which the table calls NodeType: a variant with other inputs. Inputs that the new option has too keep the values that the user has set. All others
-    /// get their new defaults.
+    /// Changes the option of an action: its variant, which can have other inputs. The table calls it NodeType. Inputs that the new option
+    /// has too keep the values that the user has set. All others get their new defaults.
     /// </summary>
     public static void Change(ActionNode node, int option)
     {

@@ -22,7 +22,7 @@ public sealed partial class UIMgr : Component
     /// <exception cref="PanelFailedException">The panel has no skin, or its OnCreate has failed. Nothing of it is left.</exception>
     public T OpenPanel<T>() where T : UIBase, new()
     {
-        GetEffectScale(); // called for its side effect: it sets the scale for the effects of the new panel
+        GetEffectScale(); // determines the scale for effects, which is then kept
         var key = typeof(T).FullName!;
         if (AllDic.TryGetValue(key, out var open))
         {
@@ -48,7 +48,7 @@ public sealed partial class UIMgr : Component
     /// <param name="name">The full name of the panel's class.</param>
     public void ClosePanel(string name)
     {
-        if (!AllDic.TryGetValue(name, out var panel) || !panel.Call(panel.OnCloseQuery, otherwise: true)) // a panel whose check fails can be closed
+        if (!AllDic.TryGetValue(name, out var panel) || !panel.Call(panel.OnCloseQuery, otherwise: true)) // a panel whose check throws an exception can be closed
         {
             return;
         }

@@ -8,7 +8,7 @@ public sealed class ActivityTip : BuildingTipBase
 {
     private const int _boxIcon = 5;
 
-    /// <summary>Returns true, because the tip is the same for all buildings and events.</summary>
+    /// <summary>Returns true: the tip needs no data, so it can always be shown.</summary>
     public override bool ShowTip(BuildingData data, object? payload) => true;
 
     protected override void Created()
