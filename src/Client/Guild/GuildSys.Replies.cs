@@ -242,7 +242,7 @@ public sealed partial class GuildSys
         }
         foreach (var (field, copy) in _changes)
         {
-            if ((change.ZeroUpdateFlag & (1 << field)) != 0)
+            if ((change.ZeroUpdateFlag & (1 << field)) != 0) // marks changed fields, because an unchanged one looks like a change to 0
             {
                 copy(guild, change);
             }

@@ -36,7 +36,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns when the expedition's chest began to fill: at login, or when the player last emptied it.</summary>
     public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
 
-    /// <summary>Takes over from the expedition's data when the chest began to fill.</summary>
+    /// <summary>Updates the time at which the expedition's chest began to fill. The expedition's data contains it as T1.</summary>
     public void SetPlayerKingExpRewardTime() =>
         _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
 

@@ -7,7 +7,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests the guild's hunt, from its booking to the rewards. The tests begin on a Tuesday at noon.</summary>
+/// <summary>Tests the guild's hunt, from its booking to the rewards. The tests begin on a Tuesday at noon, and the hunt begins at 7 p.m.</summary>
 public sealed class HuntTests : IDisposable
 {
     private const int _anHour = 3600;

@@ -56,7 +56,7 @@ internal sealed class AttributeLines
     /// <summary>Adds all lines for a type of building. The types are those of <see cref="Of"/>.</summary>
     private void Add(int infoType, int buildingId)
     {
-        var isSummary = _next == null;
+        var isSummary = _next == null; // shows only the present level
         switch (infoType)
         {
             case 1:

@@ -9,7 +9,7 @@ internal static class Boss
         Title = 305004, // "Boss Rush"
         SkipsStartButton = true,
         ChoosesSide = true,
-        HidesPower = true,
-        KeepsPanels = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
+        KeepsPanels = true, // the open panels are shown again after the battle
     };
 }

@@ -8,7 +8,7 @@ internal static class GuildBoss
         Title = 80127, // "Guild boss"
         SkipsStartButton = true,
         ChoosesSide = true,
-        HidesPower = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
         HasLoneCore = true,
         IsAlwaysShownAsVictory = true,
         VictoryHeading = GetHeading,

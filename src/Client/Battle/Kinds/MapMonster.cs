@@ -11,7 +11,7 @@ internal static class MapMonster
         IsNamedAfterOpponent = true,
         SkipsStartButton = true,
         ChoosesSide = true,
-        HidesPower = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0,
         HasLoneCore = true,
         HidesGains = true,

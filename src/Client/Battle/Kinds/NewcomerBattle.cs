@@ -10,8 +10,8 @@ internal static class NewcomerBattle
         IsGuided = true,
         OpponentName = 121, // "Thistle imps"
         CanBeLeft = false,
-        HidesPower = true,
-        KeepsPanels = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
+        KeepsPanels = true, // the open panels are shown again after the battle
         Speed = BattleSpeed.Unchanged,
         Reward = 1207, // "First medal"
         ResultShown = Training.TellTutorial,

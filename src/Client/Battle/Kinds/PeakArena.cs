@@ -16,7 +16,7 @@ internal static class PeakArena
         Arena = EM_ARENA_TYPE.EArenaPeak,
         IsInArena = true,
         Music = 4, // that of the arenas
-        KeepsPanels = true,
+        KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true,
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,

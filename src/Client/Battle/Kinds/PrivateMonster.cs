@@ -11,7 +11,7 @@ internal static class PrivateMonster
         Title = 791046, // "Monster hunt"
         SkipsStartButton = true,
         ChoosesSide = true,
-        HidesPower = true,
-        KeepsPanels = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
+        KeepsPanels = true, // the open panels are shown again after the battle
     };
 }

@@ -12,7 +12,7 @@ internal static class Showdown
         IsAgainstPlayer = true,
         IsInArena = true,
         Music = 4, // that of the arenas
-        KeepsPanels = true,
+        KeepsPanels = true, // the open panels are shown again after the battle
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,
         IsAutomatic = true,

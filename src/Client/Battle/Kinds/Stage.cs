@@ -16,8 +16,8 @@ internal static class Stage
         HidesTime = true,
         SkipsStartButton = true,
         ChoosesSide = true,
-        HidesPower = true,
-        KeepsPanels = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
+        KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true,
         IsInWilderness = true,
         HasSpeech = true,

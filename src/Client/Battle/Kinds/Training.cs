@@ -14,7 +14,7 @@ internal static class Training
         CanBeLeft = false,
         OpponentFace = FindTrainer,
         CountsRealPower = true,
-        HidesPower = true,
+        HidesPower = true, // the opponent's power is only shown before the battle
         HasSpeech = true,
         ResultShown = TellTutorial,
         OpenFormerScreen = SkyArenaViewPanel.ReturnFromTraining,

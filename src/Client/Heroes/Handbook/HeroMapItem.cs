@@ -21,7 +21,7 @@ public sealed class HeroMapItem : SkinPart
         LastActive &= HeroId == heroId;
         HeroId = heroId;
         var book = HeroMapSys.GetInstance();
-        var level = book.GetHeroMapLevel(heroId);
+        var level = book.GetHeroMapLevel(heroId); // 0 without a page, below 0 if the player doesn't have the hero
         var step = book.CanHeroUpgrade(heroId);
         var picture = Controls.Get<Image>("Image_Hero");
         picture.Sprite = PictureOf(heroId);

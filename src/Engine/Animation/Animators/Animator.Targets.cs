@@ -44,7 +44,7 @@ public sealed partial class Animator
     }
 
     /// <summary>
-    /// Shows the rest values of all driven values that contain the given value or are part of it, such as a position and its x. The caller then
+    /// Shows the rest values of all driven values that overlap with the given one, as a position does with its x coordinate. The caller then
     /// reads the given value as its own rest value. Without this, that would be wrong while another clip still affects it.
     /// </summary>
     /// <param name="isShown">True to show the rest values, false to return to the values before.</param>

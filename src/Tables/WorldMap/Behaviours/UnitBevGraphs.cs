@@ -7,6 +7,7 @@ public class UnitBevGraphs
 
     public Dictionary<int, Dictionary<string, Node>> Behaviours = [];
 
+    /// <summary>Returns the graphs as the table stores them: one list of all nodes with ids, and one of their connections.</summary>
     public UnitBevFile Build()
     {
         var file = new UnitBevFile();

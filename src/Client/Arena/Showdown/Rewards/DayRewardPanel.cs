@@ -2,7 +2,9 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel with the showdown's rewards for a range of ranks, per day. It opens with the player's own range; others can be selected.</summary>
+/// <summary>
+/// The panel with the showdown's daily rewards for a range of ranks (a bracket). It opens with the player's own range; others can be selected.
+/// </summary>
 public sealed class DayRewardPanel : UIBase_Input
 {
     private readonly List<ArenaRankInfo> rankInfoList = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();

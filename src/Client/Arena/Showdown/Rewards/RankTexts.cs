@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Formats ranges of ranks, such as "Rank 11-100" or "Rank 101+".</summary>
+/// <summary>Formats ranges of ranks (brackets), such as "Rank 11-100" or "Rank 101+".</summary>
 internal static class RankTexts
 {
     private const int _rankText = 320513;
