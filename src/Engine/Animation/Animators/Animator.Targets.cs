@@ -45,7 +45,7 @@ public sealed partial class Animator
 
     /// <summary>
     /// Shows the rest values of all driven values that overlap with the given one, as a position does with its x coordinate. The caller then
-    /// reads the given value as its own rest value. Without this, that would be wrong while another clip still affects it.
+    /// reads the rest value of the given one, which would be wrong while another clip still changes the object.
     /// </summary>
     /// <param name="isShown">True to show the rest values, false to return to the values before.</param>
     private void ShowOverlappingRestValues(object owner, string value, bool isShown)
