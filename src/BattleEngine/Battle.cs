@@ -1,12 +1,13 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>One battle. Until the start, only islands appear and change sides; then each frame updates all units, the oldest first.</summary>
+/// <summary>One battle. Before the start, players join and can move their islands to another side. Then each frame updates all units, the oldest first.</summary>
 internal sealed partial class Battle
 {
     /// <summary>The orders that aren't due yet, in the order of their arrival.</summary>
     private readonly List<OperationArg> _orders = [];
     private readonly HashSet<(int Frame, ulong Player, int Type, int Id)> _knownOrders = [];
 
+    /// <param name="exId">Any number. The client gets it back with each message of this battle.</param>
     public Battle(ulong id, int kind, int exId, int seed, int width, int height)
     {
         (Id, Kind, Dice, Field) = (id, kind, new Dice(seed), new Field(width, height));

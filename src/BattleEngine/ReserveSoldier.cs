@@ -1,4 +1,5 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A reserve soldier, who enters again after each fall as long as the soldier's building stands.</summary>
+/// <summary>A soldier who enters the field again some time after each fall.</summary>
+/// <param name="Building">The soldier stays away once this building has fallen. Null if the soldier depends on no building.</param>
 internal sealed record ReserveSoldier(Army Army, Unit? Building);

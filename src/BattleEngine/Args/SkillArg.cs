@@ -71,16 +71,16 @@ public struct SkillArg
     public int initialCooldown;
     public int RepelValue;
     public int RepelSpeed;
-    /// <summary>Additional damage to weakened units, in ten-thousandths.</summary>
+    /// <summary>Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health.</summary>
     public int DebuffEnhance;
     public short buffNum;
-    /// <summary>Ids of the buffs that the skill gives.</summary>
+    /// <summary>Ids of the buffs that the skill gives; 0 in unused places.</summary>
     public Array5<int> buffs;
-    /// <summary>Chance of each buff, in ten-thousandths.</summary>
+    /// <summary>Chance of each buff in <see cref="buffs"/>, in ten-thousandths.</summary>
     public Array5<int> buffPros;
     public short exSkillNum;
     public Array5<int> exSkills;
     public short summonNum;
-    /// <summary>Ids of the summons in the table of summoned units.</summary>
+    /// <summary>Ids of the units that the skill summons, in the table of summoned units; 0 in unused places.</summary>
     public Array5<int> summons;
 }

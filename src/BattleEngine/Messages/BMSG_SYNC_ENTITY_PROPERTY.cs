@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a value of several units has changed, for example their energy. For summon energy, the ids are those of players.</summary>
+/// <summary>Message: a value of several units or players has changed, for example their energy.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_SYNC_ENTITY_PROPERTY
 {
@@ -16,7 +16,7 @@ public struct BMSG_SYNC_ENTITY_PROPERTY
     public short type;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the units.</summary>
+    /// <summary>Ids of the units in the battle. If the value is the energy for summoning armies, these are ids of players.</summary>
     public Array20<int> ids;
     /// <summary>The new values.</summary>
     public Array20<int> value;
