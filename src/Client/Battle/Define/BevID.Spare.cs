@@ -17,5 +17,5 @@ public static partial class BevID
     public const int Receive_Num = 31;
     public const int Recover_Num = 32;
     public const int Critial_Num = 33;
-    public const int Ios_Num = 37;
+    public const int Ios_Num = 37; // the same effect as Receive_Num
 }

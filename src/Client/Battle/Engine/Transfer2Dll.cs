@@ -3,12 +3,14 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>Describes the battle and the players' actions to the battle rules. Calls for a battle other than the current one do nothing.</summary>
+/// <summary>Describes the battle and the players' actions to the battle rules. Most methods do nothing if the id isn't that of the current battle.</summary>
 public static partial class Transfer2Dll
 {
     /// <summary>Milliseconds of a frame before the battle has started.</summary>
     private const int _prepareTime = 33;
 
+    /// <param name="random">Seed for the random numbers, with which all devices compute the same battle.</param>
+    /// <param name="size">Width and height of the field in cells.</param>
     public static void Arrange_CreateBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size)
     {
         if (IsCurrent(battleId))
@@ -17,6 +19,7 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>
     public static void Arrange_SetTotalTime(ulong battleId, int time)
     {
         if (IsCurrent(battleId))

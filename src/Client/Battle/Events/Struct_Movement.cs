@@ -6,6 +6,7 @@ public struct Struct_Movement : IBattleAction
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
+    /// <summary>The kind of the entity.</summary>
     public E_Entity eEntity;
 
     /// <summary>Whether <see cref="toPos"/> is a position or an offset from <see cref="fromPos"/>.</summary>

@@ -12,7 +12,7 @@ public struct Struct_Operation : IBattleAction
     /// <summary>Whether the action has one position or two.</summary>
     public E_OpCount eOpCnt;
 
-    /// <summary>The positions on the field. The last one is the target.</summary>
+    /// <summary>The positions on the field. The last one is the target; the first of two is where the action starts.</summary>
     public Vector3[]? pos;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -52,6 +52,6 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         { X: > 0 } => new Vector3(limit.X, 0, 0),
         { Y: > 0 } => new Vector3(0, limit.Y, 0),
         { Z: > 0 } => new Vector3(0, 0, limit.Z),
-        _ => throw new InvalidOperationException("!!!!!!无有效配置值~"),
+        _ => throw new InvalidOperationException("!!!!!!无有效配置值~"), // no axis has a limit
     };
 }

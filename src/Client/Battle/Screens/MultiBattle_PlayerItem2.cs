@@ -4,9 +4,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>An entry in the list of players on the same side. It turns grey when the player has lost or left.</summary>
+/// <summary>An entry in the list of players who attack together. It turns grey when the player has lost or left.</summary>
 public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
+    /// <summary>The player whom the entry shows.</summary>
     private MultiCombatThirdPlayerData thirdPlayerData = null!;
 
     /// <summary>Raised when the player clicks this entry; the argument is the entry.</summary>

@@ -101,9 +101,9 @@ public sealed partial class BattleScheduler
         CreateBattleField(battleId, type);
         if (ECombatPhase == E_CombatPhase.PREPARE)
         {
-            return;
+            return; // the player has asked for another opponent, and is already on the field
         }
-        if (!BattleKinds.Of(type).IsInsideScreen)
+        if (!BattleKinds.Of(type).IsInsideScreen) // some battles are only shown in a small picture on a screen
         {
             SceneController.singleton.EnterBattle(type);
         }
@@ -155,7 +155,7 @@ public sealed partial class BattleScheduler
             SceneController.singleton.LeaveBattle();
             return;
         }
-        serverDataOver = HasField; // only now is it known whether the battle is already running
+        serverDataOver = HasField; // the field is gone if the player has left in the meantime
         LoadWhenHidden();
     }
 

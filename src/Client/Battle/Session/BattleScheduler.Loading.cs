@@ -150,7 +150,8 @@ public sealed partial class BattleScheduler
     /// <summary>Adds all players who have joined so far to the battle rules, and waits until their buildings are on the field.</summary>
     private async Task BuildBattle(Comp_DataMgr data, int ownId)
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
+        const short battleTakesPlace = 1;
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = battleTakesPlace, comp_Data = data });
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         var cancel = loadingTaskSource!.Token;
@@ -158,7 +159,7 @@ public sealed partial class BattleScheduler
         var (loads, createdCount) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {
-            // The buildings of players who join later are created when they join.
+            // Waits only for players who are there from the start, in frame 0. The buildings of the others are created when they join.
             loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
         }
         BattleRoster.SpawnBattleLogic(data, ownId);
@@ -168,7 +169,7 @@ public sealed partial class BattleScheduler
         {
             Log.Error($"battle {data.battleID} begins without {loads.Count - createdCount} of its buildings");
         }
-        Log.Info("预加载完成");
+        Log.Info("预加载完成"); // everything is loaded
 
         void OnCreated(int army)
         {
@@ -191,7 +192,7 @@ public sealed partial class BattleScheduler
     private void NormalEnter(int curPlayerId)
     {
         OnLoadedOver(1, curPlayerId);
-        if (HasField && comp_DataMgr!.eBattleStatus == 1) // a battle without the game server may have started already
+        if (HasField && comp_DataMgr!.eBattleStatus == 1) // battles that the client plays without a server may have started already
         {
             Transfer2Dll.BattleStart(comp_DataMgr.battleID);
             ECombatPhase = E_CombatPhase.IN_BATTLE;

@@ -9,7 +9,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>For each hero that the player has placed in the arena, by army id, the id of the base where the hero stands.</summary>
+    /// <summary>For each hero that the player has placed in the arena, by army id, the id of the building where the hero stands.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>
@@ -22,6 +22,7 @@ public sealed partial class BattleScheduler
     {
         if (comp_DataMgr?.Kind.Process == E_ProcessType.Built_In)
         {
+            // The client plays this battle without a server, and answers the request itself.
             MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
         else if (HasField)
@@ -151,11 +152,11 @@ public sealed partial class BattleScheduler
         Sys_PluginBattle.singleton.StopBattle(data.battleID);
         if (reply.Error != BATTLE_ERROR_TYPE.EtNone)
         {
-            Log.Info("===========寻找对手失败=========");
+            Log.Info("===========寻找对手失败========="); // no opponent was found
             ErrorAndExitBattle();
             return;
         }
-        Log.Info("===========开始切换对手=========");
+        Log.Info("===========开始切换对手========="); // the opponent changes
         data.Reset();
     }
 
@@ -185,6 +186,7 @@ public sealed partial class BattleScheduler
     private void Handler_OnBattleStart(MSG_RESP_BATTLE_START reply)
     {
         var data = comp_DataMgr!;
+        // If the local player is attacked, the attacker's island sets out, otherwise the player's own.
         if (data.TryGetRoleData(data.ownerUID == data.targetUID ? data.initiatorUID : data.ownerUID) is not { } role)
         {
             return;
