@@ -65,7 +65,8 @@ public sealed partial class SelfSceneController
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
     /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
-    /// <param name="buildingUp">Whether to show the building's upgrade when the camera has arrived, instead of selecting the building.</param>
+    /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building is put down for this.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 

@@ -18,7 +18,7 @@ public sealed partial class MapFight
     /// <summary>Number of the sound that starts the battle.</summary>
     private const int _startSound = 328;
 
-    /// <summary>User id of a target that can always be attacked from all sides.</summary>
+    /// <summary>User id of a target in the wilderness that can always be attacked from all sides.</summary>
     private const ulong _targetOpenOnAllSides = 20;
 
     /// <summary>Coordinate of the middle of the attacked island, along both axes.</summary>
@@ -45,7 +45,7 @@ public sealed partial class MapFight
     /// <summary>Lets the player choose the direction of the attack, unless the battle has begun.</summary>
     public void SelectTarget()
     {
-        if (!startBool)
+        if (!startBool) // the battle hasn't begun
         {
             SelectTargetBtn();
             lockCamera(canMove: true, canZoom: true);
@@ -142,6 +142,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Whether the player can choose a direction: the ground allows it, and the tutorial doesn't exclude it.</summary>
+    /// <remarks>In the wilderness, <c>GettDungeonDirection</c> has the arrow's model for each direction, or 0 if it is closed.</remarks>
     private bool CanAttackFrom(int direction) =>
         (!IsInWilderness || battleData!.targetUID == _targetOpenOnAllSides || mapData.GettDungeonDirection()[direction - _firstDirection] != 0) &&
         (_dirctionArray == null || _dirctionArray.Contains(direction));
@@ -183,7 +184,7 @@ public sealed partial class MapFight
     /// <summary>Starts the attack from the side whose arrow the player taps.</summary>
     private void PickDirection()
     {
-        // Touches that stand for the mouse wheel are artificial.
+        // dirSelectScript is true while the player chooses a direction. Touches that stand for the mouse wheel are artificial.
         if (!dirSelectScript || Input.Touches is not [{ Phase: TouchPhase.Began, IsArtificial: false } finger, ..] || cameraMoveClass.GetTouchUI())
         {
             return;
@@ -219,7 +220,7 @@ public sealed partial class MapFight
         if (battleData is { Kind.HasRounds: true })
         {
             ShowBorder(battleData.targetUID, 1);
-            if (!startBool)
+            if (!startBool) // the battle hasn't begun
             {
                 ShowDefenseArrows(1);
             }

@@ -28,7 +28,8 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">The message's result, such as 1 for a cancelled spell.</param>
+    /// <param name="clike">The result that the message carries. Callers pass 1 with a cancelled spell.</param>
+    /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 

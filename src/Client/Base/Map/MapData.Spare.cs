@@ -3,10 +3,10 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapData
 {
-    /// <summary>The heights of the camera over a battle, from which <see cref="SetCameraHeight"/> chooses.</summary>
+    /// <summary>The heights of the camera over a battle: for each of the levels 1 to 4, and for all higher levels.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
 
-    /// <summary>The camera's positions over the middle and the sides of the field.</summary>
+    /// <summary>The camera's positions over the middle and the sides of the field, at the usual height of 72.</summary>
     private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
     {
         ["center"] = new(80, 72, 80),
@@ -25,7 +25,7 @@ public sealed partial class MapData
     /// <summary>Whether a building has the mark that it can be upgraded, by building id.</summary>
     private readonly Dictionary<int, bool> levelUpDic = [];
 
-    /// <summary>The height of the camera over a battle.</summary>
+    /// <summary>The height of the camera over a battle; 72 until <see cref="SetCameraHeight"/> is called.</summary>
     private int _setHeight = 72;
 
     /// <summary>Whether the coordinates haven't been written on the cells yet.</summary>
@@ -132,7 +132,7 @@ public sealed partial class MapData
     /// <summary>Deletes all stored copies of buildings.</summary>
     public void SaveOldUserHome() => SaveDataInfoList.Clear();
 
-    /// <summary>Ends a round of moves. The moved buildings can be found by their new positions after that.</summary>
+    /// <summary>Ends the moves of buildings. <see cref="GetDataHomeInfo"/> then finds the moved buildings at their new positions.</summary>
     public void ReHomeInfo() => SaveDataInfoList.ForEach(static building => building.isNew = false);
 
     /// <summary>Adds a building to those that will move with their island.</summary>
@@ -153,6 +153,7 @@ public sealed partial class MapData
             Log.Error($"Building {markID} can't move with its island: the target position is missing.");
             return;
         }
+        // saveDelBuildingPosi has the first cells of the buildings, and saveEditBuildingPosi their new points in the same order.
         foreach (var building in fightBuildingList.Where(building => building.MarkID == markID))
         {
             var index = saveDelBuildingPosi.IndexOf((building.X, building.Y));
@@ -233,16 +234,18 @@ public sealed partial class MapData
     /// <summary>Whether the battle is over.</summary>
     public bool GetEndBattle() => isEndBattle;
 
+    /// <summary>Whether there are limited events, for which a shop may stand on the island.</summary>
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
 
-    /// <summary>Whether a hero may land at a point.</summary>
+    /// <summary>Whether a hero may land at a point. The tutorial can limit heroes to a box around <c>downHeroPosi</c>.</summary>
     public bool GetHeroDown(Vector3 point)
     {
         Log.Info($"x {downHeroPosi.X - heroPosioffset.X} {downHeroPosi.X + heroPosioffset.X}");
         Log.Info($"z {downHeroPosi.Z - heroPosioffset.Z} {downHeroPosi.Z + heroPosioffset.Z}");
         Log.Info($"point {point}");
         var away = Vector3.Abs(point - downHeroPosi);
-        return !downHeroBool || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
+        var isLimited = downHeroBool;
+        return !isLimited || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
     }
 
     /// <summary>Whether a building had the mark that it can be upgraded when <see cref="ClearLevelUpDic"/> was last called.</summary>
@@ -265,7 +268,8 @@ public sealed partial class MapData
     /// <summary>Returns the id of the small building at (x, y), or -1.</summary>
     public int GetTypeSeverId(int x, int y) => GetTypebuildingInfo(x, y)?.SeverID ?? -1;
 
-    /// <summary>Whether the cells are known that touch the selected building on a side.</summary>
+    /// <summary>Whether <c>Addlian</c> has stored the cells beside the selected building on this side.</summary>
+    /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 
     public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)

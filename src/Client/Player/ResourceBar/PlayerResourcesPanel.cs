@@ -68,7 +68,7 @@ public sealed partial class PlayerResourcesPanel : Component
     protected override void Created()
     {
         FindControls();
-        CoverOtherBars();
+        CoverOtherBars(); // only the bar of the newest panel is visible
         foreach (var kind in (SysMessageTypes[])[
             SysMessageTypes.SMT_ShowPlayerResource, SysMessageTypes.SMT_Item_RefreshItemList, SysMessageTypes.SMT_Guild_Info, SysMessageTypes.SMT_Guild_Modify_Notice])
         {
@@ -85,7 +85,7 @@ public sealed partial class PlayerResourcesPanel : Component
     protected override void Destroyed()
     {
         _bars.Remove(this);
-        ShowTopBar();
+        ShowTopBar(); // the bar that this one has covered
     }
 
     private void ShowAmounts(bool animate)

@@ -6,7 +6,7 @@ namespace Vantor.UI.Build.Info;
 /// <summary>A cell with a look of the core.</summary>
 public sealed class BuildingInfo_SkinItem : SkinPart
 {
-    private const int _unlocksAtTierText = 6097;
+    private const int _unlocksAtClassText = 6097;
 
     private int index;
     private BuildingBaseInfo buildingBaseInfo = null!;
@@ -37,12 +37,12 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>Marks the look as selected or not. A selected look shows the button to use it, or what unlocks it.</summary>
     public void SetSelected(bool selected)
     {
-        // Classes count from 0, and ArenaLv from 1.
+        // A look unlocks at a class that the player reaches with raids. ClassId counts from 0, and ArenaLv from 1.
         var isLocked = PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);
         Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
-        Controls.Get<Label>("Text_UnlockTip").Text = Text(_unlocksAtTierText, buildingBaseInfo.ArenaLv.ToString());
+        Controls.Get<Label>("Text_UnlockTip").Text = Text(_unlocksAtClassText, buildingBaseInfo.ArenaLv.ToString());
     }
 
     protected override void Created()

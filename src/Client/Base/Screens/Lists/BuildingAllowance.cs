@@ -13,14 +13,14 @@ internal static class BuildingAllowance
     /// <summary>Up to this core level, a player without room for another building is told to upgrade the core.</summary>
     private const int _lastLevelOfHint = 6;
 
-    /// <summary>Number of buildings that aren't counted: the core, and two others that are there from the start.</summary>
+    /// <summary>Number of buildings that <see cref="Describe"/> leaves out: the core, and two others that are there from the start.</summary>
     private const int _fixedBuildings = 3;
 
-    /// <summary>Maximum number of hero camps. If the table has two entries, this uses the last, but the limit for building uses the first.</summary>
+    /// <summary>Maximum number of hero camps, for display. If the table lists them twice, the last number is shown, but the first limits what can be built.</summary>
     public static int MaxHeroCamps =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 
-    /// <summary>Maximum number of buildings on the island, including those that can't be moved.</summary>
+    /// <summary>Maximum number of buildings on the island, including the core.</summary>
     public static int MaxBuildings => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);

@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 public sealed class BuildingLayListItem : SkinPart
 {
     private const float _tipWidth = 300;
-    private const int _handIsFullText = 601008;
+    private const int _putDownOtherFirstText = 601008;
 
     // Colours of the name, if another building of this kind can be placed or not.
     private static readonly Color norColor = Color.Parse("#FFFFFF");
@@ -21,7 +21,7 @@ public sealed class BuildingLayListItem : SkinPart
 
     private int buildingId;
 
-    /// <summary>Raised after a click, unless a message says that this kind can't be placed now.</summary>
+    /// <summary>Raised when the player begins to place the building, or is told that the island is full. The list then closes.</summary>
     public event Action? LayListItemClickEvent;
 
     /// <summary>Shows a kind of building.</summary>
@@ -52,7 +52,7 @@ public sealed class BuildingLayListItem : SkinPart
         if (finger.ActiveInHierarchy)
         {
             finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // the first card is at the left edge
-            finger.Transform.LocalScale *= _fingerSize; // small enough to leave the name readable
+            finger.Transform.LocalScale *= _fingerSize; // small enough to leave the name readable; PointAt has set the scale to 1
         }
     }
 
@@ -67,7 +67,7 @@ public sealed class BuildingLayListItem : SkinPart
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
         {
-            Toast(_handIsFullText);
+            Toast(_putDownOtherFirstText);
             return;
         }
         if (BuildingAllowance.GetKindLimitReason(buildingId) is { } reason)

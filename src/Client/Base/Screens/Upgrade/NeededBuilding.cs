@@ -14,7 +14,7 @@ internal readonly record struct NeededBuilding(int BuildingId, int Level)
     {
         var buildings = BuildingSys.GetInstance();
         var conditions = SchemeMgr.singleton.GetBuildingInfoMgr().GetUpCondition(kind, level + 1);
-        // The conditions are levels, by kind of building.
+        // The conditions are levels, by kind of building. IsNewBuilding is true if the player has no building of the kind.
         return [.. (conditions?.ConditionDic ?? []).Where(needed => buildings.IsNewBuilding(needed.Key) || buildings.GetBuildingLevel(needed.Key) < needed.Value)
             .Select(static needed => new NeededBuilding(needed.Key, needed.Value))];
     }

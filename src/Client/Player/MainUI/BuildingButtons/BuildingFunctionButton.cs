@@ -43,7 +43,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     public override void CloseBuildingButton()
     {
-        Home.UnCheckShader();
+        Home.UnCheckShader(); // the building is no longer selected
         base.CloseBuildingButton();
     }
 
@@ -83,7 +83,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(SharedTexts.Free) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
-        SetGray(Btn_UpgradeCancel, !IsBusy && !Home.IsBuildingConnection(_BuildingData.IndexId));
+        var removalSplitsIsland = !Home.IsBuildingConnection(_BuildingData.IndexId);
+        SetGray(Btn_UpgradeCancel, !IsBusy && removalSplitsIsland);
         Controls.Get<Label>("Text_UpgradeCancel").Text = Text(IsBusy ? _stopWorkText : _removeText);
         Controls.Get<Label>("Text_Name").Text =
             $"{Text(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{Math.Max((int)_BuildingData.Level, 0) + 1}</color>";
@@ -158,7 +159,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var refusal = Home.CollectResource(_BuildingData.IndexId);
         if (refusal != 0)
         {
-            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true);
+            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true); // refusal 3 means that it is too early
         }
         ShowFuncImage();
     }
@@ -179,7 +180,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private ButtonState GetChangeState()
     {
         var others = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingChangeIdList(_BuildingData.BuildingId);
-        if (_BuildingData.Level < 0 || others is not { BuildingIdList.Count: > 0 })
+        var isNew = _BuildingData.Level < 0; // during the first construction
+        if (isNew || others is not { BuildingIdList.Count: > 0 })
         {
             return ButtonState.Hidden;
         }

@@ -14,6 +14,8 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
 
     private readonly Dictionary<(int Building, TipType Kind), BuildingTipBase> TipList = [];
 
+    /// <summary>Shows or updates a tip over a building. Does nothing if there is nothing to show in a new tip.</summary>
+    /// <param name="payload">What the tip shows, if this isn't part of the building's data; null for most tips.</param>
     public void ShowTip(BuildingData building, TipType kind, object? payload = null)
     {
         var id = (building.IndexId, kind);
