@@ -25,7 +25,9 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
         kind.Text = Text(_firstKindText + (int)notice.TypeId);
         kind.Color = Color.Parse(notice.TypeId == _plainNews ? "#b5cbef" : "#fff692");
         Controls.Get<Label>("Text_Title").Text = notice.Title;
-        Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0 && !ActivityBulletinSys.GetInstance().CheckReward(notice.Id));
+        var hasReward = notice.Item.Count + notice.Res.Count > 0;
+        var isClaimed = ActivityBulletinSys.GetInstance().CheckReward(notice.Id);
+        Controls.Get("Image_Gift").SetActive(hasReward && !isClaimed);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);

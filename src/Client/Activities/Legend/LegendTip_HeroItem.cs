@@ -1,8 +1,9 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with a hero whom the player can meet, and the probability.</summary>
+/// <summary>A cell with a hero whom the player can get in a draw, and the probability of this hero.</summary>
 public sealed class LegendTip_HeroItem : SkinPart
 {
+    /// <param name="probability">For example "12.5%".</param>
     public void InitItem(HeroBaseInfo hero, string probability)
     {
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id);

@@ -34,11 +34,12 @@ public abstract class ActivityStrip : Component
     /// <summary>The name of the tabs' objects, to which a number is added.</summary>
     protected abstract string TabName { get; }
 
+    /// <summary>Selects a tab by its index.</summary>
     public void SetSelectId(int tab) => _TabCtrl.SetSelectedTab(tab);
 
     public void UnselectTab() => _TabCtrl.UnSelected();
 
-    /// <summary>Selects the tab of an event; deselects all if there is none.</summary>
+    /// <summary>Selects the tab of an event. Deselects all tabs if none of this group belongs to the event.</summary>
     public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>

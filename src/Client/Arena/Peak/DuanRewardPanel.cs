@@ -7,7 +7,7 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel with all classes of raids. Clicking a class shows its steps and their rewards.</summary>
+/// <summary>The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards.</summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
     /// <summary>Number of classes. The names of controls call a class a "Duan".</summary>
@@ -64,10 +64,12 @@ public sealed class DuanRewardPanel : UIBase_Input
             Controls.Get($"Image_H{number}").SetActive(arenaClass.Index == own.Index);
             Controls.Get<Image>($"Image_Duan{number}").Sprite = arenaClass.Badge;
             Write($"Text_Duan{number}", arenaClass.Name);
-            Write($"Text_Point{number}", $"{Text(SharedTexts.Points)}{Colon}{arenaClass.Steps[0].MinFra}");
+            var neededPoints = arenaClass.Steps[0].MinFra;
+            Write($"Text_Point{number}", $"{Text(SharedTexts.Points)}{Colon}{neededPoints}");
             Controls.OnClick($"Button_Reward{number}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(arenaClass));
         }
-        Controls.Get<Image>("Image_Pro").FillAmount = (float)points / ArenaClasses.Get(DuanCount - 1).Steps[^1].MaxFra;
+        var maxPoints = ArenaClasses.Get(DuanCount - 1).Steps[^1].MaxFra;
+        Controls.Get<Image>("Image_Pro").FillAmount = (float)points / maxPoints;
     }
 
     private void Write(string control, string text) => Controls.Get<Label>(control).Text = text;

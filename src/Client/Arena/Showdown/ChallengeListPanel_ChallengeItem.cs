@@ -3,7 +3,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row with an opponent in the showdown's list, where a button also shows the opponent's heroes.</summary>
+/// <summary>A row of the showdown's list: an opponent, and a button that shows the opponent's heroes.</summary>
 public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
 {
     private IEnumerable<int> heroIdArray = [];
@@ -11,7 +11,7 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     public void InitItem(int index, ARENA_MATCH_DATA opponent)
     {
         InitChallengeItem(index, opponent);
-        var robot = RobotOf(opponent);
+        var robot = RobotOf(opponent); // the table row of an opponent who is provided by the game; null for another player
         Controls.Get<Label>("Text_Lv").Text = $"{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}";
         heroIdArray = robot?.HeroList.Select(static hero => hero.HeroId) ?? opponent.ProxyDatas.Select(static hero => hero.HeroId);

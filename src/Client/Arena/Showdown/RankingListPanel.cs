@@ -30,6 +30,7 @@ public sealed class RankingListPanel : UIBase_Panel
         list.SetContentPosByItemId(Math.Max(0, own));
     }
 
+    /// <summary>Shows the player's own rank. The badge is the one that the same number of points has in the peak arena.</summary>
     public void SetSelfRank(MSG_RESP_RANK_SELF own)
     {
         const int pointsText = 320550;

@@ -9,7 +9,7 @@ public sealed partial class GuildBuildingSys
     /// <summary>Cancels the work on a building.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
-    /// <summary>Sets the right to change the territory without asking the server.</summary>
+    /// <summary>Sets whether this client regards the player as the member who may change the territory now. The server isn't asked.</summary>
     public void SetEditLock(bool isHeld) => EditLock = isHeld;
 
     /// <summary>Requests land for the guild at a port of the world map, unless the guild has land.</summary>

@@ -40,7 +40,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
                 ChangeWishItemList(race);
             }
             OnListChanged?.Invoke(race);
-            return true;
+            return true; // lets the tab be selected
         };
         races.SetSelectedTab(0);
     }

@@ -13,7 +13,7 @@ public sealed class HeroChipItem : SkinPart, ISelectableItem
     public void InitChipItem(int index, WishCardInfo card)
     {
         const int ownedText = 86522;
-        _fragment.InitItem(index, card.CardId, 0);
+        _fragment.InitItem(index, card.CardId, Num: 0); // 0 hides the number on the picture
         Controls.Get<Label>("Text_Count").Text =
             Text(ownedText) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
     }

@@ -44,6 +44,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
         Controls.Get<Image>("Image_SelfHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_SelfName").Text = Label.Escape(player.Name);
         Controls.Get<Label>("Text_SelfDamage").Text = UITools.GetInstance().ShowNumber(self?.Damage ?? 0);
+        // Players below the third rank find their reward only in the list.
         RewardCells.Show(Controls.Get("GO_SelfReward"), isTopThree ? RewardsOf(self!.Rank) : []);
         if (self != null)
         {

@@ -41,7 +41,8 @@ public sealed partial class GuildQuestPanel
             guildBossInfo = boss;
             SceneObject.Destroy(_stage);
             _stage = Backdrops.Show(Controls.Get("GO_Stage"), $"GuildBoss{boss.Icon}.prefab");
-            RewardCells.Show(Controls.Get("GO_Reward"), boss.DamageReward.Values.LastOrDefault()?.RewardList ?? []);
+            var highestReward = boss.DamageReward.Values.LastOrDefault();
+            RewardCells.Show(Controls.Get("GO_Reward"), highestReward?.RewardList ?? []);
         }
         _list.Init(_bosses.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossItem_prefab.LoadTemplate(), Refresh: true);
         _list.SetSelectedItem(_bosses.IndexOf(boss.ListId));
@@ -95,7 +96,7 @@ public sealed partial class GuildQuestPanel
         return $"{(Money < boss.OpenCost ? money.InRed() : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
     }
 
-    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated.</summary>
+    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated. This takes the damage <c>MaxDamage</c>.</summary>
     private string DescribeCondition(GuildBossInfo boss)
     {
         const int beatToUnlockText = 85552;
