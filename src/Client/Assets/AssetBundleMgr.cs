@@ -9,7 +9,7 @@ public sealed partial class AssetBundleMgr
     /// <summary>The bundles whose use was reported.</summary>
     private readonly Dictionary<AssetBundleObjInfo, AssetBundleMgrInfo> BundleList = [];
 
-    /// <summary>Unloads the bundles that have not been used for a while. Assets that were loaded from them stay.</summary>
+    /// <summary>Unloads the bundles that have not been used for a while. Assets that are still in use keep working.</summary>
     public void UnloadUnusedBundle()
     {
         var now = (int)Time.RealNow;
@@ -37,7 +37,7 @@ public sealed partial class AssetBundleMgr
         foreach (var asset in record.AssetInfoList)
         {
             GoPoolMgr.GetInstance().GetPool(asset.path).Clear();
-            asset.AssetObject = null;
+            asset.AssetObject = null; // only forgets the asset, so that the next use loads it again
         }
         record.AssetInfoList.Clear();
     }

@@ -124,6 +124,8 @@ public partial interface IPlateform
     }
 
     /// <summary>Opens a web page in the game. The placeholders in its address are replaced by the player's login token and the game's id.</summary>
+    /// <param name="sssotoken_flag">The placeholder for the token. Platforms without tokens use this default method, which removes it.</param>
+    /// <param name="GameIdFlag">The placeholder for the game's id.</param>
     void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag) =>
         UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, "").Replace(GameIdFlag, VersionManager.UserGameId));
 

@@ -32,10 +32,11 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public PrefabReader() => UseTheme(Resources.Load<TextAsset>("theme"));
 
-    /// <summary>Whether skins show their sample content. For scenes that show skins without the code that fills them.</summary>
+    /// <summary>Whether skins show their sample texts and list cells. For scenes that show skins without the code that fills them.</summary>
     public bool ShowsSamples { get; set; }
 
     /// <summary>Sets the theme and discards all cached skins and models. Called when another set of bundles is in use.</summary>
+    /// <param name="theme">The theme's file; null to keep the current theme.</param>
     public void UseTheme(TextAsset? theme)
     {
         if (theme != null)
@@ -55,7 +56,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return text == null ? null : (skin + _extension, text.Text);
     }
 
-    /// <summary>Returns null, because only tools show sample pictures.</summary>
+    /// <summary>Returns null: the game has no sample pictures, only the tools that preview skins have them.</summary>
     public Sprite? FindPicture(string name) => null;
 
     public Type? FindComponent(string name) => ComponentTypes.Find(name);

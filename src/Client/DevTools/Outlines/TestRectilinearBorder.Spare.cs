@@ -9,7 +9,7 @@ public sealed partial class TestRectilinearBorder
         Vector2Int[] corners = [new(x, y), new(x + size.x, y), new(x + size.x, y + size.y), new(x, y + size.y)];
         for (var i = 0; i < corners.Length; i++)
         {
-            DrawLine(corners[i], corners[(i + 1) % corners.Length], 1, "#00FF00", seconds);
+            DrawLine(corners[i], corners[(i + 1) % corners.Length], height: 1, "#00FF00", seconds);
         }
     }
 }

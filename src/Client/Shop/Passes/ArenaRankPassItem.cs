@@ -5,7 +5,9 @@ namespace Vantor.UI.Mall;
 /// <summary>A row with a step of the raid pass.</summary>
 public class ArenaRankPassItem : BattlePassPointItem
 {
-    protected override int LockedTip => 150092;
+    private const int _premiumIsLockedText = 150092;
+
+    protected override int LockedTip => _premiumIsLockedText;
 
     protected override void Claim(int step, int option) => BattlePassSys.GetInstance().RequestArenaRankPassGetReward(step, option);
 }

@@ -5,7 +5,9 @@ namespace Vantor.UI.Mall;
 /// <summary>A row with the gifts for a player level.</summary>
 public sealed class LordLvGiftItem : BattlePassPointItem
 {
-    protected override int LockedTip => 150092;
+    private const int _premiumIsLockedText = 150092;
+
+    protected override int LockedTip => _premiumIsLockedText;
 
     protected override string NameOf(PassStep step) => $"{GameStringMgr.GetInstance().GetLv()}{step.Goal}";
 

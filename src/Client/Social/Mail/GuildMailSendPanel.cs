@@ -82,6 +82,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
             option = row.AddComponent<Mail_Option>();
             option.EditTextFinishEvent += (id, text) => editTxt[id] = text;
         }
+        // The row can also show the votes for an answer, but there are none yet.
         option.InitOptionItem(index, editTxt[index], count: 0, partakeCount: 0, isInvested: false);
     }
 
@@ -113,7 +114,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int noSubjectText = 94022;
         const int noMessageText = 94023;
         const int noAnswerText = 682037;
-        // The answers without empty and repeated ones.
+        // The answers of the survey, without empty and repeated ones.
         var editRF = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
@@ -145,7 +146,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
     }
 
-    /// <param name="editRF">The answers, without empty ones.</param>
+    /// <param name="editRF">The answers of the survey, without empty ones.</param>
     private MAIL_SURVEY DescribeSurvey(List<string> editRF) => new()
     {
         Options = { editRF },

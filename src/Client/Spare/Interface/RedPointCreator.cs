@@ -46,7 +46,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
     /// <summary>Creates only the number, without a dot.</summary>
     public RedPoint CreateRedPoint(string name, RedPoint.RedPointChanged? onNumChanged, bool isCache = false)
     {
-        var point = new RedPoint(name, onNumChanged, null);
+        var point = new RedPoint(name, onNumChanged, parent: null);
         if (isCache)
         {
             AddRedPoint(point);

@@ -53,10 +53,11 @@ public sealed class Panel_PlotEditor : BasePanel
         }
         var building = plot.dungeonBuildingInfo;
         var size = DungeonEditor.GetBuildingSize(building);
-        var mayStand = DungeonEditor.IsCanPlace(PositionOf(building), size, true);
+        // lianBool says that the other plots are connected without this one. The editor doesn't check that.
+        var mayStand = DungeonEditor.IsCanPlace(PositionOf(building), size, lianBool: true);
         MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PositionOf(building) : _formerPosition, size));
         // Marks the cells below the plot as occupied.
-        MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, 0, (short)building.BuildingLevel, size, 0);
+        MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, statue: 0, (short)building.BuildingLevel, size, NoBlock: 0);
         var garrison = plot.SoldierCharacter == null ? plot.characterDic.Values : plot.characterDic.Values.Append(plot.SoldierCharacter);
         foreach (var character in garrison)
         {
@@ -125,7 +126,7 @@ public sealed class Panel_PlotEditor : BasePanel
         var slot = FindInParents<DungeonToolBase>(hit);
         if (slot != null)
         {
-            Log.Info($"选择Base: {Input.PointerPosition}");
+            Log.Info($"选择Base: {Input.PointerPosition}"); // a slot was selected
             MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(slot.DataIdx, Input.PointerPosition));
             return;
         }

@@ -23,7 +23,7 @@ public sealed class Button_Flag : SkinPart
         }
         else if (guilds.GuildData?.GuildMsgData is { } guild)
         {
-            SetFlagIcon((int)guild.WarFlagIndex + 1);
+            SetFlagIcon((int)guild.WarFlagIndex + 1); // the index counts from 0, the pictures from 1
         }
     }
 }
