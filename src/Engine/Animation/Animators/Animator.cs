@@ -1,8 +1,9 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Animates an object and its descendants with the clips of a controller's states. The state changes only after the frame's hooks
-/// and routines. When the object is activated again, the animator starts over with the first state and the default parameters.
+/// Animates an object and its descendants with the clips of a controller's states. In each frame, the state can only change after the
+/// <c>Frame</c> methods and the routines of all components. When the object is activated again, the animator starts over with the
+/// first state and the default parameters.
 /// </summary>
 [ForContent]
 public sealed partial class Animator : Component

@@ -79,6 +79,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             {
                 continue;
             }
+            // An entry without an item is a 3D object, which lies behind the slice. If the slice already has elements, a new one begins.
             if (needsSlice || (item == null && slice!.Bounds != SKRectI.Empty))
             {
                 slice = BeginSlice(count++);
@@ -91,7 +92,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             }
             if (item.IsShapeOnly || item.ContainingPicture != null)
             {
-                continue;
+                continue; // only gives a mask its shape, or is drawn as part of a cached picture
             }
             Update(item, slice!, pixelsPerPoint, index++, ref lastIndex);
             if (!item.Drawn.Pixels.IsEmpty)

@@ -256,6 +256,7 @@ public sealed class TextLayout
         return new SKRect(_x[cluster], middle - (size / 2), _x[cluster] + Advance(cluster), middle + (size / 2));
     }
 
+    /// <summary>Whether a cluster is read from right to left. Its run then has an odd level.</summary>
     private bool IsRightToLeft(int cluster) => _shaped.Runs[_shaped.Clusters[cluster].Run].Level % 2 == 1;
 
     /// <summary>Returns the left and the right edge of some characters in a cluster. The characters share the cluster's width equally.</summary>
@@ -617,7 +618,10 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>Returns the runs of a line from left to right.</summary>
+    /// <summary>
+    /// Returns the runs of a line from left to right. A run whose direction differs from the text around it has a higher level. Reversing
+    /// the order level by level, the highest first, puts all runs into their places.
+    /// </summary>
     private List<(int From, int To)> VisualOrder(int first, int end)
     {
         var parts = new List<(int From, int To)>();
