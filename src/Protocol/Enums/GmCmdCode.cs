@@ -5,15 +5,18 @@ public enum GmCmdCode
 {
     Msg_Error_Gm_Cmd_None = 0,
     Msg_Error_Gm_Cmd_Format = 1,
+    /// <summary>Not used.</summary>
     Msg_Error_Gm_Cmd_Overflow = 2,
     Msg_Error_No_Gm_Cmd = 3,
     Msg_Error_Gm_Cmd_Arg = 4,
+    /// <summary>The command was understood, but has failed.</summary>
     Msg_Error_Gm_Cmd_Exe = 5,
     Msg_Error_Gm_Cmd_Guild_Not_Find = 6,
     Msg_Error_Gm_Cmd_Item_Not_Find = 7,
     Msg_Error_Gm_Cmd_Hero_Not_Find = 8,
     Msg_Error_Gm_Cmd_Chapter_Stage_Not_Find = 9,
     Msg_Error_Gm_Cmd_Quest_Not_Find = 10,
+    /// <summary>The server accepts no commands.</summary>
     Msg_Error_Gm_Cmd_Close = 11,
     Msg_Error_Gm_Cmd_Quest_Step_Not_Find = 12,
 }

@@ -26,16 +26,22 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_SceneHasRole = 119,
     Msg_Error_GuildQuest_SceneInRelease = 120,
     Msg_Error_GuildQuest_Unavailable = 121,
+    /// <summary>The reward has already been claimed.</summary>
     Msg_Error_GuildQuest_Got = 122,
     Msg_Error_GuildQuest_Invalid_BossId = 123,
+    /// <summary>The player doesn't have the hero whose fragments the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotHero = 124,
     Msg_Error_GuildQuest_InvalidQuality = 125,
     Msg_Error_GuildQuest_NotAvailableTimes = 126,
+    /// <summary>There is no wish with this id.</summary>
     Msg_Error_GuildQuest_InvalidSlotsId = 127,
     Msg_Error_GuildQuest_AlreadyLike = 128,
+    /// <summary>The wish is the player's own, and only others can grant it.</summary>
     Msg_Error_GuildQuest_Owner = 129,
     Msg_Error_GuildQuest_AlreadyGift = 130,
+    /// <summary>The wish has been deleted.</summary>
     Msg_Error_GuildQuest_DelSlotId = 131,
+    /// <summary>The player doesn't have the building whose fragments the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotBuilding = 132,
     Msg_Error_GuildQuest_InvalidType = 133,
 }

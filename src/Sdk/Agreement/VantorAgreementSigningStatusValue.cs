@@ -8,7 +8,7 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There are agreements to sign.</summary>
     ShouldRenew = 2,
 
-    /// <summary>The player has agreed less than a day ago.</summary>
+    /// <summary>The player has agreed less than a day ago, so the service isn't asked again yet.</summary>
     ShouldRenewButPostponed = 3,
 
     /// <summary>The game asks for consent at another time.</summary>

@@ -9,8 +9,10 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Key for signing requests; empty to use the key in the packaged configuration file.</summary>
     public virtual string SecretKey => "";
 
+    /// <summary>The component that runs the SDK's work on the main thread.</summary>
     public abstract VantorBehaviour Behaviour { get; }
 
+    /// <summary>What phones have and desktops lack, such as push messages. This default does nothing.</summary>
     public virtual Phone Phone { get; } = new();
 
     /// <summary>Addresses of the API gateways, in the order in which they are tried.</summary>
@@ -39,8 +41,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Key for signing incident reports. Never logged.</summary>
     public virtual string ReportKey => "";
 
-    /// <summary>Returns the address of the website with the forum and the help desk.</summary>
-    /// <param name="owner">A region, or a brand with its own website there. Empty for the default website, which is used for all others.</param>
+    /// <summary>Returns the address of the website with the forum and the help desk; empty to use the default website.</summary>
+    /// <param name="owner">The region or the brand that the website is for; empty for the default website.</param>
     public virtual string GetPagesServer(string owner) => "";
 
     public abstract string AppVersionName { get; }

@@ -3,6 +3,6 @@ namespace Vantor.SDK;
 /// <content>Ready for use, called by nothing yet.</content>
 internal static partial class VantorCommonErrorDialog
 {
-    /// <inheritdoc cref="VantorConfigurationProvider.StopAsking"/>
+    /// <summary>Closes the question or message that the SDK shows. Does nothing if there is none.</summary>
     public static void HideDialog() => VantorConfigurationManager.Configuration.Game.StopAsking();
 }

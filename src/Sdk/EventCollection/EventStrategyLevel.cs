@@ -2,7 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Settings for events at one level of the app configuration: for all events, a stream or a version. Unset values are null.</summary>
+/// <summary>The settings that one section of the app configuration has for events. Values that the section doesn't set are null.</summary>
+/// <remarks>There are sections for all events, for a stream, and for a version. Each event also has a level from 1 to 9, which is something else.</remarks>
+/// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
+/// <param name="MaxRecordCount">Number of events after which they are sent.</param>
+/// <param name="MaxCacheSize">Megabytes after which events are sent.</param>
+/// <param name="SendInternal">Minutes after which events are sent.</param>
+/// <param name="EventLevel">The levels of the events that are recorded, one bit each.</param>
 internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
 {
     /// <summary>One bit for each level from 1 to 9.</summary>
@@ -12,31 +18,31 @@ internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null,
     public static EventStrategyLevel Default { get; } = new([], 100, 1, 30, _allLevels);
 
     /// <exception cref="Exception">The settings are invalid.</exception>
-    public static EventStrategyLevel Create(JsonNode? level)
+    public static EventStrategyLevel Create(JsonNode? section)
     {
-        if (level == null)
+        if (section == null)
         {
             return new();
         }
-        var edges = VerifyEdges(level);
-        return new(VerifyDiscarded(level), edges?[0], edges?[1], edges?[2], VerifyLevels(level));
+        var edges = VerifyEdges(section);
+        return new(VerifyDiscarded(section), edges?[0], edges?[1], edges?[2], VerifyLevels(section));
     }
 
-    /// <summary>Reads the limits for sending. A missing limit or -1 means that the level doesn't set it.</summary>
-    private static int?[]? VerifyEdges(JsonNode level)
+    /// <summary>Reads the limits for sending: count, megabytes and minutes. If one is -1, the section doesn't set it.</summary>
+    private static int?[]? VerifyEdges(JsonNode section)
     {
         const int unset = -1;
-        var edges = level["edges"]?.AsArray().Select(static edge => (int)edge! is var value and not unset ? value : (int?)null).ToArray();
+        var edges = section["edges"]?.AsArray().Select(static edge => (int)edge! is var value and not unset ? value : (int?)null).ToArray();
         return edges is { Length: < 3 } ? throw new InvalidDataException("edges.length() < 3") : edges;
     }
 
-    /// <summary>Returns the patterns for the names of events that are dropped; null if the level doesn't set them.</summary>
-    private static List<string>? VerifyDiscarded(JsonNode level) => level["discarded"]?.AsArray().Select(static pattern => pattern!.AsValue().ToString()).ToList();
+    /// <summary>Returns the patterns for the names of events that are dropped; null if the section doesn't set them.</summary>
+    private static List<string>? VerifyDiscarded(JsonNode section) => section["discarded"]?.AsArray().Select(static pattern => pattern!.AsValue().ToString()).ToList();
 
-    /// <summary>Returns the levels that are recorded, one bit each; null if the settings don't say.</summary>
-    private static int? VerifyLevels(JsonNode level)
+    /// <summary>Returns the levels that are recorded, one bit each; null if the section doesn't set them.</summary>
+    private static int? VerifyLevels(JsonNode section)
     {
-        var levels = (int?)level["levels"];
+        var levels = (int?)section["levels"];
         return levels is < 0 or > _allLevels ? throw new InvalidDataException("!(levels >= 0 && levels <= 511)") : levels;
     }
 }

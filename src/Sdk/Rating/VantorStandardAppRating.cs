@@ -13,6 +13,7 @@ public sealed class VantorStandardAppRating
 
     /// <summary>Sends the player's feedback to the publisher.</summary>
     /// <param name="score">From 1 to 5 stars.</param>
+    /// <param name="type">The publisher's number for the kind of feedback; "1" for a suggestion.</param>
     /// <exception cref="ArgumentException">The text is empty, or no player has signed in.</exception>
     public Task<VantorError> Feedback(int score, string type, string content) => _service.Feedback(score, type, content);
 }

@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Converts the response of one of the smaller services to an error. Each operation has its own error codes.</summary>
 /// <param name="Failed">Code for a missing response, or for a status that means an error.</param>
 /// <param name="NotReached">Code for a request that couldn't be sent.</param>
+/// <param name="Unreadable">Code for a response that can't be read, or has an unexpected status.</param>
 /// <param name="Refused">Code for a refusal by the service.</param>
 /// <param name="Incomplete">Code for a response without the expected data; empty to use the code for unreadable responses.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")

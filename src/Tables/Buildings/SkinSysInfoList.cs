@@ -4,11 +4,11 @@ namespace Vantor.Data.Scheme.Info;
 [Table("SkinSys.txt")]
 public sealed class SkinSysInfoList
 {
-    /// <summary>Keyed by skin type.</summary>
+    /// <summary>Keyed by type. There is only type 1, the looks of the island.</summary>
     public Dictionary<int, SkinSysInfo> _List;
 }
 
-/// <summary>A type of skins.</summary>
+/// <summary>All skins of one type.</summary>
 public sealed class SkinSysInfo
 {
     [RowId] public int Type;

@@ -56,7 +56,10 @@ public sealed class UIAnimationInfo_Curve_List : UIAnimationInfo_Base
 /// <summary>The curve that one property of the object follows.</summary>
 public sealed class UIAnimationInfo_Curve
 {
-    /// <summary>Type of the property that is animated.</summary>
+    /// <summary>
+    /// The property that is animated: 0 and 1 position x and y; 3, 4 and 10 rotation x, y and z; 5 opacity of the object with its children; 6 and 7
+    /// scale x and y; 8 opacity of the picture; 9 how much of the picture is filled.
+    /// </summary>
     public int Type;
     /// <summary>How the curve continues before its first key, a number of the engine's CurveWrap.</summary>
     public byte preWrapMode;
