@@ -13,6 +13,10 @@ internal sealed class Labels
     private const ulong _firstId = 910_000;
     private const int _islandsInRow = 8;
 
+    // Distances between the islands, in units.
+    private const float _columnWidth = 215;
+    private const float _rowHeight = 230;
+
     private readonly ulong[] _islands;
 
     public Labels(int count)
@@ -22,7 +26,8 @@ internal sealed class Labels
         _islands = [.. Enumerable.Range(0, count).Select(static i => _firstId + (ulong)i)];
         for (var i = 0; i < count; i++)
         {
-            var position = Map.GetServerWorldPosByClientWorldPos(middle + new Vector3(((i % _islandsInRow) - 3.5f) * 215, 0, ((i / _islandsInRow) - 2) * 230));
+            var offset = new Vector3(((i % _islandsInRow) - 3.5f) * _columnWidth, 0, ((i / _islandsInRow) - 2) * _rowHeight);
+            var position = Map.GetServerWorldPosByClientWorldPos(middle + offset);
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()
             {
                 Info = new()
@@ -54,6 +59,7 @@ internal sealed class Labels
         {
             view.AreNamesShown = areNamed;
         }
+        // A tap on the player's own island opens its menu, and a tap on the water closes it.
         var tap = hasMenu ? new GestureInfo { unitType = EUnitType.Home, id = PlayerSys.GetInstance().GetUserId() } : new GestureInfo();
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
     }

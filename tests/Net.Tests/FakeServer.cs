@@ -17,6 +17,11 @@ internal sealed class FakeServer : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
+    /// <summary>Returns a packet: a head of 12 bytes, then the payload. The numbers in the head can be wrong.</summary>
+    /// <param name="size">Size of the packet according to its head; null for the true size.</param>
+    /// <param name="length">Length of the whole message according to the head; null for that of the payload.</param>
+    /// <param name="number">0 for a plain payload. For an encrypted one, the highest bit is set, and the other bits are the plain length.</param>
+    /// <param name="flags">Bits that are added to the type; 0x8000 for a compressed payload.</param>
     public static byte[] Packet(MsgTypes type, byte[] payload, int? size = null, uint? length = null, uint number = 0, int flags = 0)
     {
         var packet = new byte[12 + payload.Length];
@@ -45,6 +50,7 @@ internal sealed class FakeServer : IDisposable
 
     public static byte[] Key { get; } = [.. "0123456789abcdef"u8];
 
+    /// <summary>Waits until the client has connected.</summary>
     public void Accept(GameClient client)
     {
         client.Until(_listener.Pending);

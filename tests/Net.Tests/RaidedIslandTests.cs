@@ -29,7 +29,7 @@ public class RaidedIslandTests
         var before = player.Resources[_gold];
         var protections = player.Hear(MSG_NOTICE_LOOT_DEFENSE_TIME.Parser);
 
-        player.LogInAs(8);
+        player.LogInAs(8); // another account, so that the island's owner is away
         player.Clock.Pass(hoursAway * _anHour);
         player.LogInAs(_self);
         player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // ends the protection that followed the raid

@@ -31,14 +31,14 @@ internal static class EventPlay
         game.Pass(0.5);
     }
 
-    /// <summary>Closes all panels.</summary>
+    /// <summary>Closes all panels but the main screen.</summary>
     public static void ClosePanels(this TestGame game)
     {
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll(CloseMainUI: false);
         game.Pass(1);
     }
 
-    /// <summary>Lets some days pass, and waits until the game's clock has followed the server's.</summary>
+    /// <summary>Lets some days pass for the server, and waits until the game's clock has followed.</summary>
     public static void PassDays(this TestGame game, int days)
     {
         game.ClosePanels();

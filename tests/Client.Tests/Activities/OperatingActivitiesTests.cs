@@ -32,6 +32,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void Missed_check_in_can_be_made_up_for_with_gems()
     {
+        const int checkIn = 1; // the event's id
         Open();
         _game.Claim("Btn_Claim");
         Assert.Equal(2, Pearls);
@@ -41,8 +42,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(Events.GetRedPoint);
         _game.Claim("Btn_Claim"); // today's reward
         Assert.Equal(5, Pearls);
-        Events.RequestCheckin(1, 0, OA_CHECK_IN_OPERATION.OacioReplenishSign); // the first day's reward has already been claimed
-        Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn); // that day hasn't come yet
+        Events.RequestCheckin(checkIn, day: 0, OA_CHECK_IN_OPERATION.OacioReplenishSign); // refused: the first day's reward has already been claimed
+        Events.RequestCheckin(checkIn, day: 5, OA_CHECK_IN_OPERATION.OacioSignIn); // refused: that day hasn't come yet
         var gems = Gems;
         _game.Press("Btn_Claim"); // yesterday's reward
         _game.Until(() => _game.IsShown("ReSignConfirmPanel(Clone)"));
@@ -68,7 +69,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal(8, Pearls);
         Give(_pearl, 20);
         _game.Until(static () => Pearls == 28);
-        _game.Press("Item0/Button_Exchange"); // while the player is asked about the first trade, the row changes to another one
+        _game.Press("Item0/Button_Exchange"); // asks whether to buy a pearl; before the player answers, the trade for plans takes the place of this row
         _game.Pass(1);
         for (var time = 0; time < 3; time++)
         {
@@ -77,7 +78,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         WaitForServer();
         _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the row has moved to the top
+        Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the trade for plans is now at the top
         _game.Press("Btn_Ok");
         _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPearl) == 1);
         UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
@@ -88,7 +89,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Pass(1);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time")); // the next week begins on the 8th
         PassDays(7);
-        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 0 && Events.GetCheckinActivieRewardData(1, 0)?.Status == OAD_STATUS.OadAvailable);
+        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 0 && Events.GetCheckinActivieRewardData(1, day: 0)?.Status == OAD_STATUS.OadAvailable);
         _game.Until(() => _game.IsShown("Text_Time") && _game.TextOf("Text_Time") == "01.08 - 01.14", "the same event in the new week");
         UIMgr.instance.CloseAll(false);
         Open();

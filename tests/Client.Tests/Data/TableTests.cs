@@ -106,6 +106,7 @@ public sealed partial class TableTests
         Assert.Equal([assets[0], assets[1], null, null], (((int Level, int Type)[])[(0, 0), (12, 0), (1, 0), (0, 1)]).Select(key => models.GetBuildingAssetInfo(9, key.Level, key.Type)));
         Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
 
+        // Hero 7 has the model of hero 5. Hero 70 is a guest who stands for hero 7.
         SchemeMgr.singleton.SetHeroInfoList(new() { _List = new() { [7] = new() { Id = 7, CopyId = 5 } }, _LimitList = new() { [70] = new() { RealHero = 7 } } });
         models.AddHeroAssetInfo(5, assets[3]);
         Assert.Equal([assets[3], assets[3], assets[3], null], new[] { 5, 7, 70, 8 }.Select(models.GetHeroAssetInfo));

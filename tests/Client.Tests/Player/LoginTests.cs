@@ -57,6 +57,7 @@ public sealed partial class LoginTests
         game.Restart();
         OpenLogin(game);
         Assert.Equal("777", game.TextOf("InputField_UserID"));
+        // What is in the field doesn't limit the choice.
         foreach (var typed in (string[])["", "5"])
         {
             game.Type("InputField_UserID", typed);
@@ -75,7 +76,7 @@ public sealed partial class LoginTests
         var player = PlayerSys.GetInstance().GetUserId();
         File.WriteAllText(Folders.Data + LoginInputer.UserIds, content);
         game.StopServer();
-        game.StartServer();
+        game.StartServer(); // tells the game which players the servers have
 
         game.Restart();
         game.Until(() => game.IsShown(_home));

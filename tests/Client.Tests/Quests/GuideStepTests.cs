@@ -15,7 +15,9 @@ namespace Vantor.Tests.Quests;
 public sealed class GuideStepTests : IDisposable
 {
     private const int _goldMine = 2;
-    private const uint _onDemand = 9900;
+
+    /// <summary>Id of the guide that each test makes and plays.</summary>
+    private const uint _ownGuide = 9900;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -28,6 +30,7 @@ public sealed class GuideStepTests : IDisposable
     {
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!;
         var goal = Base.IslandViewTests.AnotherPlaceFor(mine);
+        // The first step points at the mine. A negative number asks the player to move the building.
         Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true }, new GuideStepInfo { HomeBulidArrow = -_goldMine, MoveX = (short)goal.X, MoveY = (short)goal.Y });
 
         _game.Pass(1);
@@ -84,7 +87,9 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Guide_picture_stays_until_it_is_touched()
     {
-        Play(new GuideStepInfo { dialogue = -1, Icon = -2 });
+        const int picture = -1;
+        const int closeWithClick = -2;
+        Play(new GuideStepInfo { dialogue = picture, Icon = closeWithClick });
         _game.Pass(0.5);
         Assert.True(_game.IsShown("GuideTempPanel(Clone)"));
         _game.Press("GuidePanel(Clone)/Button");
@@ -151,7 +156,8 @@ public sealed class GuideStepTests : IDisposable
     {
         UIMgr.instance.OpenPanel<QuestPanel>();
         _game.Pass(1);
-        Play(new GuideStepInfo { Icon = -1 });
+        const int anywhere = -1;
+        Play(new GuideStepInfo { Icon = anywhere });
         _game.Pass(0.5);
         _game.Press(Key.Escape);
         _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the closed quest panel");
@@ -210,9 +216,9 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(IsOver);
         _game.Pass(4);
         Assert.True(IsOver);
-        Assert.False(GuideSys.GetInstance().IsGuideOver(_onDemand));
+        Assert.False(GuideSys.GetInstance().IsGuideOver(_ownGuide));
     }
 
     private static void Play(params GuideStepInfo[] steps) =>
-        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _onDemand, GuideStepInfoList = [.. steps] }, 0, debugMode: true);
+        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _ownGuide, GuideStepInfoList = [.. steps] }, processType: 0, debugMode: true);
 }

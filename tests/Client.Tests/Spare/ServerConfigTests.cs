@@ -12,7 +12,7 @@ public sealed class ServerConfigTests
     {
         using var bare = new BareEngine();
         var config = new ServerConfigMgr();
-        config.LoadServerConfig().MoveNext();
+        config.LoadServerConfig().MoveNext(); // reads the saved file, which doesn't exist yet
         Assert.Equal(LoadServerConfigStatus.Failed, config._LoadStatus);
 
         config.ReadServerConfigXml(Encoding.UTF8.GetBytes("""
@@ -33,7 +33,7 @@ public sealed class ServerConfigTests
         File.WriteAllText(next.ServerConfigFilePath, "damaged");
         Assert.False(next.ReadServerConfigFile());
 
-        Log.Enabled = false;
+        Log.Enabled = false; // the errors that follow are expected
         using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
         next.LoadServerConfig().MoveNext();
         CoroutineRunner.Run(next._LoadServerConfig(server.Address + "/nowhere"));

@@ -19,7 +19,7 @@ public sealed class WebLoaderTests
 
         Assert.Equal("news", LoadXml("/notes")!.InnerText);
         Assert.Equal((3, 2), (LoadImage("/picture")!.Width, LoadImage("/picture")!.Height));
-        Log.Enabled = false;
+        Log.Enabled = false; // the errors that follow are expected
         Assert.Equal((null, null, null), (LoadXml("/broken"), LoadXml("/nowhere"), LoadImage("/notes")));
         Log.Enabled = true;
 

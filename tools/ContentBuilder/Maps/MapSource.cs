@@ -6,13 +6,15 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// A map as it is written in JSON. Positions are in cells from the lower left corner, like on the mini-map. Objects are placed in the middle of a
-/// cell of a finer grid, which is turned by 45 degrees and also used for islands.
+/// A map as it is written in JSON. Positions are in cells from the lower left corner, like on the mini-map. Objects and islands stand in the middle of
+/// a cell of the turned grid, which is finer, and turned by 45 degrees.
 /// </summary>
 internal sealed class MapSource : ICheckedMapFile
 {
-    /// <summary>Ids of the regions for land and for the islands of NPCs and monsters. Area.json says what each region is used for.</summary>
+    // Ids of regions. Area.json says what each region is used for.
     private const int _landRegion = 2;
+
+    /// <summary>The region of the islands of NPCs and monsters, which players can't enter.</summary>
     private const int _characterRegion = 3;
 
     private const float _islandSize = 33.33f;
@@ -113,6 +115,7 @@ internal sealed class MapSource : ICheckedMapFile
         }
         foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))
         {
+            // Players can't enter the closed middle of an area either.
             map.allRegions[_characterRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
         }
         for (var row = 0; row < Land.Length; row++)
@@ -181,16 +184,20 @@ internal sealed class MapSource : ICheckedMapFile
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }
 
+    /// <summary>Returns the cell of the turned grid at a position of the map.</summary>
     private (int X, int Y) CellAt(float x, float y) => ((int)MathF.Floor(x - y + Height), (int)MathF.Floor(x + y));
 
+    /// <summary>Returns the middle of a cell of the turned grid, as a position of the map.</summary>
     private Vector2 MiddleOf((int X, int Y) cell) => new((cell.X + cell.Y + 1 - Height) / 2f, (cell.Y - cell.X + Height) / 2f);
 
+    /// <summary>Returns the middle of a cell of the turned grid in units of the world.</summary>
     private (int X, int Z) UnitsOf((int X, int Y) cell)
     {
         var middle = MiddleOf(cell) * CellSize;
         return ((int)MathF.Round(middle.X), (int)MathF.Round(middle.Y));
     }
 
+    /// <summary>Returns the cells of the turned grid whose middle is in a circle. The cell at the circle's centre always belongs to them.</summary>
     private IEnumerable<(int X, int Y)> CellsIn(Circle circle)
     {
         var (x, y) = CellAt(circle.X, circle.Y);
@@ -201,6 +208,7 @@ internal sealed class MapSource : ICheckedMapFile
                select (cellX, cellY);
     }
 
+    /// <summary>Returns the cells of the turned grid that an NPC's island covers.</summary>
     private static IEnumerable<(int X, int Y)> CellsOf(NPCInfo npc, (int X, int Y) cell) =>
         from y in Enumerable.Range(cell.Y - ((npc.PlotHeight - 1) / 2), npc.PlotHeight)
         from x in Enumerable.Range(cell.X - ((npc.PlotWidth - 1) / 2), npc.PlotWidth)
