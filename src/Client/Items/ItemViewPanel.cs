@@ -48,6 +48,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.IntroduceNewHeroes(news)); // a hero came out of a card
     }
 
+    /// <summary>Returns the number of the open tab; that of the tab with all items if none is open.</summary>
     public int GetCurTabId() => Math.Max(BagCells.All, tabCtrl.GetTabId());
 
     public override void OnClosed()

@@ -8,7 +8,7 @@ namespace Vantor.UI.HeroCard;
 
 /// <summary>
 /// The part that shows a draw, from the request to the last card. The altar gathers light until the server has answered. Then the cards rise and turn
-/// over one by one, by themselves or when the player clicks them.
+/// over one by one, by themselves or when the player clicks them. In names, pumping stands for drawing cards.
 /// </summary>
 public sealed partial class HeroCardPumpingPanel
 {

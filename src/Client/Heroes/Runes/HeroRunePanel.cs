@@ -65,20 +65,20 @@ public sealed class HeroRunePanel : UIBase_Info
         {
             var key = Runes.GetHeroRuneInfoList();
             Controls.Get<Label>("Text_Gain").Text = Text(anyRuneText);
-            HeroCosts.Show(Btn_Upgrade, [(key.ItemId, key.ItemNum)], []);
+            HeroCosts.Show(Btn_Upgrade, items: [(key.ItemId, key.ItemNum)], resources: []);
             return;
         }
         Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
         Controls.Get<Label>("Text_Level").Text = $"{levelLabel}{rune.Lv}";
         Controls.Get<Label>("Text_Gain").Text = RuneGains.Of(rune);
-        HeroCosts.Show(Btn_Draw, [], [((int)ResourceType.RT_Gem, Runes.GetHeroRuneInfoList().ConsumeGem)]);
+        HeroCosts.Show(Btn_Draw, items: [], resources: [((int)ResourceType.RT_Gem, Runes.GetHeroRuneInfoList().ConsumeGem)]);
         var after = _hero.Clone();
         if (next != null)
         {
             after.RuneId = next.Id;
             Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{next.Lv}";
             Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next);
-            HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
+            HeroCosts.Show(Btn_Upgrade, items: (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), resources: []);
         }
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after));
     }

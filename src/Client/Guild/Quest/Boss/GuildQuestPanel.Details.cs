@@ -3,7 +3,10 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <content>The part that shows the selected boss.</content>
+/// <content>
+/// The part that shows the selected boss. <c>MaxListId</c> is the id of the highest boss that the guild can wake, and <c>SelectListId</c> that of
+/// the boss that it has last woken.
+/// </content>
 public sealed partial class GuildQuestPanel
 {
     /// <summary>Selects the boss that is awake or resting or, if there is none, the highest one that the guild can wake.</summary>
