@@ -12,10 +12,10 @@ public readonly record struct Footprint(int X, int Y, int EndX, int EndY)
         get
         {
             var sides = default(FourSides);
-            sides[0] = new GridSide("left", X - 1, Y, 0, 1, EndY - Y);
-            sides[1] = new GridSide("down", X, Y - 1, 1, 0, EndX - X);
-            sides[2] = new GridSide("right", EndX, Y, 0, 1, EndY - Y);
-            sides[3] = new GridSide("top", X, EndY, 1, 0, EndX - X);
+            sides[0] = new GridSide("left", X - 1, Y, StepX: 0, StepY: 1, Length: EndY - Y);
+            sides[1] = new GridSide("down", X, Y - 1, StepX: 1, StepY: 0, Length: EndX - X);
+            sides[2] = new GridSide("right", EndX, Y, StepX: 0, StepY: 1, Length: EndY - Y);
+            sides[3] = new GridSide("top", X, EndY, StepX: 1, StepY: 0, Length: EndX - X);
             return sides;
         }
     }

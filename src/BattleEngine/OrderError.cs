@@ -4,8 +4,9 @@ namespace Vantor.BattleEngine;
 internal enum OrderError
 {
     None,
+    /// <summary>These battle rules don't have this kind of action.</summary>
     Unknown,
-    /// <summary>The army is on the field or resting, or the player's island hasn't arrived yet.</summary>
+    /// <summary>The army is on the field or resting, or the player's island isn't in its place on the field yet.</summary>
     NotReady,
     NoEnergy,
     /// <summary>The chosen cell has no ground, or an enemy's building stands there.</summary>

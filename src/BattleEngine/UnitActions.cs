@@ -114,7 +114,7 @@ internal sealed class UnitActions(Battle battle)
             endFps = battle.Frame + 1,
             id = cause.Id,
             skillId = sourceId,
-            exArg = 1,
+            exArg = 1, // the cause isn't an attack
             dataLen = 1,
         };
         message.taretIds[0] = unit.Id;
@@ -168,6 +168,7 @@ internal sealed class UnitActions(Battle battle)
     {
         var skill = state.Skill;
         var speedBonus = state.IsBasic ? unit.EffectShare(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
+        // However slow a unit becomes, it waits at most ten times as long as usual.
         state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + speedBonus));
         var strike = _unusedStrikes.Count > 0 ? _unusedStrikes.Pop() : new Strike();
         (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.PowerOf(unit, skill));
@@ -220,7 +221,7 @@ internal sealed class UnitActions(Battle battle)
                 isOver = false;
                 continue;
             }
-            strike.TimesUntilHit[i] = -1;
+            strike.TimesUntilHit[i] = -1; // hit, but still without consequences
             if (strike.Targets[i].IsAlive)
             {
                 var (loss, kind) = Hit(unit, strike.Targets[i], skill, strike.Power);
@@ -236,7 +237,7 @@ internal sealed class UnitActions(Battle battle)
         {
             if (strike.TimesUntilHit[i] == -1)
             {
-                strike.TimesUntilHit[i] = -2;
+                strike.TimesUntilHit[i] = -2; // the consequences are applied only once
                 ApplyConsequences(unit, strike.Targets[i], skill);
             }
         }
