@@ -21,6 +21,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 {
     private const int _topTen = 10;
     private const int _enterAnimation = 16;
+
+    /// <summary>Value of RewardBoxState while the reward box can be opened.</summary>
+    private const int _boxIsFull = 1;
     private const int _yourRankText = 320549;
 
     private static readonly string[] _nameplates = ["GO_Top1", "GO_Top2", "GO_Top3"];
@@ -76,7 +79,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
-        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == 1);
+        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == _boxIsFull);
+        // The first message brings rewards that the server still owes the player, the second one the content of the reward box.
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, On_SMT_Arena_RankDayRewardCallback);
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));
@@ -133,7 +137,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests the player's rewards after a moment, so that the arena is visible before they are shown.</summary>
+    /// <summary>Requests the rewards that the server still owes the player, after a moment, so that the arena is visible before they are shown.</summary>
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -159,13 +163,14 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
         _podium = _stage.Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, new Vector3(0, 0, 1.5f));
         var own = ArenaSystem.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
-        _stage.AddHero(own, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f), 155);
+        _stage.AddHero(own, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f), yaw: 155);
     }
 
     private void ShowSelf()
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(ArenaSystem.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
+        // Marks the player's row in the list. The tenth row is never marked.
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
@@ -242,13 +247,13 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Opens the reward box for the player's rank. If it is empty, only shows what it will contain.</summary>
     internal static void OpenBox(SceneObject box)
     {
-        if (ArenaSystem.RewardBoxState == 1)
+        if (ArenaSystem.RewardBoxState == _boxIsFull)
         {
             ArenaSystem.RequestReward();
             return;
         }
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        preview.SetTipPos(box, 0, 1, 0.8f);
+        preview.SetTipPos(box, pivotX: 0, pivotY: 1, side: 0.8f);
         preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 

@@ -7,15 +7,16 @@ namespace Vantor.UI.Arena.Showdown;
 /// Shows a notice when an arena's season is about to end, and closes the arena's screen half a minute later. If the player is in a battle or has
 /// requested one, this happens after the battle.
 /// </summary>
-/// <param name="season">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
-internal sealed class SeasonClosing(UIBase_Panel arena, int season)
+/// <param name="screen">The screen of the arena.</param>
+/// <param name="arena">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
+internal sealed class SeasonClosing(UIBase_Panel screen, int arena)
 {
     private const float _closeDelaySeconds = 30;
 
     /// <summary>Seconds since the notice was shown.</summary>
     private float countTime;
 
-    /// <summary>Whether the arena has closed, so that no more battles can begin.</summary>
+    /// <summary>Whether the notice was shown. No more battles can begin then.</summary>
     public bool isMaintaining { get; private set; }
 
     private static bool IsFighting => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
@@ -33,12 +34,12 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
             CountDown();
             return false;
         }
-        isMaintaining = secondsLeft <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena;
+        isMaintaining = secondsLeft <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == screen;
         if (isMaintaining)
         {
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
-            notice.ShowInfo(season);
-            notice.ClosePanelEvent += () => arena.Close();
+            notice.ShowInfo(arena);
+            notice.ClosePanelEvent += () => screen.Close();
         }
         return isMaintaining;
     }
@@ -51,7 +52,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
             countTime += Time.Delta;
             if (countTime >= _closeDelaySeconds)
             {
-                arena.Close();
+                screen.Close();
             }
         }
     }

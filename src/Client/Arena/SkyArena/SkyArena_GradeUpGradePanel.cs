@@ -21,10 +21,12 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     }
 
     /// <summary>Shows the last class of raids, which the player leaves for the peak arena.</summary>
+    /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowSkyLowToHigh(int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
-    /// <summary>Shows the class below the new one.</summary>
+    /// <summary>Shows the class below one that the player has reached for the first time.</summary>
+    /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 

@@ -23,8 +23,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     /// <summary>Seconds for choosing the formation.</summary>
     private const int readyTime = 570;
 
-    private const int _placedSound = 820;
-    private const int _leftSound = 821;
+    private const int _openSound = 820;
+    private const int _closeSound = 821;
 
     private readonly List<IDisposable> Disposables = [];
 
@@ -38,10 +38,10 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(false);
+        SetFullPanel(ClearCameraCullingMask: false);
         ResetCullingMask(); // renders the field behind this screen
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_openSound, (SceneObject?)null);
         Controls.OnClick("Button_Exit", GoBack);
         Controls.OnClick("Button_Start", StartBattle);
         Controls.OnClick("Button_ClearBind", Clear);
@@ -90,7 +90,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        own.SetPlayeEffectStatus(false);
+        own.SetPlayeEffectStatus(flashes: false);
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
         var relation = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0; // the opponent's race bonus
         var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
@@ -128,7 +128,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
             return;
         }
         SetStarting(true);
-        SoundController.singleton.PlaySound(_leftSound, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_closeSound, (SceneObject?)null);
         BattleScheduler.singleton.Request_Arena_BattleStart(compData!.battleID, [.. arenaBinds.Values.Select(static bind => new BattleServerMsg.ST_HERO_BIND
         {
             HeroId = bind.heroInfo.armyId,
@@ -162,7 +162,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Close(Immediately: true);
         var battle = UIMgr.instance.OpenPanel<BattleInfoPanel>();
         battle.SetTopCombat(own, other);
-        battle.SetSelfHalaLv(relation);
+        battle.SetSelfHalaLv(relation); // the race bonus
         battle.SetBattleUiData(compData!);
     }
 
@@ -203,7 +203,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     private void LeaveBattle()
     {
-        SoundController.singleton.PlaySound(_leftSound, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_closeSound, (SceneObject?)null);
         ArenaSys.GetInstance().IsClickMatch = false;
         Close(Immediately: true);
         BattleScheduler.singleton.ForceCloseBattle();
