@@ -3,10 +3,10 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the event for the sum of all top-ups while it runs.</summary>
+/// <summary>The page of an event with gifts for the total amount that the player tops up while the event runs.</summary>
 public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
 {
-    /// <summary>Id of the island's skin that the highest row brings.</summary>
+    /// <summary>Id of the skin "First snow" for the island, the gift for the highest amount.</summary>
     private const int _firstSnowSkin = 4;
 
     protected override int Rules => 405375; // text id
@@ -30,6 +30,6 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
         {
             item.GoToMallEvent = GoToMall;
             item.Show(Data, row, Progress, GoalOf(row));
-        }, "Row");
+        }, name: "Row");
     }
 }
