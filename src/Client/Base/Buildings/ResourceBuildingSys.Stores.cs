@@ -6,7 +6,10 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</summary>
 public sealed partial class ResourceBuildingSys
 {
-    /// <summary>The type of buildings that produce or store a resource, in the building table.</summary>
+    /// <summary>
+    /// The type of buildings that produce or store a resource. In their table rows, Protype is the resource that a building produces, InType the
+    /// one that it stores, and InNum the amount that it holds.
+    /// </summary>
     private const int _resourceSubType = 3;
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -82,7 +85,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            ResourceStoreLevelDic[type] = false;
+            ResourceStoreLevelDic[type] = false; // whether a storage of this resource can still be upgraded
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }
@@ -106,7 +109,10 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    /// <summary>Adds the production since the last collection to the amount that a building holds. A second call would add it again.</summary>
+    /// <summary>
+    /// Adds the production since the last collection to the amount that a building holds. Call it only right after the server has sent this amount:
+    /// a second call would add the production again.
+    /// </summary>
     public void CountResouceBuildingStore(BuildingStoreInfo store)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
@@ -161,14 +167,14 @@ public sealed partial class ResourceBuildingSys
     private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
 
     /// <summary>Lets the signs over the producers be updated within a second.</summary>
-    private void UpdateSignsSoon() => SendTimeOut = 0;
+    private void UpdateSignsSoon() => SendTimeOut = 0; // seconds until the next update
 
     private void SetProduction(int indexId, BuildingInfo info)
     {
         var store = GetBuildingStoreInfo(indexId);
         store.ResType = (ResourceType)info.aBuildingBaseInfo.Protype;
         store.MaxValue = (uint)info.aBuildingLevelInfo.InNum;
-        store.Speed = info.aBuildingLevelInfo.Productivity / 10_000f; // the table has ten-thousandths
+        store.Speed = info.aBuildingLevelInfo.Productivity / 10_000f; // per second; the table has ten-thousandths
         store.SpeedHour = info.aBuildingLevelInfo.ProductivityHour;
     }
 

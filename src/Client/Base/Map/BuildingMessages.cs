@@ -12,7 +12,7 @@ internal static class BuildingMessages
         Level = building.level,
         posX = building.posX,
         posY = building.posY,
-        statue = building.statue,
+        statue = building.statue, // 1 while the building is being built or upgraded
     };
 
     public static SM_AddBuilding ToMessage(this ChildBuilding building) => new()
@@ -22,6 +22,6 @@ internal static class BuildingMessages
         Level = building.Level,
         posX = building.posX,
         posY = building.posY,
-        statue = building.statue,
+        statue = building.statue, // 1 while the building is being built or upgraded
     };
 }

@@ -24,11 +24,14 @@ public sealed partial class MapData
     /// <summary>Id of the surroundings with which an island was last opened.</summary>
     public int mapId = 1;
 
-    /// <summary>Whether the next view has to create its objects. False while an island or the map of the expedition is open.</summary>
+    /// <summary>
+    /// Whether the next view has to create its objects. False while an island or the map of the expedition is open; true again after a battle, for
+    /// example.
+    /// </summary>
     public bool fightReturn = true;
 
     /// <summary>
-    /// Objects that the views share, at the indexes <see cref="GroundObject"/>, <see cref="SurroundingsObject"/> and <see cref="BuildingsObject"/>.
+    /// Objects that the views share, at the indexes <see cref="GroundObject"/>, <see cref="SurroundingsObject"/> and <see cref="BuildingsObject"/>. Index 1 isn't used.
     /// </summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 
@@ -36,7 +39,7 @@ public sealed partial class MapData
     private bool isNoHomeLoad; // a battle is being loaded from another view than the island
     private bool isEndBattle; // the battle is over
     private bool isBoss; // the player returns from a battle against a boss
-    private bool unUIStop; // controls pass touches to the field
+    private bool unUIStop; // controls let touches through to the field
     private bool delUIStop; // the player's core was destroyed
 
     // The box in which heroes may land: whether they are limited to it, its centre, and half its size.
@@ -47,7 +50,7 @@ public sealed partial class MapData
     /// <summary>The look of the ground, from 1 to 7.</summary>
     private int plotSkin = 1;
 
-    /// <summary>The asset numbers of a dungeon's arrows, for directions 2 to 5.</summary>
+    /// <summary>The asset numbers of the arrows for attacks from the left, from above, from the right and from below.</summary>
     private int[] DungeonDirection = [0, 0, 0, 0];
 
     /// <summary>Whether the animation for searching or loading a battle is running.</summary>
@@ -68,7 +71,7 @@ public sealed partial class MapData
 
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
-    /// <summary>Returns the asset numbers of a dungeon's arrows, for directions 2 to 5; 0 if the target can't be attacked from there.</summary>
+    /// <summary>Returns the asset numbers of the arrows for attacks from the left, from above, from the right and from below; 0 where no attack is possible.</summary>
     public int[] GettDungeonDirection() => DungeonDirection;
 
     public void SetDungeonDirection(int[] directions) => DungeonDirection = directions;
@@ -110,10 +113,10 @@ public sealed partial class MapData
     /// <summary>Returns the centre of the box in which heroes may land.</summary>
     public Vector3 GetPosi() => downHeroPosi;
 
-    /// <summary>Sets whether controls pass touches to the field. <see cref="GetUiStop"/> ignores it: it returns whether landing is limited.</summary>
+    /// <summary>Has no effect, because <see cref="GetUiStop"/> replaces the value.</summary>
     public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
-    /// <summary>Whether heroes are limited to the box. Controls then pass touches to the field.</summary>
+    /// <summary>Whether controls let touches through to the field. They do while heroes can only land in the box.</summary>
     public bool GetUiStop() => unUIStop = downHeroBool;
 
     /// <summary>Whether the player's core was destroyed. Cards that are still being dragged have no effect then.</summary>

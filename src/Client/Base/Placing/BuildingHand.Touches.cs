@@ -4,9 +4,9 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part that follows touches: a tap lifts a building, and a touch on it then drags
-/// it. A touch beside it moves the camera, a tap beside it puts it down. While IsMove is true, a building is held:
-/// newGridbuildingCreate is its object, and _record its data. It can only be dragged if lianBool is true as well.
+/// The part that follows touches. A tap lifts a building, and a touch on it then drags it. A touch beside it moves the camera, and a tap beside it
+/// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is its object, and _record
+/// its data.
 /// </content>
 public abstract partial class BuildingHand
 {
@@ -89,6 +89,7 @@ public abstract partial class BuildingHand
     public void MoveBuilding()
     {
         var isTouching = Touch.touchCount() > 0 && !Touch.mouseUp() && !IsTouchUI;
+        // GetIsSelect is false once the touch has moved the camera.
         UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && CameraMove.GetIsSelect());
         if (_isResting && Time.Now - time1 >= _longPressSeconds)
         {
@@ -143,7 +144,7 @@ public abstract partial class BuildingHand
             return;
         }
         IsTouchUI = false;
-        var firstCell = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2); // with its middle under the finger
+        var firstCell = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2); // the middle is then under the finger, and the coordinates stay odd
         if (IsWithin(cell, firstCell))
         {
             (_record.posX, _record.posY) = ((short)firstCell.X, (short)firstCell.Y);
@@ -184,12 +185,14 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when a touch has ended without putting down the held building, wherever the touch was.</summary>
+    /// <summary>Called when a touch has ended and the building is still held, even if the touch was beside it.</summary>
+    /// <param name="isFitting">Whether the building can stand where it is held.</param>
     protected virtual void OnReleased(bool isFitting)
     {
     }
 
     /// <summary>Called when a drag of the held building has ended. The building stays lifted.</summary>
+    /// <param name="isFitting">Whether the building can stand where it is held.</param>
     protected virtual void OnDragEnded(MapGridData record, bool isFitting)
     {
     }

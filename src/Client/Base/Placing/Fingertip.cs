@@ -39,7 +39,7 @@ internal static class Fingertip
         return null;
     }
 
-    /// <summary>Returns the cell under the finger, or null for the sky. Its coordinates are odd, as for the first cells of all buildings.</summary>
+    /// <summary>Returns the cell under the finger; null if the finger points at the sky or beyond the corner of the island. Its coordinates are odd, as for the first cells of all buildings.</summary>
     public static Vector2? FindCell(Camera camera)
     {
         var ray = camera.ScreenToRay(Position);
@@ -50,6 +50,7 @@ internal static class Fingertip
         var point = ray.At(distance);
         return point.X <= 0 && point.Z <= 0 ? null : new Vector2(Odd(point.X), Odd(point.Z));
 
+        // Returns the number of the cell at a coordinate, rounded down to an odd one.
         static float Odd(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }

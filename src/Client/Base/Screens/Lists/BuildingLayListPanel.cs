@@ -32,7 +32,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>The card on which the current touch began, or null.</summary>
     private BuildingLayListItem? _touchedCard;
 
-    /// <summary>Whether the other screens know that the list has closed.</summary>
+    /// <summary>Whether the other screens have been told that the list has closed.</summary>
     private bool _hasNotified;
 
     /// <summary>Raised when the list closes; the argument is the race that was shown last.</summary>
@@ -134,6 +134,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private void ChangeList()
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
+        // WhetherBuild is 1 for kinds of buildings that players can place.
         LayItemList = SortCards(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
         _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // a quest for a type of building means the one with the lowest quality
@@ -141,7 +142,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
-    /// <summary>Sorts the cards, highest level first: hero camps if more can be placed, then buildings not on the island yet, then others.</summary>
+    /// <summary>Returns the cards in three groups: hero camps if more can be placed, then buildings that aren't on the island yet, then all others.</summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var maxCamps = BuildingAllowance.MaxHeroCamps;

@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>Sorts buildings for a list. Kinds that the player owns come first.</summary>
 public class BuildingListSortMgr
 {
-    // Where the sort key begins: for kinds that the player owns, for other kinds, and for races that aren't selected.
+    // The numbers from which sort keys are computed: for kinds that the player owns, for other kinds, and for kinds of races that aren't selected.
     private const long _ownedKey = 6000;
     private const long _missingKey = 1000;
     private const long _otherRaceKey = -9999;
@@ -11,25 +11,25 @@ public class BuildingListSortMgr
     /// <summary>The order of the list, and the selected race.</summary>
     public SortBuildingType SortType { get; } = new();
 
-    /// <summary>Call this when the buildings have changed.</summary>
+    /// <summary>Updates the list after the buildings have changed. Does nothing here, because only derived classes have a list.</summary>
     public virtual void Refresh()
     {
     }
 
-    /// <summary>Returns the sorted list. Derived classes have one; this class returns null.</summary>
+    /// <summary>Returns the sorted list. Returns null here, because only derived classes have a list.</summary>
     public virtual List<SortBuildingData>? GetBuildingData() => null;
 
     /// <summary>Returns the key by which a building is sorted. Higher keys come first.</summary>
     public long GetSortId(SortBuildingData data)
     {
-        if (data.HasSortId)
+        if (data.HasSortId) // a fixed key
         {
             return data.SortId;
         }
-        var key = data.CardLevel < 0 ? _missingKey : _ownedKey;
+        var key = data.CardLevel < 0 ? _missingKey : _ownedKey; // the level is -1 if the player doesn't own the kind
         for (var i = 0; i < SortType.FunctionList.Count; i++)
         {
-            // The first value is the most important one, so each further value is added three digits below.
+            // The functions return the values by which the list is sorted, the most important first. Each further value gets three more digits.
             key = (i == 0 ? key : key * 1000) + SortType.FunctionList[i](data);
         }
         if (SortType.Race >= 1)
