@@ -6,13 +6,15 @@ namespace Vantor.Battle.Behaviours;
 /// <content>The part for nodes that control the course of a behaviour.</content>
 public sealed partial class InternalProcessSys
 {
+    /// <summary>Handles the node at the beginning of a behaviour. It does nothing but start the next nodes.</summary>
     private void Process_StartUp(CompEvent_InternalNode node) => _factory.Add<CompEvent_StartUp, Struct_StartUp>(new() { onFinished = node.onFinished });
 
+    /// <summary>Handles the node at the end of a sequence. It only reports that the sequence is over.</summary>
     private void Process_EndOver(CompEvent_InternalNode node) => _factory.Add<CompEvent_EndOver, Struct_EndOver>(new() { onFinished = node.onFinished });
 
     /// <summary>
-    /// Waits for the time that the node gives or, with <c>useDynamic</c>, for the duration of the first recipient. With <c>chainLinked</c>, the speed of the
-    /// behaviour applies.
+    /// Waits for <c>delayTime</c> seconds or, with <c>useDynamic</c>, for the duration that the caller of the behaviour has given. With
+    /// <c>chainLinked</c>, the time passes at the speed of the behaviour.
     /// </summary>
     private void Process_Delay(CompEvent_InternalNode node)
     {
@@ -23,7 +25,7 @@ public sealed partial class InternalProcessSys
         }
         _factory.Add<CompEvent_Delay, Struct_Delay>(new()
         {
-            delayTime = Read<bool>(node, "useDynamic") ? GetDuration(node, 0) : Read<float>(node, "delayTime"),
+            delayTime = Read<bool>(node, "useDynamic") ? GetDuration(node, index: 0) : Read<float>(node, "delayTime"),
             chainLinkedPar = speed,
             onFinished = node.onFinished,
         });
@@ -42,6 +44,7 @@ public sealed partial class InternalProcessSys
         _factory.Add<CompEvent_ConditionBranch, Struct_ConditionBranch>(branch);
     }
 
+    /// <summary>Draws one of the values in <c>randomSet</c>. <c>eFunction</c> says whether their weights count.</summary>
     private void Process_Random(CompEvent_InternalNode node) => _factory.Add<CompEvent_Random, Struct_Random>(new()
     {
         eFunction = Read<short>(node, "eFunction"),

@@ -49,7 +49,7 @@ public sealed class RoleData
     /// <summary>Whether the player sends the heroes, as attackers always do. The heroes of other defenders enter on their own.</summary>
     public bool isOnline;
 
-    /// <summary>Remaining and total health of the player's cores.</summary>
+    /// <summary>Remaining (x) and total (y) health of the player's cores.</summary>
     public Vector2Long playerHP = Vector2Long.one;
 
     /// <summary>Skin of the ground on the player's island.</summary>
@@ -67,6 +67,7 @@ public sealed class RoleData
     /// <summary>Power of the player's heroes in this battle.</summary>
     public long powerReal;
 
+    /// <summary>Ids of the buffs that the two bonuses for races give to the heroes.</summary>
     public List<int> raceBuffIDs = [];
 
     /// <summary>The damage that the player has done to the cores of others.</summary>
@@ -95,7 +96,8 @@ public sealed class RoleData
 public readonly record struct SoldierData(int configId, int level, int baseId);
 
 /// <summary>A spell that a player can cast.</summary>
-/// <param name="MarkId">Id of the spell's level in its table.</param>
+/// <param name="SkillId">Id of the skill with the spell's effect.</param>
+/// <param name="MarkId">Id of the spell at its level, in the table of spells.</param>
 public readonly record struct MagicData(int SkillId, int MarkId, int Cost);
 
 /// <summary>Something that the player gets after a battle.</summary>

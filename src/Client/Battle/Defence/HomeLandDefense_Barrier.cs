@@ -17,8 +17,8 @@ public sealed class HomeLandDefense_Barrier : SkinPart
     }
 
     /// <summary>
-    /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, <c>GO_GoOn</c> highlights the selected one, and <c>GO_UnLock</c> says that a stage is
-    /// locked.
+    /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, and <c>GO_UnLock</c> a locked one. <c>GO_GoOn</c> highlights the selected stage:
+    /// at first the current one, unless it is the last of all.
     /// </summary>
     public void InitBarrierItem(int stage)
     {

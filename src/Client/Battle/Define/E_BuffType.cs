@@ -4,6 +4,7 @@ namespace Vantor.Battle.Define;
 public enum E_BuffType
 {
     None = 0,
+    /// <summary>Heals or hurts the unit, once or at regular intervals.</summary>
     Hp = 1,
     Attack = 2,
     Armor = 3,
@@ -43,6 +44,7 @@ public enum E_BuffType
     BuildingDamage = 24,
     /// <summary>Shortens stuns, <see cref="Imprison"/> and <see cref="Spoof"/>.</summary>
     Immunity = 25,
+    /// <summary>Changes the unit's maximum health.</summary>
     Addmaxhp = 26,
     /// <summary>Has the same effect as <see cref="Revival"/>.</summary>
     Rebirth = 27,

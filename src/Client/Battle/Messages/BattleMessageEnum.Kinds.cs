@@ -39,7 +39,7 @@ public static partial class BattleMessageEnum
         public int[] MarkID = [];
     }
 
-    /// <summary>Sent twice when the battle is over: first with the result of the battle rules, then, with source 1, with the server's.</summary>
+    /// <summary>Sent twice when the battle is over: first with the result of the battle rules, then with the server's.</summary>
     public sealed class BattleEnd : BaseMsgReference
     {
         /// <summary>0 for the result of the battle rules, 1 for the server's.</summary>
@@ -82,7 +82,7 @@ public static partial class BattleMessageEnum
         /// <summary>Army ids of the opponent's heroes.</summary>
         public List<int> defHeroArmyIDs = [];
 
-        /// <summary>The stage that was fought, in battles with stages; the number of the checkpoint in battles against monsters.</summary>
+        /// <summary>The stage that was fought, in battles with stages. For monsters that are defeated in several battles, the number of this battle's part.</summary>
         public int CheckPointID;
 
         /// <summary>
@@ -109,11 +109,13 @@ public static partial class BattleMessageEnum
         public ulong targetID;
     }
 
-    /// <summary>Sent when the players of a battle are known, or when the battle can't take place. There is no data then.</summary>
+    /// <summary>Sent when the players of a battle are known, or when the battle can't take place.</summary>
     public sealed class BattleLinkResult : BaseMsgReference
     {
         /// <summary>1 if the battle takes place, otherwise 0.</summary>
         public short eResult;
+
+        /// <summary>The data of the battle; null if it doesn't take place.</summary>
         public Comp_DataMgr? comp_Data;
     }
 
@@ -158,9 +160,10 @@ public static partial class BattleMessageEnum
         public int markID;
     }
 
-    /// <summary>Starts or stops the battle's clock. The status is an E_CombatState.</summary>
+    /// <summary>Starts or stops the battle's clock.</summary>
     public sealed class FrameStatusMsg : BaseMsgReference
     {
+        /// <summary>The new state of the clock, an <see cref="E_CombatState"/>.</summary>
         public short Status;
     }
 
@@ -225,7 +228,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Asks the built-in server to start the battle.</summary>
+    /// <summary>Asks the built-in server to start the battle. It replaces the game server in battles that only this device computes.</summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
         /// <summary>The side from which the player attacks, an <see cref="E_Direction"/>.</summary>
@@ -238,17 +241,21 @@ public static partial class BattleMessageEnum
         public int m_Angle;
     }
 
-    /// <summary>Asks the built-in server for a battle between heroes. Each participant has a dungeon.</summary>
+    /// <summary>Asks the built-in server for a battle that shows heroes. The participants' units are those of dungeons.</summary>
     public sealed class MSG_REQUEST_HEROSHOW : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
+
+        /// <summary>For each participant, the id of a row in the table of dungeons.</summary>
         public int[] m_DungeonIDs = [];
     }
 
-    /// <summary>Asks the built-in server for the battle of the opening story. Each participant has a dungeon.</summary>
+    /// <summary>Asks the built-in server for the battle of the opening story. The participants' units are those of dungeons.</summary>
     public sealed class MSG_REQUEST_NEWCOMERGUIDE : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
+
+        /// <summary>For each participant, the id of a row in the table of dungeons.</summary>
         public int[] m_DungeonIDs = [];
     }
 
@@ -366,7 +373,7 @@ public static partial class BattleMessageEnum
         public Action<short, int>? completedAction;
     }
 
-    /// <summary>Sent when an island moves over the field. The answer is the point where it collides with the other island.</summary>
+    /// <summary>Sent when an island moves over the field. The receiver answers with the point where it collides with the other island.</summary>
     public sealed class RefreshMapData : BaseMsgReference
     {
         public int playerId;

@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <content>The part for battles of developer tools, without the battle rules, a server or real players. The tools place entities on the field.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Whether tools can change what an entity does during its animation. If so, the state of each entity is updated in every tick.</summary>
+    /// <summary>Whether the animation of each entity is updated in every tick, because developer tools may have changed it.</summary>
     public bool isEditor { get; set; }
 
     /// <summary>Ends any other battle, and begins one for developer tools.</summary>
@@ -24,8 +24,8 @@ public sealed partial class BattleScheduler
             const int secondPlayer = 20000;
             singleton.CreateBattleField(0, E_CombatType.Editor);
             Comp_FrameScheduler.Register_Internal_TimeTick(singleton.OnSetServerFPS);
-            AddRole(firstPlayer, 1001, E_Camp.Attack, E_Direction.Left, "1");
-            AddRole(secondPlayer, 1002, E_Camp.Defend, E_Direction.Middle, "2");
+            AddRole(firstPlayer, user: 1001, E_Camp.Attack, E_Direction.Left, name: "1");
+            AddRole(secondPlayer, user: 1002, E_Camp.Defend, E_Direction.Middle, name: "2");
             singleton.ECombatPhase = E_CombatPhase.IN_BATTLE;
             MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
         }

@@ -36,7 +36,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         {
             return default;
         }
-        if (!marks.IsShared(markId))
+        if (!marks.IsShared(markId)) // mark ids only repeat in very long battles
         {
             var only = marks.Find(markId);
             return kind == E_Entity.eNull || only.Get<Comp_Entity>()?.eEntity == kind ? only : default;
@@ -51,7 +51,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return default;
     }
 
-    /// <summary>Returns a player's island, by the player's id in the battle.</summary>
+    /// <summary>Returns a player's island. Its mark id is the player's id in the battle.</summary>
     public static Entity Get_HomeEntity(int playerId) => Get_Entity(playerId, E_Entity.Home);
 
     /// <summary>Returns the entity of the field, below which the islands are placed; an empty one outside of battles.</summary>
