@@ -336,8 +336,8 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Decompresses a payload and returns its length. The length isn't known before, so the largest buffer is only used if the
-    /// normal one is too small.
+    /// Decompresses a payload and returns its length. The length isn't known before, so the buffer only grows to the largest
+    /// size if decompressing has failed with its first size.
     /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {

@@ -1,8 +1,6 @@
 namespace Vantor.Net;
 
-/// <summary>
-/// The handler of one message id.
-/// </summary>
-/// <param name="MsgType">The head class whose instances read their packets themselves; null for serialised messages.</param>
-/// <param name="ProtoBufMsgType">The class of the serialised message.</param>
+/// <summary>The handler of one message id. One of the two types is null.</summary>
+/// <param name="MsgType">For a message that isn't serialised with Protobuf, its class, which reads the packet itself.</param>
+/// <param name="ProtoBufMsgType">For a message that is serialised with Protobuf, its class.</param>
 public sealed record ReceiveDataDelegateInfo(NetManager.ReceiveDataDelegate Callback, Type? MsgType, Type? ProtoBufMsgType);

@@ -9,11 +9,12 @@ internal sealed partial class ConfigurationProvider
     public override VantorGameCharacter? GameCharacter =>
         Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The server of the sea that the player lives on; each sea has its own. Null before the login.</summary>
+    /// <summary>The server of the world map on which the player's island is; each map has its own. Null before the login.</summary>
     public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, "");
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
+    /// <summary>Closes the question that the account SDK has asked, if it is still open.</summary>
     public override void StopAsking()
     {
         if (_answer?.TrySetCanceled() == true)

@@ -9,7 +9,7 @@ public sealed class MaintainInfo
     /// <summary>1 while the maintenance is in progress.</summary>
     public int state;
 
-    /// <summary>Unused. Copied from the app configuration's maintenance entry, even at the end of the game's service.</summary>
+    /// <summary>Not used. A copy of the value in the app configuration.</summary>
     public long offset;
 
     public long startAt;

@@ -39,21 +39,22 @@ public sealed partial class VantorSDKHelper
         }
     }
 
+    /// <summary>Asks the player to rate the game: in a dialog of the game or, if the app configuration says so, only by offering to open the store.</summary>
     public void AppRating()
     {
         Ask().Forget();
 
         async Task Ask()
         {
-            (var error, _starndardAppRating, var minimized) = await _Keelson.GetPreparedAppRating().RequestReview();
-            Log.Info($"AppRating: standard {_starndardAppRating != null}, minimized {minimized != null}");
+            (var error, _starndardAppRating, var storeRating) = await _Keelson.GetPreparedAppRating().RequestReview();
+            Log.Info($"AppRating: standard {_starndardAppRating != null}, minimized {storeRating != null}");
             if (_starndardAppRating != null)
             {
                 Callback?.StarndardAppRatingCallback();
             }
-            else if (minimized != null && Callback != null)
+            else if (storeRating != null && Callback != null)
             {
-                error = await minimized.GoRating();
+                error = await storeRating.GoRating();
             }
             if (error.IsOccurred)
             {

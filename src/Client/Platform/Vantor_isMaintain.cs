@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Sys;
 
-/// <summary>The period of a maintenance. Times are in seconds since 1970. The app configuration gives them as dates at UTC-5.</summary>
+/// <summary>The period of a maintenance. The app configuration contains dates at UTC-5, which become seconds since 1970 when they are read.</summary>
 public sealed class Vantor_isMaintain
 {
     /// <summary>1 if a maintenance is announced.</summary>

@@ -1,5 +1,7 @@
 namespace Vantor.Controller.Loading.Data;
 
-/// <summary>Progress of loading: the current step and the overall progress in per cent.</summary>
+/// <summary>The progress of loading, with the current step.</summary>
+/// <param name="PProgressRat">The overall progress in per cent.</param>
+/// <param name="ProText">The text to be shown with the progress; null for none.</param>
 public sealed record SM_UpdateLoadingProgress(LoadingStatus Status, int PProgressRat, string? ProText)
     : Sys.SysMessage.Msg.SM_UpdateLoadingProgress(PProgressRat, ProText);

@@ -10,6 +10,7 @@ public static partial class Utility
     /// <summary>Ids above this value belong to managers of the client.</summary>
     public const int Mgr_ACTOR_ID_THRESHOLD = 300_000;
 
+    /// <summary>Returns a new id for a manager of the client. Ids repeat after three million.</summary>
     public static int Internal_GetMgrActorID() => NextId(3_000_000) + Mgr_ACTOR_ID_THRESHOLD;
 
     /// <summary>Limits a value to a range. The two limits can be in any order.</summary>
@@ -26,8 +27,8 @@ public static partial class Utility
     public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
 
     /// <summary>
-    /// Returns the value of a setting if it is a text; otherwise an empty text. Settings are stored as effects, whose SkillBevID is then the type of
-    /// the value.
+    /// Returns the value of a setting if it is a text; otherwise an empty text. Settings are stored as effects. Trigger is then the
+    /// value, and SkillBevID its type: 0 for a text, 1 for a number, 2 for a truth value.
     /// </summary>
     public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
 

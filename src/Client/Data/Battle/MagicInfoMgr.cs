@@ -29,7 +29,9 @@ public sealed partial class MagicInfoMgr
         }
     }
 
+    /// <param name="Mark">Id of the spell, the same at all its levels.</param>
     public MagicInfo? GetMagicInfo(int Mark) => _MagicInfoList._List.GetValueOrDefault(Mark);
 
+    /// <param name="MagicId">Id of the spell at one of its levels.</param>
     public MagicLevelInfo? GetMagicLevelInfo(int MagicId) => MagicLevelInfoList.GetValueOrDefault(MagicId);
 }

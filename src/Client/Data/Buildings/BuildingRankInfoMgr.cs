@@ -9,6 +9,6 @@ public sealed partial class BuildingRankInfoMgr
 
     public BuildingRankInfo? GetRankInfoListByIds(int BuildingId, int Star) => GetRankInfoListById(BuildingId)?.GetValueOrDefault(Star);
 
-    /// <summary>Returns the skill of a building with this star, or -1 if there is no such star.</summary>
+    /// <summary>Returns the skill of a building with this number of stars; -1 if the building can't have so many.</summary>
     public int GetRankInfoSkillId(int BuildingId, int Star) => GetRankInfoListByIds(BuildingId, Star)?.Skill ?? -1;
 }

@@ -7,7 +7,7 @@ public sealed partial class QuestInfoMgr
 
     private QuestDailyReward? _MaxWeeklyInfo;
 
-    /// <summary>Returns what follows a quest, or null.</summary>
+    /// <summary>Returns the table's entry about what follows a quest; null for none.</summary>
     public QuestOverInfo? GetQuestOverInfo(int Id) => _QuestInfoList.QuestOverInfoList.GetValueOrDefault(Id);
 
     public QuestDailyInfoList GetQuestDailyInfoList() => _QuestDailyInfoList;
@@ -25,6 +25,7 @@ public sealed partial class QuestInfoMgr
     {
         foreach (var quest in _QuestInfoList._List.Values)
         {
+            // In a step with a dialogue, QuestValue1 is the speaker and QuestValue2 the dialogue.
             if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
             {
                 quest_id = quest.Id;

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// The node at which a process begins, see <see cref="ProcessFlowScript"/>. Unlike a behaviour, a process has no actions for each frame.
+/// The node at which a process begins: a sequence of delays, which developers edit as a <see cref="ProcessFlowScript"/>.
 /// </summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
