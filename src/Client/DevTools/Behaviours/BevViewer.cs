@@ -16,11 +16,11 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>The mark id of the hero opposite.</summary>
     public const int Recipient = 2;
 
-    // The names of the values that the viewer keeps in the flow: the values that all actions of a running behaviour share.
+    // The nodes of a running behaviour share a dictionary, the flow. These are the keys of the values that the viewer keeps in it.
     internal const string OnChainOver = "OnChainOver";
 
     private const string _remaining = "Remaining";
-    private const string _temporary = "Passing ";
+    private const string _temporaryPrefix = "Passing "; // followed by the name of an object
     private const string _abandoned = "Abandoned";
 
     /// <summary>The agent that plays the behaviour as in a battle; null if none is playing.</summary>
@@ -67,7 +67,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             return;
         }
-        var leftovers = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporary + name)).ToArray();
+        var leftovers = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporaryPrefix + name)).ToArray();
         if (leftovers.Length > 0 && !flow.ContainsKey(_abandoned))
         {
             Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(leftovers.Select(static name => $"{name}, "))}");
@@ -79,7 +79,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_abandoned] = true;
 
     /// <summary>Marks an object that disappears by itself after a while, so that it is no error if it is left.</summary>
-    internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporary + name] = true;
+    internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporaryPrefix + name] = true;
 
     /// <summary>Starts a new battle with an empty field.</summary>
     public void Reset()
@@ -109,6 +109,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Selects a behaviour, and removes everything that the last one has left.</summary>
+    /// <param name="category">The graph with all behaviours of the category.</param>
+    /// <param name="head">The node at which the behaviour begins.</param>
     public void ChangeCategorySkill(BevFlowScript category, SkillStartEvent head)
     {
         if (graph != category || category.primeNode != head)

@@ -12,7 +12,7 @@ public static class TrialRecorder
     public static IDisposable Begin()
     {
         Translater.SavePath = Path.Combine(Folders.Data, "records");
-        return MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(Record);
+        return MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(Record); // sent at the beginning of each battle
     }
 
     private static void Record(Comp_MsgLogic logic)
