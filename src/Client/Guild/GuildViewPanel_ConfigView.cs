@@ -43,7 +43,7 @@ public sealed partial class GuildViewPanel_ConfigView : GuildView
         });
         OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () =>
         {
-            Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false);
+            Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false); // the player sees now that the guild can be upgraded
             UIMgr.instance.OpenPanel<GuildUpgradeView>();
         });
         Controls.OnClick("Button_Log", () => RequestLogEvent?.Invoke());
@@ -53,10 +53,10 @@ public sealed partial class GuildViewPanel_ConfigView : GuildView
         {
             var guilds = UIMgr.instance.OpenPanel<GuildListPanel>();
             guilds.HideTitle();
-            guilds.RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, "");
+            guilds.RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, name: "");
         });
         // Right 80007: enter the guild's territory and change its layout.
-        OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
+        OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true));
         Controls.OnClick("Button_Out", () => OnOutButtonClickEvent?.Invoke());
     }
 

@@ -56,7 +56,7 @@ public sealed class HeroMove : RoleBase
     private bool waiting = true;
     private Tween? tween;
 
-    /// <summary>Height of the hero above the ground.</summary>
+    /// <summary>Height of the figure above the ground.</summary>
     private float heroY;
     private Animator? _animator;
 

@@ -9,6 +9,10 @@ namespace Vantor.Sys.Hero;
 /// <summary>The system of the player's heroes and the buildings that they guard. A building has at most one guard.</summary>
 public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
+    // The numbers that SMT_Hero_Refresh carries.
+    private const int _heroesAdded = 0;
+    private const int _heroesRemoved = 1;
+
     /// <summary>All records from the server by id: heroes, soldiers, and other entries that no list shows.</summary>
     private readonly Dictionary<int, HeroData> HeroDataList = [];
 
@@ -50,7 +54,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Whether any hero isn't guarding a building.</summary>
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
-    /// <summary>Returns the level that the guards' race bonus has reached.</summary>
+    /// <summary>Returns the level of the bonus that the player has for the races of the guards.</summary>
     /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
@@ -90,7 +94,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     public void RemoveHero2(int HeroId)
     {
         RemoveHero(HeroId);
-        Post(SysMessageTypes.SMT_Hero_Refresh, 1, HeroId);
+        Post(SysMessageTypes.SMT_Hero_Refresh, _heroesRemoved, HeroId);
     }
 
     /// <summary>Sets which building each hero guards, according to the current layout.</summary>
@@ -174,7 +178,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             AddNewHero(hero.HeroId);
         }
         HeroSyncSys.GetInstance().InitSyncList();
-        Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
+        Post(SysMessageTypes.SMT_Hero_Refresh, _heroesAdded, notice);
     }
 
     private void ON_MSG_NOTICE_REMOVE_HERO(MSG_NOTICE_REMOVE_HERO notice)
@@ -183,7 +187,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             RemoveHero(id);
         }
-        Post(SysMessageTypes.SMT_Hero_Refresh, 1);
+        Post(SysMessageTypes.SMT_Hero_Refresh, _heroesRemoved);
     }
 
     private void ON_MSG_RESP_HERO_BIND_BUILDBASE(MSG_RESP_HERO_BIND_BUILDBASE reply)

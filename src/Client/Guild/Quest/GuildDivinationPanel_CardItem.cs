@@ -9,6 +9,7 @@ public sealed class GuildDivinationPanel_CardItem : SkinPart
 
     public int CardId { get; private set; }
 
+    /// <param name="info">The card's row in the design table; null leaves its face empty.</param>
     public void InitItem(int card, DivinationInfo? info)
     {
         CardId = card;

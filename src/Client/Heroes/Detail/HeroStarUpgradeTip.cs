@@ -64,7 +64,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     /// <summary>Opens a tip with the gains of the breakthrough at this level.</summary>
     private void ShowGains(int level)
     {
-        var before = _hero.Clone();
+        var before = _hero.Clone(); // becomes the hero at the given level, just before the breakthrough
         SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(_hero.HeroId, level, out var formerBreak);
         (before.Level, before.BreakLv) = ((ushort)level, formerBreak);
         UIMgr.instance.OpenPanel<HeroBreakTip>().Show(before, level);
