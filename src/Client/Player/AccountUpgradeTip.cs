@@ -32,7 +32,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private SceneObject _banner = null!;
 
-    /// <summary>Seconds until the panel appears.</summary>
+    /// <summary>Seconds until the banner appears.</summary>
     private float DelayShow;
 
     /// <summary>Seconds between the closing of the last other panel and the banner.</summary>
@@ -48,7 +48,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private int _CurLv;
 
     /// <summary>
-    /// Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early, and has no other effect, except in a battle.
+    /// Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early. In a battle, the click also reaches what is behind it.
     /// </summary>
     private float _secondsLeft;
 
@@ -67,6 +67,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     public override void OnCreate()
     {
         _banner = Controls.Get("GO_Banner");
+        // Once the expedition shows its buttons again, the banner appears without a delay.
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => _delayAfterPanel = isShown ? 0 : _delayAfterPanel);
     }
 
@@ -128,7 +129,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         return isSeen;
     }
 
-    /// <summary>Whether the banner names a feature: it is open, and has a text that introduces it to new players.</summary>
+    /// <summary>Whether the banner names a feature: it is open, and DescId2, the text that introduces it, isn't just a copy of DescId.</summary>
     private static bool IsNamed(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
 

@@ -101,7 +101,7 @@ public sealed partial class PlayerSys
         if (language != texts.CurLanguageId)
         {
             texts.ChangeLangue(language);
-            SysMgr.GetInstance().Reload(false);
+            SysMgr.GetInstance().Reload(ForceReload: false);
         }
     }
 
@@ -160,7 +160,7 @@ public sealed partial class PlayerSys
             advert.DayUseCount++;
             advert.LastUseTime = SysMgr.Now;
         }
-        _PlayerData.playVideoType = 0;
+        _PlayerData.playVideoType = 0; // no advert is running any more
         Post(SysMessageTypes.SMT_ADWelfareReturn);
     }
 

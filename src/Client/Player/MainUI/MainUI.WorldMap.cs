@@ -39,8 +39,8 @@ public sealed partial class MainUI
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
-        this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, Result => SetFuncUIVisible(Result == 0));
-        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, Result => PvpStateUI(Result == 1));
+        this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, result => SetFuncUIVisible(result == 0)); // 1 if a menu of the map has opened, 0 if it has closed
+        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => PvpStateUI(result == 1)); // 1 if the island was opened for duels, 0 if it was closed
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () => PvpStateUI(BorderlandSys.GetInstance().isMatching));
     }
 
@@ -56,7 +56,7 @@ public sealed partial class MainUI
         if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && !CantLeaveMap(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
-            if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)
+            if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN) // LOGIN until the player has entered a view
             {
                 LeaveIsland();
             }
@@ -150,8 +150,8 @@ public sealed partial class MainUI
             Log.Warning("The world map doesn't open");
             MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(mapFailedText), static (_, _, _) =>
             {
-                MapSys.GetInstance().RequestMapCastleState();
-                CameraMove.GetInstance().ResetWorldLoading();
+                MapSys.GetInstance().RequestMapCastleState(); // asks the server again to put the island on the map
+                CameraMove.GetInstance().ResetWorldLoading(); // moves the camera back down to the island
             });
         }
     }
@@ -223,7 +223,7 @@ public sealed partial class MainUI
         }
         if (map is GuildHuntingMap)
         {
-            _uiStateDic.Remove(Controls.Get("GO_Quest_Team"));
+            _uiStateDic.Remove(Controls.Get("GO_Quest_Team")); // stays as it is
         }
     }
 

@@ -19,7 +19,7 @@ public sealed partial class MainUI : UIBase_Main
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
-    /// <summary>Raised when the screen closes.</summary>
+    /// <summary>Raised when the screen closes, and again when it is destroyed.</summary>
     public event Action? onClose;
 
     /// <summary>The resource bar of the main screen, to which rewards fly. Other panels have their own bars.</summary>
@@ -125,7 +125,7 @@ public sealed partial class MainUI : UIBase_Main
     {
         if (!UIMgr.instance.HasPanel(UILayer.Panel))
         {
-            UIMgr.instance.HidePanelBase(UILayer.Panel);
+            UIMgr.instance.HidePanelBase(UILayer.Panel); // the background that catches clicks beside a panel
         }
         ShowMainUI();
     }

@@ -22,6 +22,7 @@ public sealed partial class AccountSettingPanel
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }
 
+    /// <summary>Shows the player's points and class in raids or, once it is open to the player, in the peak arena.</summary>
     private void ShowArena()
     {
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(ArenaClasses.Arena).ToString());

@@ -36,7 +36,7 @@ public sealed class SkinPreview : Component
             AddModel(island, $"{home}/island");
             AddModel(building, $"{home}/building");
         }
-        _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, 0);
+        _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
         _attack = skin.AttackSkin;
     }
 
@@ -92,7 +92,7 @@ public sealed class SkinPreview : Component
         while (true)
         {
             yield return Wait.Seconds(_pauseSeconds);
-            _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), 0);
+            _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), delay: 0);
             for (var flown = 0f; flown < 1 && _shot?.inst is var shot && shot != null; flown += Time.Delta / _flightSeconds)
             {
                 var arc = new Vector3(0, 4 * flown * (1 - flown) * _size, 0);
