@@ -14,6 +14,7 @@ public sealed partial class ChatFriendPanel
     private const int _collectedTodayText = 93525;
     private const int _nothingToDoText = 93529;
 
+    /// <summary>The text ids of the headings.</summary>
     private static readonly Dictionary<FriendItemData_UI.Type, int> _headings = new()
     {
         [FriendItemData_UI.Type.OptionNewFriend] = 93029,
@@ -73,6 +74,7 @@ public sealed partial class ChatFriendPanel
         this.Hear(SysMessageTypes.SMT_Friend_SearchResult, () => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
         this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, () => RefreshFriendList());
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, () => RefreshFriendList());
+        // In the next three messages, the user is 0 if something was done for all friends at once.
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnDonate, static user =>
         {
             if (user != 0)
@@ -109,7 +111,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Selects the applications or, if there are none, the first friend. The selection is kept when a new day is loaded.</summary>
+    /// <summary>Selects the applications or, if there are none, the first friend. Later, when the friends are loaded again on a new day, the selection is kept.</summary>
     private void OnFriendsLoaded()
     {
         if (_hasLoaded)

@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>Shows a single mail. The player can answer its survey, or see the answers of others if it is the player's own.</summary>
+/// <summary>Shows a single mail. If it contains a survey, the player can answer it, or see the answers to a survey of their own.</summary>
 public sealed class MailContentPanel : UIBase_Tips
 {
     private const int _timeLeftText = 45;
@@ -49,10 +49,10 @@ public sealed class MailContentPanel : UIBase_Tips
         Controls.OnClick("Button_Confirm", OnConfirmClick);
     }
 
-    /// <summary>Shows a mail from the game. A survey in it is the player's own, so the answers of others are shown.</summary>
+    /// <summary>Shows a mail from the game. It can contain the answers to a survey that the player has sent to the guild.</summary>
     public void InitSysMailContent(MAIL_INFO mail) => Show(mail, showReply: true);
 
-    /// <summary>Shows a mail from the guild. A survey in it can be answered.</summary>
+    /// <summary>Shows a mail from a member of the guild. It can contain a survey, which the player can answer.</summary>
     public void InitGuildMailContent(MAIL_INFO mail) => Show(mail, showReply: false);
 
     private void Show(MAIL_INFO mail, bool showReply)
