@@ -5,6 +5,6 @@ public abstract class UIBase_Main : UIBase
 {
     public sealed override UILayer GetLayer() => UILayer.Main;
 
-    /// <summary>Whether this interface hides the first main interface when it opens.</summary>
+    /// <summary>Whether this interface, when it opens, hides the main interface that was opened first.</summary>
     public virtual bool HideLastPanel() => true;
 }

@@ -17,7 +17,7 @@ public sealed class MessageInfo : UIBase_Msg
     /// <summary>Seconds until the message disappears.</summary>
     private float HideTime;
 
-    public MessageInfo() => BloackRay = false;
+    public MessageInfo() => BloackRay = false; // clicks reach what is behind the line
 
     /// <summary>Raised when the line has disappeared.</summary>
     public event Action? OnShowMessageOver;

@@ -146,6 +146,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
 
     /// <summary>Greys the cell out, and marks it as received (<paramref name="Employ"/>) or locked (<paramref name="Lock"/>).</summary>
+    /// <param name="v">Whether the cell is greyed out.</param>
     public void SetEmployLock(bool v, bool Employ, bool Lock)
     {
         Show("Image_Garrision", v);
@@ -235,6 +236,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     }
 
     /// <summary>Starts or stops the effect of a marked cell, or of a reward that can be claimed.</summary>
+    /// <param name="v">Whether the effect starts; otherwise it stops.</param>
     /// <param name="MarskType">True for the effect of a marked cell, false for that of a reward that can be claimed.</param>
     public void PlayeSelectedEffect(bool v, bool MarskType)
     {

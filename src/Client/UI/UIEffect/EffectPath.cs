@@ -5,7 +5,10 @@ public sealed class EffectPath : Component
 {
     public Vector2 End = new(100, 0);
 
-    /// <summary>The largest distance between the arc and the straight line, as a fraction of the line's length.</summary>
+    /// <summary>
+    /// The largest distance between the arc and the straight line, as a fraction of the line's length. A path to the right is above the line, or below
+    /// it if this value is negative.
+    /// </summary>
     public float Bend = 0.25f;
     public float Seconds = 0.6f;
     public Ease Ease = Ease.InOutQuad;

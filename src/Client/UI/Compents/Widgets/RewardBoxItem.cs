@@ -17,6 +17,7 @@ public sealed class RewardBoxItem : Component
         var target = quest.StepInfoList[0].GetTargetValue();
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, isOpen: false);
+        // The caption already says "Claimed" when the target is reached. The cells are marked after the claim.
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
