@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Signs the player in with the device.</summary>
 public sealed class VantorGuestLoginScene : VantorLoginSceneBase
 {
+    /// <summary>Finds the account to which the device belongs. The result is only valid without an error.</summary>
     public override Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate() => Check(VantorLogin.CheckDeviceHasBind());
 
     public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginAsGuest());

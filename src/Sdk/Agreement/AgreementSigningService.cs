@@ -2,7 +2,7 @@ using Decider = Vantor.SDK.AgreementSigningServiceAPIGatewayDecider;
 
 namespace Vantor.SDK;
 
-/// <summary>The client of the web service for agreements.</summary>
+/// <summary>The client of the web service for agreements. The Decider class contains the paths of the requests, and reads the answers.</summary>
 internal sealed class AgreementSigningService : SimpleServiceClient
 {
     private const string _version = "1.1";

@@ -75,7 +75,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         Source = ReadSource(fields.ElementAtOrDefault(3));
         if (IsBackups)
         {
-            return;
+            return; // the other values only describe the connection at the time of the download
         }
         ProtocolNumber = fields[0];
         if (fields.Length > 4)
@@ -89,7 +89,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         if (Number(1) is { } time)
         {
             LogInfo($"serviceTime:{time}");
-            EasternStandardTime = new(time);
+            EasternStandardTime = new(time); // the server's time, in seconds since 1970
         }
         else if (groups.Length > 1)
         {

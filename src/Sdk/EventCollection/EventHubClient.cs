@@ -18,7 +18,10 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     {
     }
 
-    /// <summary>Records an event, unless it is filtered out. Returns whether it was recorded.</summary>
+    /// <summary>
+    /// Records an event, unless it is filtered out. The event's level is the sum of <paramref name="escalation"/> and <paramref name="importance"/>.
+    /// Returns whether it was recorded.
+    /// </summary>
     public virtual bool Send(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
         var packet = new SingleEventPacket(EventPacketContext.CreateEventPacketContext(), rawEvent, ip, (int)escalation + (int)importance);

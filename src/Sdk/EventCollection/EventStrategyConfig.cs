@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// <param name="MaxRecordCount">Number of recorded events at which they are sent.</param>
 /// <param name="MaxCacheSize">Size in megabytes at which events are sent.</param>
 /// <param name="SendInternal">Minutes after which events are sent.</param>
-/// <param name="EventLevel">The levels that are recorded: one bit for each level from 1 to 9.</param>
+/// <param name="EventLevel">Which events are recorded, by their level: one bit for each level from 1 to 9.</param>
 internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
 {
     /// <summary>All settings except the name, for the log.</summary>
@@ -15,8 +15,8 @@ internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> Ev
 
     public override string ToString() => $"{Name}{{{Values}}}";
 
-    /// <param name="levels">The levels of the app configuration, the most specific first. Values that none of them has get defaults.</param>
-    /// <param name="filters">The levels from which the patterns for names are taken.</param>
+    /// <param name="levels">Settings from the app configuration, the most specific first. Values that are missing everywhere get defaults.</param>
+    /// <param name="filters">Settings from which the patterns for names are taken: the first ones that have any.</param>
     public static EventStrategyConfig Resolve(string name, EventStrategyLevel[] levels, EventStrategyLevel[] filters)
     {
         levels = [.. levels, EventStrategyLevel.Default];
