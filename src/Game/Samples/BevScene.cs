@@ -14,6 +14,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class BevScene : Component
 {
+    // The names of the two viewers, for the option --scene.
     public const string Scene = "BevEditor";
     public const string Units = "UnitBevs";
 

@@ -16,6 +16,7 @@ namespace Vantor.Samples;
 /// <summary>Shows the world map before anything is explored. The player's island sails across it, and the fog disappears around it.</summary>
 internal sealed class FogScene : Component
 {
+    // The names of the two scenes, for the option --scene.
     public const string Scene = "fog";
     public const string Scales = "scales";
 
@@ -72,7 +73,7 @@ internal sealed class FogScene : Component
         if (_staysInPlace)
         {
             AddIsland();
-            yield return null; // the other island first limits how far the camera can go
+            yield return null; // in its first frame, the other island sets how far the camera can go
         }
         map.Enter();
         _playerIsland = island;
@@ -94,7 +95,7 @@ internal sealed class FogScene : Component
             var building = new SceneObject(model, new Transform(), scales.Transform).AddComponent<TestBuilding>();
             building.Transform.LocalPosition = new Vector3(x, 0, Math.Abs(x) - 15);
             building.buildingBounds = building.plotAreaBounds = models.Find(model)!.Bounds;
-            Add(model, default, building.Transform).Name = "IsCreateGD1";
+            Add(model, default, building.Transform).Name = "IsCreateGD1"; // the name by which the game finds the plot of a building
             return new() { objects = [building.Owner] };
         }
 

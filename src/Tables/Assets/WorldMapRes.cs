@@ -6,5 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("WorldMapRes.txt")]
 public sealed class WorldMapRes
 {
+    /// <summary>The assets, keyed by their numbers.</summary>
     public Dictionary<int, AssetInfo> WorldMapAssetList = [];
 }

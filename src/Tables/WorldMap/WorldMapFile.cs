@@ -46,12 +46,12 @@ public sealed class WorldMapFile
         }
         for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
-            reader.ReadByte();
+            reader.ReadByte(); // has no meaning
             map.Npcs.Add(new Npc(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(), reader.ReadInt16()));
         }
         for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
-            reader.ReadByte();
+            reader.ReadByte(); // has no meaning
             map.Obstacles.Add(new Obstacle(
                 reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(),
                 new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle())));

@@ -26,7 +26,7 @@ internal sealed class Gallery : Component
 
     protected override void Started() => StartRoutine(Open());
 
-    protected override void Frame() => SysTimerStatic.GetInstance().DoOneSecond();
+    protected override void Frame() => SysTimerStatic.GetInstance().DoOneSecond(); // calls timers if a second has passed
 
     protected override void LateFrame()
     {
