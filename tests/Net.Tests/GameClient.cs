@@ -31,7 +31,7 @@ internal sealed class GameClient : IDisposable
 
     public List<LoginMsg.MSG_GAMESERVER_LOGINRESP> Logins { get; } = [];
 
-    public void Connect(int port, ulong user = 7) => Net.ConnectServer("127.0.0.1", port, user, "5", "10000000001", 0, "access");
+    public void Connect(int port, ulong user = 7) => Net.ConnectServer("127.0.0.1", port, user, Version: "5", GameId: "10000000001", ClientSign: 0, SessionKey: "access");
 
     /// <summary>Collects all messages of a class.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>

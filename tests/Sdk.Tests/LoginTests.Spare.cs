@@ -16,7 +16,7 @@ public sealed partial class LoginTests
             return asked.Count < 3;
         };
 
-        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired))));
+        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired)))); // the player must sign in again, so a retry isn't possible
         Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(error)));
         Assert.Equal((3, true), (asked.Count, App.IsQuitting));
         Assert.EndsWith("\nError Code:110902-4000", asked[0]);

@@ -61,7 +61,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal(gems + 130, Gems); // the gems among the seven rewards
         _game.Until(() => !_game.IsShown(_checkInTab));
 
-        // The monthly check-in is the first tab now. It must not appear when the centre is opened for another tab.
+        // The first week is over, so the monthly check-in is the first tab now. If the centre is opened for another tab and closed, no error may occur.
         UIMgr.instance.CloseAll(false);
         _game.Pass(1);
         ActivityBasePanel.Open(UiActivityType.Bulletin);
@@ -139,7 +139,7 @@ public sealed class ActivityCentreTests : IDisposable
         ReachLevel(3);
         Open(_firstWeekTab);
         Claim("Button_Reward");
-        var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, -1)!;
+        var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, Level: -1)!;
         for (var level = 1; level <= 2; level++)
         {
             BuildingSys.GetInstance().UpgradeBuilding(mine.IndexId, LimitCompletion: false);
@@ -149,7 +149,7 @@ public sealed class ActivityCentreTests : IDisposable
         }
         Claim("Button_Reward");
         Assert.False(_game.IsShown("Button_Box"));
-        var well = BuildingSys.GetInstance().GetBuildingData(crystalWell, -1)!.IndexId;
+        var well = BuildingSys.GetInstance().GetBuildingData(crystalWell, Level: -1)!.IndexId;
         for (var time = 0; time < 3; time++)
         {
             PassTime(400);
@@ -175,7 +175,7 @@ public sealed class ActivityCentreTests : IDisposable
         Claim("Btn_Buy");
         Assert.True(Gems < gems);
         Assert.False(_game.IsShown("Button_Gift"));
-        SevenQuestSys.GetInstance().RequestBuy7DayGift(0);
+        SevenQuestSys.GetInstance().RequestBuy7DayGift(day: 0);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText(1), "the refusal");
 
         const string questOfTomorrow = "Raise the crystal well to level 7";
@@ -183,7 +183,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Pass(0.5);
         Assert.NotEqual(questOfTomorrow, _game.TextOf("Text_Comment"));
         PassDays(1);
-        _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
+        _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1); // the second day
         _game.Press("SevenDayButton2");
         _game.Until(() => _game.TextOf("Text_Comment") == questOfTomorrow);
     }
@@ -310,7 +310,7 @@ public sealed class ActivityCentreTests : IDisposable
             Claim("Button_GoTo");
             Activities.RequestGetFirestRechargeReward(); // only one gift a day
             WaitForServer();
-            Assert.Equal(-day - 1, Activities.FirstRechargeFlag);
+            Assert.Equal(-(day + 1), Activities.FirstRechargeFlag); // the next gift; negative until its day has come
             PassDays(1);
         }
         _game.Press("Btn_Close");
@@ -359,7 +359,7 @@ public sealed class ActivityCentreTests : IDisposable
         EnterGame();
         Assert.False(_game.IsShown(_centrePanel));
         PassDays(1);
-        FinishTrainingBattles(); // the real state, which the server has sent again on the new day
+        FinishTrainingBattles(); // again, because the server has sent the real state on the new day
         EnterGame();
         Assert.True(_game.IsShown(_centrePanel));
 
@@ -387,7 +387,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Pass(0.1);
     }
 
-    /// <summary>Lets some days pass. The game notices this within half a minute.</summary>
+    /// <summary>Lets some days pass, and waits until the game has noticed.</summary>
     private void PassDays(int days)
     {
         PassTime(days * _aDay);

@@ -216,7 +216,7 @@ public sealed class GuestTests : IDisposable
         OpenRanking();
         _game.Press("Button_ShowReward");
         _game.Pass(1);
-        Assert.Equal(4, CountShownRewards());
+        Assert.Equal(4, CountShownRewards()); // one row for each range of ranks
         _game.Press("NoobRankRewardTip(Clone)/GoodsItem(Clone)");
         _game.Until(() => _game.IsShown("ItemShowPanel(Clone)"));
         _game.Pass(1);
@@ -246,7 +246,7 @@ public sealed class GuestTests : IDisposable
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
         _game.ClosePanels();
         OpenRanking();
-        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
+        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank()); // counted from 0
 
         const int dailyRewardText = 677186;
         _game.PassDays(1);
@@ -297,7 +297,7 @@ public sealed class GuestTests : IDisposable
         _game.Until(static () => Guest is { IsGuest: true }, "the guest");
     }
 
-    /// <summary>Invites the guest hero as a player does, and presses the button twice by mistake.</summary>
+    /// <summary>Invites the guest hero as a player does. Presses the button again if the hero isn't there at once.</summary>
     private void InviteFromTab()
     {
         Open(_guestTab);
@@ -325,7 +325,7 @@ public sealed class GuestTests : IDisposable
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(Guest!);
         _game.Pass(1);
         Assert.True(_game.IsShown("Image_Reward_Flag"));
-        _game.Press("Btn_Tab2_2");
+        _game.Press("Btn_Tab2_2"); // the story
         _game.Press("StoryReward");
         _game.Until(static () => Guest!.Rewarded);
         _game.Until(() => !_game.IsShown("Image_Reward_Flag"));

@@ -344,7 +344,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000); // the arena closes 1800 seconds before the season ends
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
@@ -355,7 +355,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_even_if_the_notice_is_dismissed()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000); // the arena closes 1800 seconds before the season ends
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Button_MaintainConfirm"));

@@ -47,10 +47,10 @@ public sealed class ResourcesTests : IDisposable
         var created = 0;
         for (var i = 0; i < 20; i++)
         {
-            Resources.InstantiateAsyncSlowly(_card, (box, number) => created += box!.Name == "Card(Clone)" ? (int)number! : 0, 1);
+            Resources.InstantiateAsyncSlowly(_card, (box, number) => created += box!.Name == "Card(Clone)" ? (int)number! : 0, call_back_param: 1);
         }
         _bare.Pass(0.03); // one frame
-        Assert.Equal(11, created);
+        Assert.Equal(11, created); // the limit is ten, not counting the first
         _bare.Pass(0.03);
         Assert.Equal(20, created);
     }

@@ -15,7 +15,7 @@ public sealed partial class WidgetTests
         using var stage = new Stage();
         var image = new SceneObject("picture", new RectTransform()).AddComponent<Image>();
         image.Sprite = new Texture(width, height).ToSprite();
-        Assert.Equal(new Vector2(shownWidth, shownHeight), ScrollItemBase_AdaptiveHeight.GetImageSize(image, 200, 60));
+        Assert.Equal(new Vector2(shownWidth, shownHeight), ScrollItemBase_AdaptiveHeight.GetImageSize(image, maxWidth: 200, minWidth: 60));
         Assert.Equal(new Vector2(shownWidth, shownHeight), image.RectTransform.SizeDelta);
     }
 }

@@ -13,7 +13,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Checks that heroes fight with the values that the screens show, and that each level of a talent adds its gain again.</summary>
+/// <summary>Checks that heroes fight with the values that the screens show. Only the gain of a breakthrough differs: a battle adds it once for each talent.</summary>
 public sealed class ValuesTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -72,9 +72,9 @@ public sealed class ValuesTests : IDisposable
             var (hero, fought) = (HeroSys.GetInstance().GetHeroDataByHeroId(army.Arg.tableId)!, UnitMaker.ValuesOf(army, battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value));
             var shown = new HeroAttribute(hero);
             var gain = SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.BreakLv);
-            var again = Math.Max(0, (gain?.TalentList.Count ?? 0) - 1);
+            var furtherTalents = Math.Max(0, (gain?.TalentList.Count ?? 0) - 1);
             Assert.Equal(
-                (hero.HeroId, shown.Hp_Add_f + (again * (gain?.HpAdd ?? 0)), shown.Atk_Add_f + (again * (gain?.AtkAdd ?? 0)), shown.Armor_Add_f + (again * (gain?.ArmorAdd ?? 0)), shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.OfSpeed(shown.Move_Add)),
+                (hero.HeroId, shown.Hp_Add_f + (furtherTalents * (gain?.HpAdd ?? 0)), shown.Atk_Add_f + (furtherTalents * (gain?.AtkAdd ?? 0)), shown.Armor_Add_f + (furtherTalents * (gain?.ArmorAdd ?? 0)), shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.OfSpeed(shown.Move_Add)),
                 (hero.HeroId, fought.Health, fought.Attack, fought.Armor, fought.Crit, fought.Hit, fought.Dodge, fought.Speed));
         }
     }
@@ -127,10 +127,11 @@ public sealed class ValuesTests : IDisposable
             row.ControObjlList.Add(SceneObject.Instantiate(row.Get("Text_AddValue"), row.Transform));
         }
         HeroAttributeShow.ShowHeroAttribute(skin, strong, weak);
-        Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27));
+        Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27)); // the row with HpRate
         Assert.Equal(($"{weak.HpRate}%", $"{weak.HpRate - strong.HpRate}"), (row.Get<Label>("Text_Value_Old").Text, row.Get<Label>("Text_NextAddValue").Text));
         HeroAttributeShow.ShowHeroAttribute(skin, weak, strong, hidesUnchanged: true);
         Assert.Equal($"{weak.HpRate - strong.HpRate}", GainOf(27));
+        // Row 13 is hidden, because its value is the same.
         Assert.Equal((false, true), (skin.Get("GO_Att13").ActiveSelf, skin.Get("GO_Att2").ActiveSelf));
 
         HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(new HeroData { HeroId = fern }), weak);
@@ -138,6 +139,7 @@ public sealed class ValuesTests : IDisposable
 
         Picture[] pictures = [new(), new(), new(), new(), new()];
         HeroAttributeShow.ShowAttributeImage(weak, pictures);
+        // The skill, the race and two talents. There is nothing for the fifth picture.
         Assert.Equal([weak.SkillImage, 1, 101301, 101401, -1], pictures.Select(static picture => picture.Id));
 
         string GainOf(int row) => skin.Get($"GO_Att{row}").Controls().Get<Label>("Text_AddValue").Text;

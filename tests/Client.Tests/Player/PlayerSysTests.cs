@@ -53,7 +53,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.GetPlayerResource()[ResourceType.RT_AchievementPoint] = 7;
         var role = new MSG_DBSERVER_ROLEINFO { UserId = Player.GetUserId(), Resource = { 0, 1, 2 }, Language = (uint)GameStringMgr.GetInstance().CurLanguageId };
         Player.Clear();
-        Send(role);
+        Send(role); // the same player signs in again, whose data stay
         _game.Until(() => Player.GetUserId() != 0);
         Assert.Equal((7u, "1"), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetPlayerData().FaceId));
         Assert.NotNull(Player.GetPlayerData().PowerData);
@@ -64,7 +64,7 @@ public sealed class PlayerSysTests : IDisposable
         _game.Until(static () => ActivitySys.GetInstance().CheckFirstRecharge() && ArenaSys.GetInstance().GetShowdownRankData()?.Point == 40, "the gift and the rank");
         PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
         role.UserId++;
-        Send(role);
+        Send(role); // another player signs in
         _game.Until(() => Player.GetUserId() == role.UserId);
         Assert.Equal((false, 0), (Player.GetPlayerData().SkyArenaLowToHigh, ActivitySys.GetInstance().FirstRechargeFlag));
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);

@@ -42,6 +42,7 @@ public sealed class EffectTests : IDisposable
 
         var second = Play(lifeTime: -1)!;
         Assert.Same(shown, second.inst);
+        // The first effect has ended, so this must not stop the second one, which uses the same object.
         _effects.StopEffect(first);
         _effects.DestroyEffect(first);
         Run(5);

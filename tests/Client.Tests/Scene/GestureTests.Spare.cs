@@ -16,7 +16,9 @@ public sealed partial class GestureTests
         var camera = Camera.Main!;
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
         var controller = CameraController2.Create(new SceneObject("Plain"), camera);
-        controller.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
+        controller.InitParam(
+            zoomSpeed: 50, moveSpeed: 10, zoomMin: 1000, zoomMax: 3000, boundaryMin: new Vector2(-600), boundaryMax: new Vector2(600),
+            CameraType.Drag, isSmooth, isClamp: true);
         var position = new Vector3(-500, 0, 600);
 
         controller.SetCameraPos(position, distance, new Vector3(60, 0, 0), isSmooth);

@@ -54,7 +54,7 @@ internal static class Interruptions
         ["a quest leads home from a hunt"] = static game =>
         {
             game.JoinGuild();
-            game.Clock.Pass(7.2 * 3600);
+            game.Clock.Pass(7.2 * 3600); // until the evening, when the hunt takes place
             GuildHuntingSys.GetInstance().RequestEnterScene();
             game.Until(static () => GuildHuntingSys.GetInstance().map is var map && map != null && map.isEnter, "the hunting ground");
             game.Pass(3);
@@ -185,7 +185,7 @@ internal static class Interruptions
     {
         const short victory = 1;
         var battle = BattleScheduler.singleton;
-        battle.Request_BattleStart(battle.comp_DataMgr!.battleID, 2, 0);
+        battle.Request_BattleStart(battle.comp_DataMgr!.battleID, direction: 2, angle: 0);
         game.Until(() => game.IsShown("Button_Exit"), "the battle of the duel");
         game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });

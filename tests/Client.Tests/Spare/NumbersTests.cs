@@ -4,6 +4,7 @@ using static Vantor.MathUtil;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests spare code for curves, noise, rays, positions of boxes, and calls of callbacks.</summary>
 public sealed class NumbersTests
 {
     [Fact]

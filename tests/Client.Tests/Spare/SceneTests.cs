@@ -6,6 +6,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests spare components that move, animate or watch objects in the scene.</summary>
 public sealed class SceneTests : IDisposable
 {
     private readonly BareEngine _game = new();

@@ -11,9 +11,10 @@ public sealed partial class SiegeNoticeTests : IDisposable
     [Fact]
     public void Siege_is_announced_for_half_a_minute()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, 1200); // the siege is only open to players from level 7 on
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MonsterSiege_PhaseChange, 2, null);
+        const int secondPhase = 2;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MonsterSiege_PhaseChange, secondPhase, null);
         _game.Pass(1);
         Assert.Equal("Monster lords have joined the siege. Stand together!", _game.TextOf("Text_Tips"));
         _game.Pass(31);
