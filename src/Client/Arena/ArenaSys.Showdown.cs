@@ -10,6 +10,9 @@ namespace Vantor.Sys.Arena;
 /// </content>
 public sealed partial class ArenaSys
 {
+    /// <summary>Value of <see cref="RewardBoxState"/> while the player can open the reward box.</summary>
+    internal const int BoxIsFull = 1;
+
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
     /// <summary>When the number of bought challenges was last received or reset, in seconds of the server clock. It is reset every day.</summary>
@@ -18,7 +21,7 @@ public sealed partial class ArenaSys
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
     public bool IsClickMatch { get; set; }
 
-    /// <summary>1 if the player can open the reward box for the player's rank, else 0.</summary>
+    /// <summary><see cref="BoxIsFull"/> if the player can open the reward box for the player's rank, else 0.</summary>
     public int RewardBoxState { get; private set; }
 
     /// <summary>The challenges that the player has left; none until the server has sent the season.</summary>

@@ -21,9 +21,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 {
     private const int _topTen = 10;
     private const int _enterAnimation = 16;
-
-    /// <summary>Value of RewardBoxState while the reward box can be opened.</summary>
-    private const int _boxIsFull = 1;
     private const int _yourRankText = 320549;
 
     private static readonly string[] _nameplates = ["GO_Top1", "GO_Top2", "GO_Top3"];
@@ -79,8 +76,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
-        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == _boxIsFull);
-        // The first message brings rewards that the server still owes the player, the second one the content of the reward box.
+        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
+        // The first message brings unpaid rewards of the season, the second one the content of the reward box.
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, On_SMT_Arena_RankDayRewardCallback);
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));
@@ -137,7 +134,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests the rewards that the server still owes the player, after a moment, so that the arena is visible before they are shown.</summary>
+    /// <summary>Requests unpaid rewards after a moment, so that the arena is visible before they are shown.</summary>
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -247,7 +244,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Opens the reward box for the player's rank. If it is empty, only shows what it will contain.</summary>
     internal static void OpenBox(SceneObject box)
     {
-        if (ArenaSystem.RewardBoxState == _boxIsFull)
+        if (ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull)
         {
             ArenaSystem.RequestReward();
             return;

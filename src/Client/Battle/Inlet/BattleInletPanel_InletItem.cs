@@ -52,7 +52,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     private static bool HasReward(InletType kind) => kind switch
     {
         InletType.Plunder => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
-        InletType.ShowdownArena => ArenaSys.GetInstance().RewardBoxState == 1,
+        InletType.ShowdownArena => ArenaSys.GetInstance().RewardBoxState == ArenaSys.BoxIsFull,
         _ => false,
     };
 

@@ -51,7 +51,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             ShowChallengeList(curMatchData);
         }
         RefreshChallengeCount();
-        _box.Show(ArenaSystem.RewardBoxState == 1);
+        _box.Show(ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
         SaveSArenaPointRankToLocal();
     }
 
@@ -76,7 +76,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     protected override void Created()
     {
         _box = new BoxGlow(Controls.Get("Button_Reward"));
-        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == 1);
+        Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
         _addTime = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
         _addTime.TimeOverEvent += RefreshChallengeCount;
         Controls.OnClick("Button_Refresh", OnButtonRefreshClick);

@@ -131,7 +131,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         Feature.Expedition => HasExpeditionIncome(),
         Feature.SkyArena => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
         // A reward box is ready, or the player has as many challenges as possible.
-        Feature.Showdown => ArenaSys.GetInstance().RewardBoxState == 1 || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
+        Feature.Showdown => ArenaSys.GetInstance().RewardBoxState == ArenaSys.BoxIsFull || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
         Feature.TreasureMaps => MainMapSys.GetInstance().HasTreasureCanUse,
         Feature.MonsterSiege => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,

@@ -119,7 +119,7 @@ public sealed class MiniMapTips : SkinPart
         const int notYetText = 93;
         var arena = ArenaSys.GetInstance();
         var fights = $"{Text(fightsLeftText)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}";
-        var box = $"{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == 1 ? readyText : notYetText)}";
+        var box = $"{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == ArenaSys.BoxIsFull ? readyText : notYetText)}";
         return $"{fights}\n{box}";
     }
 

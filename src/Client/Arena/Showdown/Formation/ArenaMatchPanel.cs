@@ -38,7 +38,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(ClearCameraCullingMask: false);
+        SetFullPanel(false); // hides the main screen, but not the field
         ResetCullingMask(); // renders the field behind this screen
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_openSound, (SceneObject?)null);
