@@ -19,5 +19,6 @@ public struct Struct_SyncProperty : IBattleAction
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
 /// <summary>A <see cref="Struct_SyncProperty"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
+/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
     : TriggerData<CompEvent_SyncProperty, Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

@@ -72,7 +72,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(false);
+        SetFullPanel(false); // hides the main screen, but not the map
         ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");

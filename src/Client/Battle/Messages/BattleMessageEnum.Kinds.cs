@@ -82,7 +82,9 @@ public static partial class BattleMessageEnum
         /// <summary>Army ids of the opponent's heroes.</summary>
         public List<int> defHeroArmyIDs = [];
 
-        /// <summary>The stage that was fought, in battles with stages. For monsters that are defeated in several battles, the number of this battle's part.</summary>
+        /// <summary>
+        /// The stage that was fought, in battles with stages. For monsters that are defeated step by step, in several battles, the number of the step.
+        /// </summary>
         public int CheckPointID;
 
         /// <summary>
