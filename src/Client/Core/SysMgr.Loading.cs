@@ -139,7 +139,7 @@ public sealed partial class SysMgr
         if (CurStatus != GameStatus.Playing)
         {
             Log.Info("断开重连");
-            Reload(false);
+            Reload(ForceReload: false);
             return;
         }
         Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
@@ -166,7 +166,7 @@ public sealed partial class SysMgr
         if (answer == ConfirmPanelResult.OK)
         {
             Log.Info("OnReLoadConfirm");
-            Reload(false);
+            Reload(ForceReload: false);
         }
         else if (answer == ConfirmPanelResult.CANCEL)
         {

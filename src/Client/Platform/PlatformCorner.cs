@@ -48,7 +48,7 @@ public sealed class PlatformCorner : MainCorner
         }
         if (Result == 0)
         {
-            SysMgr.GetInstance().Reload(true);
+            SysMgr.GetInstance().Reload(ForceReload: true);
             return;
         }
         ReloginPanel.ShowFailure(aData);

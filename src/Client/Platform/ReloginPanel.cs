@@ -98,6 +98,6 @@ public sealed partial class ReloginPanel : UIBase_Info
         }
         CanClose = true;
         Close();
-        SysMgr.GetInstance().Reload(true);
+        SysMgr.GetInstance().Reload(ForceReload: true);
     }
 }

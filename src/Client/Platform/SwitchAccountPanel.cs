@@ -65,6 +65,6 @@ public sealed class SwitchAccountPanel : UIBase_Info
         }
         Close();
         Log.Info(log);
-        SysMgr.GetInstance().Reload(false);
+        SysMgr.GetInstance().Reload(ForceReload: false);
     }
 }

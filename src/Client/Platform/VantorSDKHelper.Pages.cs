@@ -39,7 +39,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Asks the player to rate the game: in a dialog of the game or, if the app configuration says so, only by offering to open the store.</summary>
+    /// <summary>Asks the player to rate the game. Depending on the app configuration, the game only offers to open the store.</summary>
     public void AppRating()
     {
         Ask().Forget();

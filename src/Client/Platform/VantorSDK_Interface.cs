@@ -71,7 +71,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     {
         ((VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface())._asksForUserId = true;
         Player.SetUserId(0, "");
-        SysMgr.GetInstance().Reload(true);
+        SysMgr.GetInstance().Reload(ForceReload: true);
     }
 
     void IVantorSDKHelp_Callback.LoginCallback()

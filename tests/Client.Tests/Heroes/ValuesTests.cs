@@ -13,7 +13,9 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Checks that heroes fight with the values that the screens show. Only the gain of a breakthrough differs: a battle adds it once for each talent.</summary>
+/// <summary>
+/// Checks that heroes fight with the values that the screens show. Only the gain of a breakthrough differs: a battle adds it once for each talent.
+/// </summary>
 public sealed class ValuesTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

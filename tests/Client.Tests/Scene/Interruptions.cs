@@ -9,7 +9,10 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
 
-/// <summary>Situations in which the servers, a quest or a link interrupt the player and lead to another view. The player arrives there without further input.</summary>
+/// <summary>
+/// Situations in which the servers, a quest or a link interrupt the player and lead to another view. The player arrives there without further
+/// input.
+/// </summary>
 internal static class Interruptions
 {
     /// <summary>Id of a dungeon for teams.</summary>
@@ -185,7 +188,7 @@ internal static class Interruptions
     {
         const short victory = 1;
         var battle = BattleScheduler.singleton;
-        battle.Request_BattleStart(battle.comp_DataMgr!.battleID, direction: 2, angle: 0);
+        battle.Request_BattleStart(battle.comp_DataMgr!.battleID, direction: 2, angle: 0); // from the left
         game.Until(() => game.IsShown("Button_Exit"), "the battle of the duel");
         game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });

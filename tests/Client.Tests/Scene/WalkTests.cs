@@ -83,7 +83,7 @@ public sealed class WalkTests : IDisposable
             game.StopServer();
             game.StartServer();
             game.Pass(2);
-            SysMgr.GetInstance().Reload(false); // as if the player agreed to log in again
+            SysMgr.GetInstance().Reload(ForceReload: false); // as if the player agreed to log in again
             game.Pass(1);
             game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"), "the way back into the game");
         }),

@@ -200,7 +200,7 @@ public sealed class MallTests
         game.HasStuckServers = true; // holds up only the store: the loop below passes real time for the other servers
         game.Press("Btn_Ok");
         game.Pass(0.2);
-        SysMgr.GetInstance().Reload(false);
+        SysMgr.GetInstance().Reload(ForceReload: false);
         for (var wait = 0; wait < 1000 && !(wait > 30 && game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)")); wait++)
         {
             game.Pass(0.03);

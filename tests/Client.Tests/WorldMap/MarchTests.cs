@@ -83,7 +83,7 @@ public sealed class MarchTests : IDisposable
                 _game.Press("Btn_Ok");
                 break;
             case "the game loads anew":
-                Sys.SysMgr.GetInstance().Reload(true);
+                Sys.SysMgr.GetInstance().Reload(ForceReload: true);
                 break;
             default:
                 _game.Restart();

@@ -152,7 +152,7 @@ public sealed class SiegeTests : IDisposable
         Assert.True(Sys.hasAvailableReward);
         var monsters = _game.Server!.Game.Map.Monsters;
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 };
-        SysMgr.GetInstance().Reload(true);
+        SysMgr.GetInstance().Reload(ForceReload: true);
         _game.Until(static () => Sys.siegeScoreFlag == 2, "the opened boxes");
         Assert.False(Sys.hasAvailableReward);
     }

@@ -31,7 +31,8 @@ public sealed partial class MapData
     public bool fightReturn = true;
 
     /// <summary>
-    /// Objects that the views share, at the indexes <see cref="GroundObject"/>, <see cref="SurroundingsObject"/> and <see cref="BuildingsObject"/>. Index 1 isn't used.
+    /// Objects that the views share, at the indexes <see cref="GroundObject"/>, <see cref="SurroundingsObject"/> and <see cref="BuildingsObject"/>.
+    /// Index 1 isn't used.
     /// </summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 
@@ -71,7 +72,9 @@ public sealed partial class MapData
 
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
-    /// <summary>Returns the asset numbers of the arrows for attacks from the left, from above, from the right and from below; 0 where no attack is possible.</summary>
+    /// <summary>
+    /// Returns the asset numbers of the arrows for attacks from the left, from above, from the right and from below; 0 where no attack is possible.
+    /// </summary>
     public int[] GettDungeonDirection() => DungeonDirection;
 
     public void SetDungeonDirection(int[] directions) => DungeonDirection = directions;

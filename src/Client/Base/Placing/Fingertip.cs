@@ -39,7 +39,10 @@ internal static class Fingertip
         return null;
     }
 
-    /// <summary>Returns the cell under the finger; null if the finger points at the sky or beyond the corner of the island. Its coordinates are odd, as for the first cells of all buildings.</summary>
+    /// <summary>
+    /// Returns the cell under the finger; null if the finger points at the sky or beyond the corner of the island. The cell's coordinates are odd, as
+    /// for the first cells of all buildings.
+    /// </summary>
     public static Vector2? FindCell(Camera camera)
     {
         var ray = camera.ScreenToRay(Position);

@@ -31,7 +31,7 @@ public sealed class MainScript : Component
     }
 
     /// <summary>Restarts loading from the first step. The <see cref="SysMgr"/> stays the same.</summary>
-    public static void ReloadSysMgr() => SysMgr.GetInstance().Reload(true);
+    public static void ReloadSysMgr() => SysMgr.GetInstance().Reload(ForceReload: true);
 
     private void ShowLaunch(SceneObject skin)
     {

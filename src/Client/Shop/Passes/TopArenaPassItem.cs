@@ -10,6 +10,7 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
     private TimeTextCtrl _time = null!;
     private Action? _opened;
 
+    /// <param name="begin">The goal of the previous step.</param>
     public override void Init(ContentBase pass, PassStep step, int begin)
     {
         base.Init(pass, step, begin);

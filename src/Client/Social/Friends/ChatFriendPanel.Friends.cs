@@ -111,7 +111,9 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Selects the applications or, if there are none, the first friend. Later, when the friends are loaded again on a new day, the selection is kept.</summary>
+    /// <summary>
+    /// Selects the applications or, if there are none, the first friend. When the friends are loaded again on a new day, the selection is kept.
+    /// </summary>
     private void OnFriendsLoaded()
     {
         if (_hasLoaded)

@@ -142,7 +142,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
-    /// <summary>Returns the cards in three groups: hero camps if more can be placed, then buildings that aren't on the island yet, then all others.</summary>
+    /// <summary>Returns the cards in groups: hero camps if more can be placed, then buildings that aren't on the island yet, then all others.</summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var maxCamps = BuildingAllowance.MaxHeroCamps;
