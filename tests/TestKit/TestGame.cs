@@ -125,7 +125,7 @@ public sealed class TestGame : IDisposable
                 {
                     throw Failure("panels open again and again");
                 }
-                UIMgr.instance.CloseAll(false);
+                UIMgr.instance.CloseAll();
                 calm = 0;
             }
         }

@@ -163,7 +163,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     {
         if (GuildBuildingSys.GetInstance().EditLock)
         {
-            UIMgr.instance.CloseAll(false);
+            UIMgr.instance.CloseAll();
             SceneController.singleton.EnterGuildBuilding(MapId: 1, GuildBuildingSys.LayoutInUse);
         }
     }

@@ -62,12 +62,12 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_checkInTab));
 
         // The first week is over, so the monthly check-in is the first tab now. If the centre is opened for another tab and closed, no error may occur.
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         _game.Pass(1);
         ActivityBasePanel.Open(UiActivityType.Bulletin);
         _game.Until(() => _game.IsShown("Content_Tab"));
         Assert.False(_game.IsShown(_firstWeekTab));
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         _game.Until(() => !_game.IsShown(_centrePanel));
     }
 
@@ -86,7 +86,7 @@ public sealed class ActivityCentreTests : IDisposable
             if (day == 3)
             {
                 WaitForServer();
-                UIMgr.instance.CloseAll(false);
+                UIMgr.instance.CloseAll();
                 _game.Pass(1);
                 Open(_monthTab);
                 var boxes = ItemSys.GetInstance().GetItemCount(blueprintBox);
@@ -112,7 +112,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("Button_Go");
         _game.Until(() => _game.IsShown("BuildingInfoPanel(Clone)"));
         _game.Until(() => !_game.IsShown(_centrePanel));
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
 
         ReachLevel(3);
         _game.Until(() => _game.IsShown("RedPoint_Activity"));
@@ -300,7 +300,7 @@ public sealed class ActivityCentreTests : IDisposable
         using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={Player.GetUserId()}&product=1001", "POST").Send();
         _game.Until(Activities.CheckFirstRecharge);
         _game.Pass(1);
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         _game.Pass(1);
 
         Open(_topUpTab);

@@ -34,11 +34,11 @@ internal static class EventPlay
     /// <summary>Closes all panels but the main screen.</summary>
     public static void ClosePanels(this TestGame game)
     {
-        UIMgr.instance.CloseAll(CloseMainUI: false);
+        UIMgr.instance.CloseAll();
         game.Pass(1);
     }
 
-    /// <summary>Lets some days pass for the server, and waits until the game's clock has followed.</summary>
+    /// <summary>Lets some days pass, and waits until the game's clock has followed the server's.</summary>
     public static void PassDays(this TestGame game, int days)
     {
         game.ClosePanels();

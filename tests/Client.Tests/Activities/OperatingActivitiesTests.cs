@@ -91,7 +91,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         PassDays(7);
         _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 0 && Events.GetCheckinActivieRewardData(1, day: 0)?.Status == OAD_STATUS.OadAvailable);
         _game.Until(() => _game.IsShown("Text_Time") && _game.TextOf("Text_Time") == "01.08 - 01.14", "the same event in the new week");
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         Open();
         Assert.NotEqual(look, Events.Decoration); // the events of the next week look different
     }

@@ -95,7 +95,7 @@ public sealed class FirstEveningTests : IDisposable
         UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
         _game.Press("Button_Upgrade");
         _game.Until(() => Island.GetBuildingData(_tower, -1)!.Level == 1);
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
     }
 
     /// <summary>Collects what the mine has produced, with a tap on the sign that floats over it.</summary>

@@ -310,7 +310,7 @@ public sealed class MallTests
         game.Press("Button_Close");
         Assert.Equal(1, closings);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         game.Pass(1);
         game.Press("Btn_TrigerGift(Clone)");
         game.Pass(1);
@@ -569,7 +569,7 @@ public sealed class MallTests
     {
         var game = AtLevel(14);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         game.Pass(1);
         return game;
     }

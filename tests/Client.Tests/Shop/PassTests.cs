@@ -187,7 +187,7 @@ public sealed class PassTests : IDisposable
 
     private void ClosePanels()
     {
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
         _game.Pass(1);
     }
 

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel for buying one more challenge with gems or a pass.</summary>
+/// <summary>The panel for buying one more challenge with gems or a pass. Only purchases with gems are limited.</summary>
 public sealed class SArenaBuyFightCountPanel : UIBase_Input
 {
     private const int _allBoughtText = 320546;

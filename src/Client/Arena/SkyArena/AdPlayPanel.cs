@@ -36,6 +36,6 @@ public sealed class AdPlayPanel : UIBase_Input
             return;
         }
         PlayerSys.GetInstance().GetPlayerData().playVideoType = 1; // an advert for arena points has begun
-        UIMgr.instance.CloseAll(false);
+        UIMgr.instance.CloseAll();
     }
 }

@@ -11,7 +11,7 @@ public static partial class BattlePlugin
     /// <param name="type">1 if the player sends the heroes, 0 if they enter on their own.</param>
     public static void Do_ChangeArmyCreateType(ulong battleId, int playerId, short type) => BattleLibrary.ChangeArmyCreateType(battleId, playerId, type);
 
-    /// <summary>Passes on an action of a recorded battle.</summary>
+    /// <summary>Passes an action of a recorded battle to the battle rules.</summary>
     public static void Do_RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.RecordPlayerOperationArg(battleId, in arg);
 
     /// <summary>Computes the next logic frame, with the usual length.</summary>

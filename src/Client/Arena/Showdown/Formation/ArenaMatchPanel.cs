@@ -108,6 +108,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     private void ShowOwnSide()
     {
         const int heroesPlacedText = 320574;
+        // arenaBinds contains the heroes that the player has placed.
         var heroes = arenaBinds.Values.Select(static bind => bind.heroInfo.configId);
         Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().InitHeroList(heroes);
         Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes));
