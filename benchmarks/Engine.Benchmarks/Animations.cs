@@ -29,7 +29,7 @@ internal static class Animations
         {
             new SceneObject("thing").Transform.TweenLocalPosition(new Vector3(1, 2, 3), 1).SetLoops(-1, LoopKind.BackAndForth);
         }
-        Benchmarks.Measure.Report($"{_tweens:N0} tweens that move an object each", 1, () => platform.RunFrame(1 / 60.0));
+        Benchmarks.Measure.Report($"{_tweens:N0} tweens that move an object each", goal: 1, () => platform.RunFrame(1 / 60.0));
 
         Loop.Start(platform);
         var controller = AnimatorFile.Read(_controller);
@@ -37,7 +37,7 @@ internal static class Animations
         {
             new SceneObject("thing").AddComponent<Animator>().Controller = controller;
         }
-        Benchmarks.Measure.Report($"{_animators:N0} animators with three values each", 1, () => platform.RunFrame(1 / 60.0));
+        Benchmarks.Measure.Report($"{_animators:N0} animators with three values each", goal: 1, () => platform.RunFrame(1 / 60.0));
         Loop.Stop();
     }
 }

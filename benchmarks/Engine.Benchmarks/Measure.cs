@@ -12,6 +12,7 @@ internal static class Measure
     /// Prints the median, fastest and slowest times of a run, and the bytes that it allocates. Also prints the CPU time of all cores, which other
     /// programs disturb least.
     /// </summary>
+    /// <param name="goal">The milliseconds that a run should take at most. Only printed, not checked.</param>
     public static void Report(string name, double goal, Action step)
     {
         for (var i = 0; i < _warmUp; i++)

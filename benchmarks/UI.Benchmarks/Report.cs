@@ -1,8 +1,10 @@
 namespace Vantor.Benchmarks;
 
+/// <summary>Prints the times of a measured step.</summary>
 internal static class Report
 {
-    /// <summary>Prints the median and the slowest twentieth.</summary>
+    /// <summary>Prints the median, and the time that only a twentieth of the runs exceeds.</summary>
+    /// <param name="more">Added at the end of the line.</param>
     public static void Write(string label, double[] milliseconds, string more = "")
     {
         Array.Sort(milliseconds);

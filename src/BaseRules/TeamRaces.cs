@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The bonuses that a team gains from the races of its heroes. One relationship depends on the two most frequent
-/// races, where heroes of the race Stars count towards the first. The other depends on the number of shadows.
+/// The bonuses that a team gains from the races of its heroes, called relationships. One depends on the two most frequent
+/// races; heroes of the star race count as heroes of the most frequent one. The other depends on the number of shadows.
 /// </summary>
 public sealed class TeamRaces
 {
@@ -12,19 +12,20 @@ public sealed class TeamRaces
     public const byte Frequent = 1;
     public const byte Shadow = 2;
 
-    /// <summary>The race whose heroes also count towards the most frequent other race.</summary>
+    /// <summary>The star race, whose heroes also count as heroes of the most frequent other race.</summary>
     public const int Stars = 5;
 
+    /// <summary>The race of shadows.</summary>
     private const int _shadows = 6;
-    private const int _none = -1;
+    private const int _noLevel = -1;
 
     /// <summary>Number of heroes of each race, in the order in which the races were given.</summary>
     private readonly OrderedDictionary<int, int> HeroBindList = [];
 
-    /// <summary>The level reached in each type of relationship.</summary>
+    /// <summary>The level reached in each type of relationship; -1 if the team has too few heroes for the first one.</summary>
     private readonly Dictionary<int, int> RelationIdList = [];
 
-    /// <summary>Number of heroes that count for the most frequent race, and for the second one.</summary>
+    /// <summary>Number of heroes that count for the most frequent race, star heroes included, and for the second one.</summary>
     private (int Main, int Second) BindInfo;
 
     /// <param name="races">The races of the team's heroes. Among equally frequent races, the first one in this order leads.</param>
@@ -44,7 +45,7 @@ public sealed class TeamRaces
 
     public int GetBindCount(int race) => HeroBindList.GetValueOrDefault(race);
 
-    /// <summary>Returns the level reached in a relationship: -1 for none, 0 if the team has no hero for it.</summary>
+    /// <summary>Returns the level reached in a relationship; -1 if the team has too few heroes for the first level, 0 if it has none.</summary>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
     private void CreateHeroBindList(IEnumerable<int> races)
@@ -65,6 +66,7 @@ public sealed class TeamRaces
             {
                 if (BindInfo.Main - stars > BindInfo.Second)
                 {
+                    // The former main race becomes the second one, where star heroes don't count.
                     BindInfo.Second = BindInfo.Main - stars;
                     BindRace = (BindRace.Main, BindRace.Main);
                 }
@@ -97,7 +99,7 @@ public sealed class TeamRaces
         var reached = relationship?.LevelList.FindLast(isReached);
         if (relationship != null)
         {
-            RelationIdList[relationship.Type] = reached?.Level ?? _none;
+            RelationIdList[relationship.Type] = reached?.Level ?? _noLevel;
         }
         return reached;
     }

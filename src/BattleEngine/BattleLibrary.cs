@@ -3,12 +3,15 @@ using System.Collections.Immutable;
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Called by the battle rules for each message, during the client's own calls. A message has the layout of its record, and is only valid during the
-/// call.
+/// Receives the messages of the battle rules, while a method of <see cref="BattleLibrary"/> runs. A message has the layout of its record, and is only
+/// valid during the call.
 /// </summary>
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
-/// <summary>The interface of the battle rules. Battles have ids; the same calls in the same order give the same messages on every machine.</summary>
+/// <summary>
+/// The interface of the battle rules. The same calls in the same order give the same messages on every machine. A player is named by the user id, which
+/// is a long, or by the number that the player has in the battle, which is an int.
+/// </summary>
 public static partial class BattleLibrary
 {
     /// <summary>Ids of the buffs that every hero has, if the client has added them.</summary>
@@ -36,14 +39,17 @@ public static partial class BattleLibrary
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
     public static void AddPlayerArg(ulong battleId, in PlayerArg arg) => Find(battleId)?.Players.Add(new Player(arg));
 
+    /// <summary>Sets the buffs that a player's heroes have because of their races.</summary>
     public static void AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) =>
         Find(battleId)?.FindUser(arg.playerId)?.SetAuras(((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)]);
 
     /// <summary>Returns the battle's number for the player; 0 if the player isn't in this battle.</summary>
     public static int GetPlayerId(ulong battleId, long id) => Find(battleId)?.FindUser(id)?.Id ?? 0;
 
+    /// <summary>Adds a building. It appears together with its player.</summary>
     public static void AddCreateEntityArg(ulong battleId, in EntityArg arg) => Find(battleId)?.Deployment.Add(arg);
 
+    /// <summary>Adds a hero's army.</summary>
     public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Deployment.Add(arg);
 
     /// <summary>Sets which armies of a player fight, and where they enter. Has to be called before the player's island sets out.</summary>
@@ -56,6 +62,7 @@ public static partial class BattleLibrary
         }
     }
 
+    /// <summary>Adds soldiers who defend a building.</summary>
     public static void AddSoliderArg(ulong battleId, in SoliderArg arg) => Find(battleId)?.Deployment.Add(arg);
 
     public static void AddHeroConfig(ulong battleId, in HeroConfigArg arg) => Find(battleId)?.Definitions.Add(arg);
@@ -85,6 +92,7 @@ public static partial class BattleLibrary
     }
 
     /// <summary>Adds a hero's bonuses from the handbook. Has to be called right after the hero's army was added.</summary>
+    /// <param name="id">Id of the hero in the table.</param>
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
     /// <summary>Makes a player's island set out at the given frame, or at once if that frame has passed.</summary>
@@ -134,10 +142,11 @@ public static partial class BattleLibrary
         {
             return false;
         }
-        battle.Outcome.StopDeciding();
+        battle.Outcome.StopDeciding(); // the battle gets no result any more
         return battle.Islands.Destroy(player);
     }
 
+    /// <summary>Sends a message with the damage that players have done to cores so far.</summary>
     public static void GetStatisticsData(ulong battleId) => Find(battleId)?.Outcome.TellStatistics();
 
     /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>

@@ -19,11 +19,14 @@ internal sealed class Buff(in BuffArg arg)
 
     private static EffectEntry[] EffectsOf(BuffArg arg)
     {
-        var works = Enumerable.Range(0, 5)
-            .Where(i => arg.effects[i] is > 0 and <= (int)BuffEffect.Binding)
+        const int maxEffects = 5;
+        const int lastInTables = (int)BuffEffect.Binding; // the battle rules set the further ones themselves
+        var effects = Enumerable.Range(0, maxEffects)
+            .Where(i => arg.effects[i] is > 0 and <= lastInTables)
             .Select(i => new EffectEntry(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]));
-        return [.. arg.crit > 0 ? works.Append(new EffectEntry(BuffEffect.CritDamage, arg.crit, 0, 0)) : works];
+        return [.. arg.crit > 0 ? effects.Append(new EffectEntry(BuffEffect.CritDamage, Share: arg.crit, Value: 0, Source: 0)) : effects];
     }
 
+    /// <summary>Returns the effect that the tables name. A harmful drain heals the unit's attackers instead of the unit.</summary>
     private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;
 }

@@ -19,7 +19,7 @@ public struct BMSG_ENTITY_MOVE
     public ushort usType;
     /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which it is over.</summary>
+    /// <summary>Number of the frame in which the reported event is over.</summary>
     public int endFps;
     /// <summary>Duration in milliseconds.</summary>
     public int time;

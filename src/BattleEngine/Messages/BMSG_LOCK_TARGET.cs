@@ -12,7 +12,7 @@ public struct BMSG_LOCK_TARGET
     public ushort usType;
     /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which it is over.</summary>
+    /// <summary>Number of the frame in which the reported event is over.</summary>
     public int endFps;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;

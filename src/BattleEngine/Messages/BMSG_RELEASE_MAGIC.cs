@@ -12,7 +12,7 @@ public struct BMSG_RELEASE_MAGIC
     public ushort usType;
     /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which it is over.</summary>
+    /// <summary>Number of the frame in which the reported event is over.</summary>
     public int endFps;
     /// <summary>Id of the skill that shows the spell.</summary>
     public int skillId;

@@ -12,7 +12,7 @@ public struct BMSG_RESULT
     public ushort usType;
     /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which it is over.</summary>
+    /// <summary>Number of the frame in which the reported event is over.</summary>
     public int endFps;
     /// <summary>0 if the defenders have won, 1 if the attackers have won, 2 if time is up.</summary>
     public int result;

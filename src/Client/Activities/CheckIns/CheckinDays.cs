@@ -4,15 +4,15 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the monthly check-in: a reward for each day, and further gifts for the number of days.</summary>
+/// <summary>The page of the monthly check-in: a reward for each day, and further gifts for certain total numbers of check-ins.</summary>
 public sealed class CheckinDays : CheckinBoard
 {
     private const int _daysToThisGiftText = 405243;
 
-    /// <summary>The picture of the next gift for the number of days.</summary>
+    /// <summary>The cell with the next gift for a total number of check-ins.</summary>
     private GoodsItem _exReward = null!;
 
-    /// <summary>The next gift for the number of days; null for none.</summary>
+    /// <summary>The next gift for a total number of check-ins; null for none.</summary>
     private ACCUMULATE_FIELD? _curAccumulateReward;
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;
@@ -63,9 +63,9 @@ public sealed class CheckinDays : CheckinBoard
         if (notice != null && _curAccumulateReward != null && FindGift(_curAccumulateReward.Id) is { } gift)
         {
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
-            _exReward.InitItem(0, gift.Reward.id, gift.Reward.num);
+            _exReward.InitItem(index: 0, gift.Reward.id, gift.Reward.num);
             _exReward.ShowPictureOnly();
-            _exReward.PlayeSelectedEffect(isAvailable, false);
+            _exReward.PlayeSelectedEffect(isAvailable, false); // glows while it can be claimed
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
             Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());

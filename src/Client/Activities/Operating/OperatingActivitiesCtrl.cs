@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The tabs of the events that are written by the publisher.</summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
-    // Kinds of steps: points of daily quests, spent gems, and topped-up gems.
+    // What an event with steps counts: points of daily quests, spent gems, or topped-up gems.
     private const int _questEvent = 1;
     private const int _consumeEvent = 2;
     private const int _chargeEvent = 3;

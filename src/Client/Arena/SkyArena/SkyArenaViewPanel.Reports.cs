@@ -41,7 +41,7 @@ public sealed partial class SkyArenaViewPanel
     {
         Controls.ShowWhile("Image_NewWarTip", static () => false);
         MailSys.GetInstance().NewWarMail = 0;
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder); // despite its name, only says that the player has chosen raids
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);
     }
 }

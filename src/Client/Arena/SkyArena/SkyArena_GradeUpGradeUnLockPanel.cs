@@ -18,13 +18,13 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
     public void ShowView(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
     {
         var reached = ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId);
-        var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
+        var currentPoints = ArenaSys.GetInstance().GetPoint(reached.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString();
-        Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, points)).GetProgress(points);
+        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in the Sky Arena, the best of the season
+        Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
         ShowUnLockInfo(reached);
-        ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
+        ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
     private void ShowUnLockInfo(ArenaClass reached)

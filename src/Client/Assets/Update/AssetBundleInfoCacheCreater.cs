@@ -104,8 +104,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the set in use is this program's own or was downloaded by it. After an update of the program, the set is dropped, whatever its
-    /// version. It can be harmful, and it can need bundles that the program no longer has.
+    /// Whether the set in use is this program's own or was downloaded by it. After an update of the program, an earlier set is dropped, even if its
+    /// version is higher. It may not suit the new program, or need bundles that the program no longer has.
     /// </summary>
     private static bool IsFromThisProgram()
     {
@@ -188,8 +188,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Writes the list of bundles. The file is either replaced completely or not changed.</summary>
     private static void SaveAssetBundleInfoCacheSerializ(AssetBundleInfoCache cache, string file)
     {
-        SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _temporarySuffix, cache);
-        File.Move(CacheFile + _temporarySuffix, file, overwrite: true);
+        var temporaryFile = CacheFile + _temporarySuffix;
+        SerializeClass.GetInstance().Save_AssetBundleInfoCache(temporaryFile, cache);
+        File.Move(temporaryFile, file, overwrite: true);
     }
 
     private static AssetBundleInfoCache ReadList(string file)

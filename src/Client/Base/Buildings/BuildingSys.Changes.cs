@@ -26,8 +26,8 @@ public sealed partial class BuildingSys
         {
             if (building == null)
             {
-                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId));
-                AddBuilding((int)entry.IndexID, entry.BuildingId, (short)level, (uint)entry.PosX, (uint)entry.PosY, 0);
+                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // -1 while the kind is locked
+                AddBuilding((int)entry.IndexID, entry.BuildingId, (short)level, (uint)entry.PosX, (uint)entry.PosY, secondsLeft: 0);
                 continue;
             }
             BuildingDataList.Add(building);
@@ -83,7 +83,8 @@ public sealed partial class BuildingSys
     /// <summary>Changes the kind and level of a building, and updates production and storage.</summary>
     private void ChangeKindAndLevel(BuildingData building, int buildingId, int level)
     {
-        if (building.IsCenter || building.Level < 0) // another look of the core changes no stores, and a building under construction has none
+        // The kind of the core is only its look, and a building under construction has no production or storage yet.
+        if (building.IsCenter || building.Level < 0)
         {
             building.BuildingId = buildingId;
             SetLevel(building, level);
@@ -107,6 +108,7 @@ public sealed partial class BuildingSys
             building.IndexId = newIds[building.IndexId];
         }
         ResourceBuildingSys.GetInstance().Renumber(newIds);
+        // The flags of the hero camps, raised or lowered, belong to the new ids, too.
         var states = HeroBaseMsg.Data.Where(state => newIds.ContainsKey((int)state.IndexId)).ToList();
         states.ForEach(state => state.IndexId = (uint)newIds[(int)state.IndexId]);
         HeroBaseMsg = new() { Data = { states } };

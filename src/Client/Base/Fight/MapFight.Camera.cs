@@ -55,7 +55,7 @@ public sealed partial class MapFight
         if (_rules.ShowsMarks) // true as soon as the field is set up
         {
             CameraInit();
-            HomeSizeCamera(true);
+            HomeSizeCamera(isSet: true);
         }
     }
 
@@ -91,7 +91,7 @@ public sealed partial class MapFight
         const int minHeight = 62;
         const int maxHeight = 120;
         const float arrowSpace = _arrowDistance + 4;
-        var border = mapData.GetBorder(battleData!.targetUID);
+        var border = mapData.GetBorder(battleData!.targetUID); // the buildings with the smallest x, smallest y, largest x and largest y
         var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
         var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
         return FieldFrame.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [
@@ -108,6 +108,7 @@ public sealed partial class MapFight
     {
         if (GroundInMiddle() is not { } seen)
         {
+            // The camera looks at the sky, so the way to the building can't be computed.
             lockCamera(canMove: false, canZoom: false);
             Transform.Position = _cameraPosition;
             return;
@@ -185,14 +186,14 @@ public sealed partial class MapFight
         }
         if (finger.mouseDown() || finger.mouseHoldDown())
         {
-            finger.PointOnField = Input.Touches[0].Position;
+            finger.PointOnField = Input.Touches[0].Position; // in screen points
             finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
-            finger.SetDownHero(true);
-            cameraMoveClass.SetIsSelect(true);
+            finger.SetDownHero(isDown: true);
+            cameraMoveClass.SetIsSelect(isTap: true);
         }
         if (finger.mouseUp())
         {
-            finger.SetUpHero(true);
+            finger.SetUpHero(isUp: true);
         }
     }
 
@@ -200,7 +201,7 @@ public sealed partial class MapFight
     private (Vector3 From, Vector3 To) GetPanArea()
     {
         const int edgeDivisor = 6; // a sixth on each side
-        var border = mapData.GetDataLenght();
+        var border = mapData.GetDataLenght(); // start and end of x, then of y
         var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
         var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
         return (from + ((to - from) / edgeDivisor), to - ((to - from) / edgeDivisor));

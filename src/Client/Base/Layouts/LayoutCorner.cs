@@ -13,7 +13,7 @@ public sealed class LayoutCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, UpdateIsland);
     }
 
-    /// <summary>Updates the island after a layout was applied or copied, even if the list of layouts has closed because a battle begins.</summary>
+    /// <summary>Updates the island after a layout was applied, or copied over the layout in use. The list of layouts may have closed in the meantime.</summary>
     private static void UpdateIsland(int Result)
     {
         if (Result == 0)

@@ -79,7 +79,7 @@ public sealed partial class MapData
         return index < 0 ? null : fightBuildingList[index];
     }
 
-    /// <summary>Whether a player's heroes can land on a cell.</summary>
+    /// <summary>Whether a player's heroes can land on a cell: on a building's plot that the player owns, where nothing blocks movement.</summary>
     public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
     /// <summary>Returns the middle of a cell in the scene.</summary>

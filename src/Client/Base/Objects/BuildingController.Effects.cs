@@ -4,7 +4,10 @@ using Vantor.Render;
 
 namespace Vantor.Game.Building;
 
-/// <content>The part about the effects of selected, connected and unfinished buildings. All buildings share the same frames and links.</content>
+/// <content>
+/// The part about effects on buildings: the frame around the selected one, the shining links along its sides where it touches other buildings,
+/// and the scaffolding. All buildings share the same frames and links.
+/// </content>
 public partial class BuildingController
 {
     /// <summary>The links, then the frames for selected buildings, with their asset numbers. Sizes in the names count in steps of two cells.</summary>
@@ -113,14 +116,14 @@ public partial class BuildingController
     }
 
     /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
-    /// <param name="form">Size of the scaffolding: 4 for the largest, 3 for a medium one.</param>
+    /// <param name="form">Size of the scaffolding: 4 for large, 3 for medium, any other value for small.</param>
     public static void BeginWork(SceneObject building, int form, Vector3 position)
     {
         if (building.Transform.Find(BuildingParts.WorkSign) != null)
         {
             return;
         }
-        // The numbers are those of the assets.
+        // The numbers on the right are those of the assets. The signs also differ for size 1.
         var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = position;
         var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);
@@ -141,14 +144,15 @@ public partial class BuildingController
     /// <summary>Plays the effect for finished work. The caller has to remove the scaffolding and the sign.</summary>
     public void addMoveEffect3(SceneObject effectGo, int buildingId)
     {
-        var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
-        // The numbers are those of the assets.
-        var done = AddPiece(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
+        var size = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects; // that of the scaffolding
+        // The numbers on the right are those of the assets.
+        var done = AddPiece(size switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
         done.AddComponent<SuppliesAnimation>().EndSceneObject();
     }
 
     /// <summary>Adapts sky and clouds to a look of the ground.</summary>
+    /// <param name="skin">Number of the look, 1 to 7. Other values count as 1.</param>
     public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
     {
         // The asset numbers of the materials follow each other, except for look 7.

@@ -26,7 +26,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         if (AnimData is SkillData { targets.Count: > 0 } skill && GetIDAndTrigger(skill.atktblID, out var behaviour))
         {
             TurnToTarget(skill.targets.Find(target => target.id != markID).id);
-            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true);
+            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true); // can only be interrupted during its first part
             if (IsHerosSkill(skill.atktblID))
             {
                 Sys_BevAgent.Play(CommonChain(BevID.Hero_Skill), markID);
@@ -34,7 +34,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         }
     }
 
-    /// <summary>Returns an attack that belongs to no skill, by the name of its effect; null if the entity has none.</summary>
+    /// <summary>Returns the behaviour of a special kind of attack, by the name of its effect; null if the entity has no such attack.</summary>
     protected BevCache? FindAttack(string effect)
     {
         if (CacheOf(effect) is not { bevChain: not null } attack)

@@ -7,8 +7,10 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for entities that play an effect when they are hit.</summary>
 public class HitModule_HitEftBase : BaseHitModule
 {
+    /// <summary>The behaviour that shows a hit; null for none.</summary>
     private readonly BevChain? chain_GetHit;
 
+    /// <param name="bevs">The entity's effects from the animation table, by name.</param>
     public HitModule_HitEftBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
         chain_GetHit = ChainOf("Eft_GetHit");
 

@@ -5,6 +5,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for idle heroes. When created, it shows how the hero appears.</summary>
 public class IdleModule_HeroBase : BaseIdleModule
 {
+    /// <param name="bevs">The entity's effects from the animation table, by name.</param>
     /// <param name="drops">Whether the hero drops at once; false for heroes with an entrance animation of their own.</param>
     public IdleModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs, bool drops = true) : base(markID, animator, bevs)
     {
@@ -18,5 +19,5 @@ public class IdleModule_HeroBase : BaseIdleModule
     /// <summary>Plays the behaviour with which the hero appears.</summary>
     /// <param name="effect">Name of the hero's effect in the animation table. Without it, the common behaviour is played.</param>
     protected void Appear(string effect) =>
-        ShowBevEft(new BevCache(ChainOf(effect, BevID.Hero_Birth)), markID, [new(0, 0)], default, 1, hasPreBev: false);
+        ShowBevEft(new BevCache(ChainOf(effect, BevID.Hero_Birth)), markID, targets: [new(id: 0, duration: 0)], targetPos: default, exSpd: 1, hasPreBev: false);
 }

@@ -6,7 +6,7 @@ public enum E_ProcessType
     /// <summary>A battle that a developer starts, without a server.</summary>
     Editor,
 
-    /// <summary>A player against an enemy who takes no part.</summary>
+    /// <summary>One player attacks. The enemy is a monster or another player, who does nothing during the battle.</summary>
     PVE,
 
     /// <summary>Players against each other at the same time.</summary>
@@ -15,6 +15,6 @@ public enum E_ProcessType
     /// <summary>Several players against an enemy of the game.</summary>
     M_PVE,
 
-    /// <summary>The client plays the battle on its own, without a server.</summary>
+    /// <summary>A battle that the game starts, without a server.</summary>
     Built_In,
 }

@@ -22,7 +22,7 @@ internal static class Stage
         IsInWilderness = true,
         HasSpeech = true,
         RaisesExpeditionIncome = true,
-        MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
+        MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // the first stage can't be left
         ResultShown = TellTutorialAndExpedition,
         ResultClosed = OfferNewcomerRanking,
     };
@@ -49,7 +49,7 @@ internal static class Stage
         if (end.ePattern == E_Pattern.Battle)
         {
             KingExpeditionSys.GetInstance().ShowRankChange |= end.result == _victory;
-            Post(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
+            Post(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result); // as the result and as the payload
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    // The gears.
+    // The gears, from the highest camera to the lowest.
     private const int _noSmallParts = 1;
     private const int _noSmallestParts = 2;
     private const int _allEffects = 3;
@@ -51,7 +51,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Hides the small parts of effects that belong to a gear, and shows all others.</summary>
+    /// <summary>Shows the parts of effects that are visible in a gear, and hides the others.</summary>
     private void ShowEffects(int gear)
     {
         var camera = Camera.Main;

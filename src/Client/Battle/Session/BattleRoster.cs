@@ -59,7 +59,7 @@ internal static partial class BattleRoster
                 level = army.Level,
                 marchingType = (E_MarchingType)hero.ArmyType,
                 star = army.Star,
-                core = army.Core == 1,
+                core = army.Core == 1, // a hero can take the place of the player's core
             });
         }
         AddArmyData(data, army);
@@ -84,8 +84,8 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. Buildings come first, because the core among them defines the size of the island,
-    /// which all others need.
+    /// Passes a player with all armies on to the battle rules. The buildings are the first armies in the list, because the core among them defines
+    /// the size of the island, which the heroes' armies need.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {

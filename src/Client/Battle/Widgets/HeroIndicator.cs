@@ -21,8 +21,9 @@ public sealed class HeroIndicator : Component
         }
     }
 
-    /// <param name="position">The position in the interface.</param>
-    /// <param name="direction">The direction on the screen.</param>
+    /// <summary>Moves the sign, and turns its arrow.</summary>
+    /// <param name="position">The new position, in interface coordinates.</param>
+    /// <param name="direction">The direction on the screen in which the arrow points.</param>
     public void SetIndicatorUIPos(Vector2 position, Vector2 direction)
     {
         rect.GlideTo(position, Owner.ActiveSelf);

@@ -43,6 +43,7 @@ public sealed class Loading_Update : ILoadingStatus
         var maintenance = platform.GetMaintainInfo();
         if (IsLockedOutBy(maintenance))
         {
+            // The text names the planned time. The countdown uses the time that the server has sent.
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
                 Text(_maintenanceText),
@@ -50,11 +51,11 @@ public sealed class Loading_Update : ILoadingStatus
                     config?.Messages.content.maintain ?? "", GetTimeString(period.isMaintain.startAt), GetTimeString(period.isMaintain.endAt), period.maintainRewardNum, ""),
                 config?.LinkUrl.mediaUrl ?? "",
                 CanClose: false,
-                TimeDown: maintenance.endAt - maintenance._ServerTime,
-                CloseQuit: true);
+                TimeDown: maintenance.endAt - maintenance._ServerTime, // seconds until the configuration is loaded again
+                CloseQuit: true); // closing the notice ends the game
             return true;
         }
-        if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0)
+        if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0) // newer than the app
         {
             Log.Info($"aAppConfig 3:{config.ForcedUpdate.packageVersion}");
             var message = FormateMessage(config.Messages.content.forceUpdate, "", "", "", config.ForcedUpdate.packageVersion);

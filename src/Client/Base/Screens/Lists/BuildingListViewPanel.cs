@@ -66,6 +66,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         BuildingSys.GetInstance().ClearNewBuildingList();
     }
 
+    /// <summary>Shows the cards of a race. Returns true, so that the tab becomes the selected one.</summary>
     private bool OnRaceClick(SceneObject tab, int race)
     {
         _menu.SetActive(false);
@@ -78,7 +79,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Sorts the list by a key. If the key is selected already, reverses the order.</summary>
+    /// <summary>Sorts the list by a key. If the key is selected already, reverses the order. Returns true, so that the key is marked.</summary>
     private bool OnSortClick(SceneObject tab, int key)
     {
         var sort = _sorted.SortType;
