@@ -21,6 +21,7 @@ internal sealed class TableCodec
     };
 
     private readonly INamedTypeSymbol _table;
+    /// <summary>Whether a file that ends too early sets the members before its end. Otherwise it sets none.</summary>
     private readonly bool _keepsPartialRead;
     private readonly StringBuilder _code = new();
     private readonly List<INamedTypeSymbol> _records;

@@ -8,14 +8,17 @@ internal sealed record PreviewOptions
     /// <summary>The language for texts that are a third longer than in English, as in many languages.</summary>
     public const string Long = "long";
 
+    /// <summary>The skins to draw, as files or folders.</summary>
     public List<string> Skins { get; } = [];
 
+    /// <summary>The file for the picture, which is the last argument of the command.</summary>
     public string Output { get; set; } = "";
 
     public Vector2 Size { get; private set; } = new(1280, 720);
 
     public string Language { get; private set; } = "en";
 
+    /// <summary>The file of a picture that is drawn behind the skins; null for none.</summary>
     public string? Behind { get; private set; }
 
     /// <summary>Whether every element is printed with its place, to find out why something isn't visible.</summary>

@@ -5,6 +5,9 @@ public sealed partial class GroundSkinArt : Component
 {
     private const int _levels = 10;
 
+    /// <summary>Name of a tile's child with the building.</summary>
+    private const string _building = "b";
+
     /// <summary>The shader's value for the side to which a building belongs, which decides its colours.</summary>
     private static readonly PropertyId _camp = "_CampSide";
 
@@ -46,7 +49,7 @@ public sealed partial class GroundSkinArt : Component
         block.SetFloat(_camp, CompeSide.Value + 1);
         foreach (var tile in GroundObjects)
         {
-            foreach (var renderer in tile.Transform.Find("b")!.Owner.GetComponentsInChildren<Renderer>())
+            foreach (var renderer in tile.Transform.Find(_building)!.Owner.GetComponentsInChildren<Renderer>())
             {
                 if (renderer.SharedMaterial is var material && material != null)
                 {

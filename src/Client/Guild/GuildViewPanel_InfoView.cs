@@ -30,7 +30,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         aGuildInfo = guild;
         memberList = members;
-        Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
+        Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank)); // technologies are for officials and higher ranks
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Name", $"<color=#A9B5D6>[{Label.Escape(guild.ShortName)}]</color>{Label.Escape(guild.Name)}");
@@ -77,7 +77,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         var isFounding = GuildSys.GetInstance().IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && CanEnterTerritory(selfRank));
-        Controls.Get("Text_Member").SetActive(!isFounding && !CanEnterTerritory(selfRank)); // otherwise a new member would only see grey buttons
+        Controls.Get("Text_Member").SetActive(!isFounding && !CanEnterTerritory(selfRank)); // a hint for members who can't enter the territory
         Write("Text_Member", GetMemberHint());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -103,7 +103,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         }
         if (CanEnterTerritory(GuildSys.GetInstance().GuildData!.GuildRank))
         {
-            GuildBuildingSys.GetInstance().RequestLockEdit(true);
+            GuildBuildingSys.GetInstance().RequestLockEdit(true); // opens the territory, unless another member is changing it
             return;
         }
         Toast(SharedTexts.RankTooLow);
@@ -127,7 +127,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         const int wrongMemberCountText = 80139;
         if (GuildViewPanel.CheckFounded(wrongMemberCountText))
         {
-            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static isLeft => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static canDrawAgain => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, canDrawAgain);
         }
     }
 
@@ -146,7 +146,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         if (GuildHuntPanel.HasNews())
         {
-            PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
+            PlayerSys.GetInstance().HuntingOnlineShowOnce = false; // hides the red dot until the hunt changes
         }
         Post(SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
         UIMgr.instance.OpenPanel<GuildHuntPanel>();

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Solider;
 
 /// <summary>
 /// The system of the player's soldiers, who gain levels over time and stand on the buildings of the island. The game has no soldiers yet, so this
-/// system isn't registered.
+/// system isn't registered. A soldier's level is called Star, as in the data of heroes.
 /// </summary>
 public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {
@@ -45,7 +45,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Send(new MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE { HeroId = soldier.HeroId });
     }
 
-    /// <summary>Returns the number of figures that represent a soldier of this level.</summary>
+    /// <summary>Returns the number of figures that represent a soldier of this level. For soldiers, the table stores it as Consumption.</summary>
     private static int FiguresOf(int soldier, int level) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(soldier, level)?.aHeroStarInfo?.Consumption ?? 0;
 
     private static void LeaveBuilding(SoliderData soldier)

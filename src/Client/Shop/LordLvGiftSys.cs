@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the gifts for player levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>Which rewards were requested, by the gift's id: free, premium or both. Stored because the server's answer doesn't contain it.</summary>
+    /// <summary>Which rewards of a gift were available at the request, by the gift's id: free, premium or both. The server gives them all, but its answer doesn't say which.</summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
     /// <summary>The claimed gifts, and whether the premium rewards are unlocked; null until the server has sent it.</summary>
@@ -27,7 +27,8 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         }
     }
 
-    /// <param name="opt"><see cref="BattlePassSys.Free"/>, <see cref="BattlePassSys.Premium"/> or their sum.</param>
+    /// <summary>Requests all available rewards of a gift.</summary>
+    /// <param name="opt">The available rewards: <see cref="BattlePassSys.Free"/>, <see cref="BattlePassSys.Premium"/> or their sum.</param>
     public void RequestLordLvGiftGetReward(int giftId, int opt)
     {
         _getRewardOpt[giftId] = opt;

@@ -1,14 +1,20 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the item messages.</summary>
+/// <summary>Results of the item messages. The local servers don't send the members without a comment.</summary>
 public enum ItemRetCode
 {
+    /// <summary>Success.</summary>
     Msg_Error_Item_None = 0,
+    /// <summary>The player has too few of the item.</summary>
     Msg_Error_No_Item = 1,
+    /// <summary>The requested number of items is 0 or too high.</summary>
     Msg_Error_Count_Not_Enough = 2,
+    /// <summary>The player's level is too low for the box, or the fragment can't be exchanged for the requested one.</summary>
     Msg_Error_Arg_Error = 3,
     Msg_Error_Item_Full = 4,
+    /// <summary>The item can't be used in this way.</summary>
     Msg_Error_Item_Not_Use = 5,
+    /// <summary>The player already has the hero to whom the fragments belong.</summary>
     Msg_Error_Hero_Already_Exist = 6,
     Msg_Error_Item = 7,
     Msg_Error_Time = 8,

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Paths and response handlers for <see cref="SessionService"/>.</summary>
+/// <summary>
+/// Paths and response handlers for <see cref="SessionService"/>. The firstCode of a handler is its error code for unknown failures, and the next
+/// numbers are those for known ones.
+/// </summary>
 internal static class SessionServiceAPIGatewayDecider
 {
     public const string RequestSSOTokenPath = "/ums/member/sso_token";
@@ -29,5 +32,5 @@ internal static class SessionServiceAPIGatewayDecider
         new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, firstCode: 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode
             ? ($"{answer["data"]!["bound_vantorid"]}", null)
             : ("0", VantorUserBindingProfile.Create(answer)))
-        { RefusalCodeWithResult = _alreadyBoundCode };
+        { RefusalCodeWithResult = _alreadyBoundCode }; // the id is read although the service has refused
 }

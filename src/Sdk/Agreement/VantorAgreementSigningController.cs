@@ -14,13 +14,14 @@ public sealed class VantorAgreementSigningController
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
     /// <summary>
-    /// Checks for agreements to sign if the game asks for consent at this time. For a day after signing, nothing is checked. A returned error may
-    /// also mean that there is nothing to sign.
+    /// Checks for agreements to sign, if this is the way in which the game asks for consent. For a day after signing, nothing is checked. A returned
+    /// error may also mean that there is nothing to sign.
     /// </summary>
+    /// <param name="inform">"asap" or "kindly".</param>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>
         IsMatch(inform) ? await RequestStatus() : (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
 
-    /// <summary>Whether the game asks for consent at this time. The comparison is case-sensitive.</summary>
+    /// <summary>Whether this is the way in which the game asks for consent, "asap" or "kindly". The comparison is case-sensitive.</summary>
     public bool IsMatch(string inform) => inform == _informType;
 
     private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()

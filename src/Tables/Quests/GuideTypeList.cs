@@ -63,7 +63,7 @@ public sealed class GuideStepInfo
     [RowOf(typeof(DialogueGroupList))] public int dialogue;
     /// <summary>Seconds until the dialogue closes by itself; 0 for never.</summary>
     public int CloseTime;
-    /// <summary>Whether the dialogue opens anew instead of continuing in the open panel.</summary>
+    /// <summary>Despite its name, true opens the dialogue anew; false continues it in the open panel.</summary>
     public bool Follow;
     /// <summary>Whether the screen is dimmed behind the dialogue.</summary>
     public bool ShadowFlag;

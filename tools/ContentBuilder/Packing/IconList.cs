@@ -6,8 +6,9 @@ namespace Vantor.ContentBuilder;
 
 /// <summary>
 /// Draws pictures from the icon set. A *.icons file describes many of them:
-/// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
-/// the look may be left out, and several names can share a picture. <c>model="buildings/Core"</c> draws a model instead, with its size in pixels;
+/// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. The look is
+/// a shape of the theme behind the icon, and the tone is the shape's colour. Either the icon or the look may be left out, and several names can share a
+/// picture. <c>model="buildings/Core"</c> draws a model instead, with its size in pixels, and its turn and tilt in degrees;
 /// <c>rows="390,600"</c> then keeps only the rows of the picture that are ever visible.
 /// </summary>
 internal static class IconList
@@ -38,6 +39,7 @@ internal static class IconList
         }
     }
 
+    /// <summary>Draws the picture that takes the place of a missing one.</summary>
     public static byte[] DrawStandIn() => Draw(Markup.Parse("stand-in", """<Icon icon="HelpCircle" color="#9AA5B8" />"""));
 
     /// <summary>Finds the file of a model, whose name is relative to the content folder. That folder is one of those above the icon file.</summary>

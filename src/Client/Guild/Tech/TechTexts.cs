@@ -40,6 +40,7 @@ internal static class TechTexts
     }
 
     /// <summary>Returns what a locked technology still needs, or that it can be unlocked.</summary>
+    /// <param name="slot">The technology. While it is locked, SkillLv is the level that it gets when it is unlocked.</param>
     public static string DescribeLock(SLOTS slot)
     {
         const int canBeUnlockedText = 689041;
@@ -48,6 +49,8 @@ internal static class TechTexts
     }
 
     /// <summary>Returns the message for a refused technology request.</summary>
+    /// <param name="slot">The technology.</param>
+    /// <param name="type">What was requested: to unlock, upgrade or use the technology.</param>
     public static string DescribeRefusal(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
     {
         const int lacksMeritText = 689036;

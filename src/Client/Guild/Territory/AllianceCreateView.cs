@@ -37,12 +37,13 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     /// <summary>Returns the screen position for the tips of a building.</summary>
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can);
+        .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can); // can is the canvas with the screens
 
     /// <summary>
     /// Adds one of the guild's buildings. If its place is missing or too small, the building gets the nearest free place, which is
     /// written to <paramref name="building"/>.
     /// </summary>
+    /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
         PutDownHeldBuilding();
@@ -54,7 +55,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         if (Grid.IsFree(new Vector2(building.posX, building.posY), size) || FindPlace(building, size, isSmall: false))
         {
             PlaceBuilding(building);
-            ClearLand();
+            ClearLand(); // hides the plants below it
         }
     }
 
@@ -74,7 +75,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         IsPlacing = CreateBuilding(placed);
         if (IsPlacing)
         {
-            Messages.Send_CreateMoveBuilding_Msg(building, placed.posX, placed.posY, true);
+            Messages.Send_CreateMoveBuilding_Msg(building, placed.posX, placed.posY, true); // true: it can stand there
         }
         return IsPlacing;
     }
@@ -90,11 +91,12 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <param name="building">The building that the server has created; null if it has refused.</param>
+    /// <summary>Handles the server's answer about a new building or an upgrade.</summary>
+    /// <param name="building">The new building, or the one whose upgrade was refused; null if the server has refused a new building.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         IsPlacing &= IsCreate;
-        if (!IsCreate && building is { Level: > 0 }) // it already stands, so it stays
+        if (!IsCreate && building is { Level: > 0 }) // a refused upgrade
         {
             base.SeverConfirmBuilding(IsCreate, building);
             return;
@@ -116,7 +118,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         base.EmptyBuilding();
     }
 
-    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(position, size, true);
+    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // whether the other buildings stay connected isn't checked
 
     private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
 
@@ -139,7 +141,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
     /// <summary>Selects the territory's rules for the search of a free place.</summary>
-    protected override int GetSearchType(bool isSmall) => 1;
+    protected override int GetSearchType(bool isSmall) => 1; // the number of the territory in MapVerify.CameraCenter
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 
@@ -155,7 +157,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
         if (building.EndTime > 0)
         {
-            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }; // 4 is the largest
+            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
             BuildingController.BeginWork(model, scaffolding, default);
         }
         else

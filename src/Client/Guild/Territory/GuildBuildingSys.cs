@@ -212,7 +212,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Completes the work on a building and raises its level by one. The server sends the initial level of a new building.</summary>
+    /// <summary>Completes the work on a building and raises its level by one. Only for a new building, the server sends the level afterwards.</summary>
     public void UpgradeOver(int IndexId)
     {
         if (GetBuilding(IndexId) is { } building)

@@ -3,13 +3,13 @@ namespace Vantor.UI.HeroCard;
 /// <summary>The events of a large card, triggered by the HeroCard on the same object.</summary>
 public sealed class HeroCardAnimatonEventImplement2 : Component
 {
-    /// <summary>The count that the card shows now.</summary>
+    /// <summary>The number of copies that the card shows now, as "X3".</summary>
     private int _Count;
 
     /// <summary>Raised when the card has been shown long enough and the next one can follow.</summary>
     public event Action? OnShowUI;
 
-    /// <summary>Raised when the card's count goes up; the argument is the new count.</summary>
+    /// <summary>Raised when the number of copies goes up; the argument is the new number.</summary>
     public event Action<int>? OnCoundAdd;
 
     public void SetCount(int count) => _Count = count;

@@ -14,11 +14,11 @@ public sealed class GarrisonPanel : UIBase_Panel
 {
     private const int _editorMode = 1;
 
-    /// <summary>The lowest number of flags in the row.</summary>
-    private const int FLAG_MAX = 5;
+    /// <summary>The lowest number of flags in the row. Flags without a building are locked.</summary>
+    private const int _minFlags = 5;
 
     /// <summary>The highest number of flags in the row.</summary>
-    private const int _flagLimit = 12;
+    private const int _maxFlags = 12;
 
     /// <summary>Distance from the selected building to the point that the camera looks at, in cells.</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
@@ -84,7 +84,8 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Leaves out buildings and their guards. Must be called before <see cref="Init"/>.</summary>
     public void FilterIds(IReadOnlyCollection<int> buildings) => _FilterIds = buildings;
 
-    /// <param name="mode">1 in the layout editor.</param>
+    /// <summary>Sets up the panel. Only the first call has an effect.</summary>
+    /// <param name="mode">1 in the layout editor, otherwise 0.</param>
     public void Init(int mode)
     {
         if (_Inited)
@@ -110,7 +111,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Selects a building, and lists the heroes that can guard it.</summary>
     public void BindHero(int building)
     {
-        Init(0);
+        Init(mode: 0); // does nothing if the layout editor has called it before
         SetFalgSelected(building);
         _HeroListView.ShowHeroList();
         Show();
@@ -130,8 +131,8 @@ public sealed class GarrisonPanel : UIBase_Panel
         List<BuildingData> buildings = _EditMode ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
         BaseIdList.AddRange(buildings
             .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
-            .Select(static building => building.IndexId).OrderDescending().Take(_flagLimit));
-        while (BaseIdList.Count < FLAG_MAX)
+            .Select(static building => building.IndexId).OrderDescending().Take(_maxFlags));
+        while (BaseIdList.Count < _minFlags)
         {
             BaseIdList.Insert(0, -BaseIdList.Count - 1);
         }
@@ -287,7 +288,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the current building again after it has been opened or closed to heroes.</summary>
+    /// <summary>Selects the current building again after its flag was raised or lowered.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

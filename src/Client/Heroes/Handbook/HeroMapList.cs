@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A column with the heroes of a race: first those with a page in the handbook, best page on top, then the others.</summary>
+/// <summary>A column with the heroes of a race: first those with a page in the handbook, then the others. Pages that have brought the most experience are on top.</summary>
 public sealed class HeroMapList : SkinPart
 {
     /// <summary>Raised when the player opens one of the heroes.</summary>

@@ -64,6 +64,7 @@ public sealed partial class HeroMapPanel
     }
 
     /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new hero has been closed.</summary>
+    /// <param name="hasRisen">Whether the handbook has reached a new level.</param>
     private void OnBookChanged(bool hasRisen)
     {
         ShowBook();

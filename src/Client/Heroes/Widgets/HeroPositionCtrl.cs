@@ -2,7 +2,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>Shows the roles of a hero, or the roles for which a building is made. A click explains them.</summary>
+/// <summary>Shows the roles of a hero or a building in battle, such as healer. A click explains them.</summary>
 public sealed class HeroPositionCtrl : Component
 {
     private List<byte> _positions = [];

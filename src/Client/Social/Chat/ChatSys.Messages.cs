@@ -9,7 +9,7 @@ namespace Vantor.Sys.Chat;
 
 /// <content>
 /// The messages of the chat. The server pushes those of most channels. Messages of the world and the team hall, including the
-/// player's own, must be requested.
+/// player's own, must be requested. Until the chat has started (isInit), pushed messages are only collected.
 /// </content>
 public sealed partial class ChatSys
 {
@@ -123,7 +123,7 @@ public sealed partial class ChatSys
         var message = new ChatMessageData((int)push.ChannelType, partner, talk);
         if (isInit)
         {
-            AddMsgData(message, isHistory: false, isAnnounced: true);
+            AddMsgData(message, isRead: false, isAnnounced: true);
         }
         else if (push.ChannelType != (int)ChannelType.Guild) // guild messages are requested when the chat starts
         {
@@ -143,7 +143,7 @@ public sealed partial class ChatSys
         }
         else if (isInit)
         {
-            AddMsgData(OwnMessage(reply), isHistory: false, isAnnounced: true);
+            AddMsgData(OwnMessage(reply), isRead: false, isAnnounced: true);
         }
         Post(SysMessageTypes.SMT_Chat_SendCallback, reply.RetCode, reply.ChannelType);
     }
@@ -212,15 +212,15 @@ public sealed partial class ChatSys
         _msgCache.Clear();
         for (var i = 0; i < messages.Count; i++)
         {
-            var isHistory = (ChannelType)messages[i].channelType is ChannelType.World or ChannelType.Guild or ChannelType.TeamHall;
-            AddMsgData(messages[i], isHistory, isAnnounced: i >= messages.Count - _maxAnnounced);
+            var isRead = (ChannelType)messages[i].channelType is ChannelType.World or ChannelType.Guild or ChannelType.TeamHall;
+            AddMsgData(messages[i], isRead, isAnnounced: i >= messages.Count - _maxAnnounced);
         }
         SortChannelByTime_UI();
     }
 
-    /// <param name="isHistory">Whether the message counts as read from the start.</param>
+    /// <param name="isRead">Whether the message counts as read from the start.</param>
     /// <param name="isAnnounced">Whether screens are notified of the message.</param>
-    private void AddMsgData(ChatMessageData message, bool isHistory, bool isAnnounced)
+    private void AddMsgData(ChatMessageData message, bool isRead, bool isAnnounced)
     {
         AddChannel(message.channelType, message.targetId, message.name, message.faceId);
         var channel = GetChannelData_UI(message.channelType, message.targetId)!;
@@ -232,14 +232,14 @@ public sealed partial class ChatSys
                 channel.channelData.channelName = message.name;
                 channel.channelData.faceId = message.faceId;
             }
-            channel.noticeNum += isHistory ? 0 : 1;
+            channel.noticeNum += isRead ? 0 : 1;
         }
         channel.saveCacheList.Add(message);
         channel.AddRow(message);
         InsertChannel_UI(message.channelType, message.targetId);
         if (isAnnounced)
         {
-            Post(SysMessageTypes.SMT_Chat_MsgRecevied, isHistory ? 1 : 0, message);
+            Post(SysMessageTypes.SMT_Chat_MsgRecevied, isRead ? 1 : 0, message);
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     private const int _alreadySentText = 93527;
     private const int _alreadyCollectedText = 93528;
 
-    private const float _optionHeight = 70;
+    private const float _headingHeight = 70;
     private const float _friendHeight = 105;
 
     private ControlIndex _controls = null!;
@@ -32,7 +32,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get("GO_Friend").SetActive(data.friendData != null);
         _controls.Get("SelectBg_Option").SetActive(isChosen);
         _controls.Get("SelectBg").SetActive(isChosen);
-        SetItemHeight(index, 0, data.friendData == null ? _optionHeight : _friendHeight);
+        SetItemHeight(index, 0, data.friendData == null ? _headingHeight : _friendHeight);
         if (data.friendData != null)
         {
             ShowFriend(data.friendData, isChosen);
@@ -40,6 +40,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         }
         var isFriends = data.type == FriendItemData_UI.Type.OptionFriend;
         _controls.Get<Label>("Title").Text = data.optionName;
+        // Under a heading, noticeNum is the number of players.
         var count = isFriends ? $"{Friends.GetOnlineCount()}/{data.noticeNum}" : data.noticeNum.ToString();
         _controls.Get<Label>("Num").Text = data.noticeNum < 1 ? "" : count;
         _controls.Get("Arrow").SetActive(isFriends);

@@ -17,6 +17,6 @@ public sealed class SaveDataInfo
     public short posX;
     public short posY;
 
-    /// <summary>Whether the building was already moved in the current pass. It then stood at another position before the pass.</summary>
+    /// <summary>Whether the building has already been put down at its new position, while others of the island still have to be moved.</summary>
     public bool isNew;
 }

@@ -175,7 +175,7 @@ public abstract partial class UIBase : Component
     {
         SelfSceneController.GetInstance().SetMapEnabled(isShown);
         UIMgr.instance.SetMainUIVisible(isShown);
-        var hidden = isShown ? 0 : 1;
+        var hidden = isShown ? 0 : 1; // 1 hides the buttons of the main screen
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, hidden, hidden);
     }
 

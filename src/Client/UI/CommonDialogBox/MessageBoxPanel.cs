@@ -8,6 +8,7 @@ public sealed class MessageBoxPanel : UIBase_Input
     /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
 
+    /// <summary>True, so that the dialog stays open when another one opens.</summary>
     public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageBoxPanel_prefab;

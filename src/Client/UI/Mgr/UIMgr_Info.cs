@@ -2,7 +2,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the windows with information. Everything behind them is dimmed while at least one of them needs that.</summary>
+/// <summary>Manages the windows with information. Their background catches clicks, and dims everything behind it if one of them needs that.</summary>
 public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
 {
     private UIBase? _CurUI;
@@ -26,6 +26,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
         _CurUI = _Dic.Count == 0 ? null : _Dic.GetAt(0).Value;
     }
 
+    /// <summary>Shows or hides the background of the windows.</summary>
     public override void SetPanelBaseVisible(bool v)
     {
         if (v)

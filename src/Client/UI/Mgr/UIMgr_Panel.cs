@@ -1,8 +1,12 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the stack of screens. Only the top one is visible and, behind a window, the last full screen.</summary>
+/// <summary>
+/// Manages the stack of screens. A screen with NeedPanelBase is a window, with a dimmed background. Only the top screen is visible and, behind a
+/// window, the last full screen.
+/// </summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
+    /// <summary>The background of windows. A click on it closes the window.</summary>
     private readonly LayerBase _PanelBase;
 
     /// <summary>The covered screens. The last one is directly below the top.</summary>

@@ -18,7 +18,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         Write(button, AccountHelper.LoginTypeName(Texts, type));
         ShowIcon(button, type switch
         {
-            VantorLoginType.GooglePlus or VantorLoginType.Amazon or VantorLoginType.VK => "Google",
+            VantorLoginType.GooglePlus or VantorLoginType.Amazon or VantorLoginType.VK => "Google", // the last two have no icon of their own
             VantorLoginType.GameCenter => "GamepadVariant",
             VantorLoginType.Facebook => "Facebook",
             VantorLoginType.Wechat => "Wechat",
@@ -61,12 +61,14 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         await OnTokenChanged(type, profile);
     }
 
+    /// <summary>Does the same as <see cref="LoginResult"/>, and writes to the log whether an error has occurred.</summary>
     protected Task HandleLoginResult((VantorError Error, VantorSession? Session) answer)
     {
         UniformLogger.Info(TAG, $"HandleLoginResult:{answer.Error.IsOccurred}");
         return LoginResult(answer);
     }
 
+    /// <summary>Shows the error, if there is one, and passes the result to <see cref="LoginListener"/>.</summary>
     protected async Task LoginResult((VantorError Error, VantorSession? Session) answer)
     {
         if (answer.Error.IsOccurred)

@@ -16,6 +16,8 @@ public sealed class BuildingResourceTip : BuildingTipBase
     /// <summary>Server time in seconds from which the tip can appear again.</summary>
     private long ShowTime;
 
+    /// <summary>Fills the tip. Returns false if it isn't needed.</summary>
+    /// <param name="payload">A <see cref="SM_ResourceBuilding"/>, or null.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
         aData = data;
@@ -60,7 +62,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
             return;
         }
         Log.Info("OnClick 2");
-        home.ShowResourceCollectInfo(refusal, LastResType, ShowType3: false);
+        home.ShowResourceCollectInfo(refusal, LastResType, ShowType3: false); // shows why, except when it is only too early
     }
 
     private void HideUntilCollectable(ResourceType type)

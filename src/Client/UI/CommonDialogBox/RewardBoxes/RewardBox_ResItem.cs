@@ -8,9 +8,9 @@ public sealed class RewardBox_ResItem : RewardBox_ItemBase
     public void Init(RESOURCE_INFO info)
     {
         var icons = UIResourcesMgr.GetInstance();
-        Controls.Get<Image>("Image_Q").Sprite = icons.GetHeroQuality(1, QualityItemType.Larger);
+        Controls.Get<Image>("Image_Q").Sprite = icons.GetHeroQuality(quality: 1, QualityItemType.Larger);
         Controls.Get<Image>("Image_Res").Sprite = icons.GetResoucesIcon_Small_ById(info.ResourceType);
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(-info.ResourceType, out var name, out _);
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(-info.ResourceType, out var name, out _); // resources have negative item ids
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Num").Text = info.Count.ToString();
     }

@@ -40,7 +40,7 @@ public sealed class NumberComponent : Component
     private PropertyBlock? matBlock;
     private Renderer? render;
     /// <summary>Index of the last character, which the shader needs.</summary>
-    private int numLength;
+    private int _lastIndex;
 
     /// <param name="matBlock">Any property block. All numbers can share one, because it only passes the values on.</param>
     public void Set(ShowType eShowType, string num, PropertyBlock? matBlock = null)
@@ -49,7 +49,7 @@ public sealed class NumberComponent : Component
         this.matBlock = matBlock == null ? new PropertyBlock() : matBlock;
         this.eShowType = eShowType;
         number = num;
-        numLength = eShowType == ShowType.Miss ? 3 : num.Length - 1;
+        _lastIndex = eShowType == ShowType.Miss ? 3 : num.Length - 1;
         render = GetComponent<Renderer>()!;
         render.GetPropertyBlock(this.matBlock);
         var colors = _colors[eShowType];
@@ -101,7 +101,7 @@ public sealed class NumberComponent : Component
     /// <summary>Passes the values that an animator can change to the shader.</summary>
     private void WriteInput()
     {
-        matBlock!.SetVector(_input, new Vector4(GetInputType(eShowType), timeOffset, numLength, alpha));
+        matBlock!.SetVector(_input, new Vector4(GetInputType(eShowType), timeOffset, _lastIndex, alpha));
         render!.SetPropertyBlock(matBlock);
     }
 }
