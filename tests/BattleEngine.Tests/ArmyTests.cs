@@ -1,7 +1,18 @@
 namespace Vantor.BattleEngine.Tests;
 
+/// <summary>
+/// Tests heroes and soldiers. Armies have ids from 110 (the attacker's) or 210 (the defender's), buildings from 101 or 201, which are the cores. The
+/// favorite says whom a hero attacks first: 2 heroes, 3 buildings, 6 the farthest building.
+/// </summary>
 public sealed partial class ArmyTests
 {
+    // User ids.
+    private const ulong _attackingUser = 1001;
+    private const ulong _defendingUser = 1002;
+
+    /// <summary>The type of order that sends a hero onto the field.</summary>
+    private const int _sendHero = 1;
+
     [Fact]
     public void Heroes_are_released_only_when_and_where_allowed()
     {
@@ -21,7 +32,7 @@ public sealed partial class ArmyTests
         battle.Run(10);
         Assert.Equal(OrderError.None, Release(111));
 
-        var hero = battle.Unit(110);
+        var hero = battle.Unit(110); // on the cell 81, 88, where it was released; arg is 0 for heroes
         Assert.Equal((2001, 500L, 81, 88, 0), (hero.tableId, hero.hp, hero.posX, hero.posY, hero.arg));
 
         OrderError Release(int army, int x = 0, int y = 0)
@@ -35,12 +46,13 @@ public sealed partial class ArmyTests
     [Fact]
     public void Only_stationed_heroes_fight_in_the_arena()
     {
-        using var battle = new TestBattle(kind: 4);
+        const int showdown = 4;
+        using var battle = new TestBattle(kind: showdown);
         TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 15, 15);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 0);
         TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 0);
         battle.Prepare();
-        BattleLibrary.StationArmies(TestBattle.Id, 1001, new Dictionary<int, int> { [111] = 102 });
+        BattleLibrary.StationArmies(TestBattle.Id, (long)_attackingUser, new Dictionary<int, int> { [111] = 102 }); // only hero 111, at the tower
         battle.StartAndLand();
 
         var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
@@ -90,7 +102,7 @@ public sealed partial class ArmyTests
         using var battle = new TestBattle(kind: homelandDefence);
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, attack: 200, cost: 100, isPlayerOnline: true);
         battle.Prepare().StartAndLand();
-        battle.SendHero(210, x: 8, user: 1002);
+        battle.SendHero(210, x: 8, user: _defendingUser);
         battle.Run(20);
 
         Assert.Equal(3000, Assert.Single(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO)).time);
@@ -109,10 +121,11 @@ public sealed partial class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2001, baseId: 0);
         battle.Prepare().StartAndLand();
 
+        const int besideCore = 83 * 1500; // cell 83 in the units of positions, at the defender's core
         foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111])
         {
             Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
-            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = 1, tPosX = 83 * 1500, tPosY = 83 * 1500, playerId = 1001, fps = battle.Frame });
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = _sendHero, tPosX = besideCore, tPosY = besideCore, playerId = _attackingUser, fps = battle.Frame });
             battle.Run(7);
         }
         Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
@@ -125,7 +138,7 @@ public sealed partial class ArmyTests
         battle.Prepare().Start();
         foreach (var (hero, frame) in ((int, int)[])[(1, 12), (2, 12), (3, 10)])
         {
-            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = 1, playerId = 1001, fps = frame });
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = _sendHero, playerId = _attackingUser, fps = frame });
         }
         battle.Run(1);
         Assert.Equal([(3, 10), (1, 12), (2, 12)], battle.Messages<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Select(static order => (order.id, order.fps)));
@@ -140,14 +153,14 @@ public sealed partial class ArmyTests
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, health: 4000);
         BattleLibrary.AddSoliderArg(TestBattle.Id, new SoliderArg { baseId = 202, tableId = 60001, playerId = TestBattle.Defender, num = 2, lv = 1 });
         battle.Prepare().StartAndLand();
-        Assert.Equal(2, battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Count(static army => army is { type: 9, tableId: 60001 }));
+        Assert.Equal(2, battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Count(static army => army is { type: (short)UnitKind.Soldier, tableId: 60001 }));
 
         battle.SendHero(110, x: 3);
         battle.Run(60);
 
         var tower = battle.Unit(202).id;
         var fall = battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == tower).fps;
-        var soldiers = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 1).ToArray();
+        var soldiers = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 1).ToArray(); // 1 for soldiers
         Assert.InRange(soldiers.Length, 4, 40);
         Assert.All(soldiers, soldier => Assert.True(soldier.fps <= fall));
     }
@@ -185,7 +198,8 @@ public sealed partial class ArmyTests
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: -7, y: -13);
         battle.Run(20);
-        Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > 450);
+        const int framesIn15Seconds = 450;
+        Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > framesIn15Seconds);
     }
 
     /// <summary>The tower blocks the only way to the enemy's core.</summary>

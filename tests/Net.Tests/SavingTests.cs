@@ -16,7 +16,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk.</summary>
+/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk. The player has the user id 7.</summary>
 public sealed class SavingTests : IDisposable
 {
     // Numbers of the texts that tell the player about a problem.
@@ -170,15 +170,16 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void Restored_file_is_saved_again_immediately()
     {
-        const uint inWorld = 2;
+        const uint worldChannel = 2;
         var talks = _client.Hear(MSG_RESP_TALK.Parser);
         var chat = Path.Combine(_folder, "chat.json");
-        _servers.Game.GiveItem(7, -10, 1_000_000);
+        const int experience = -10;
+        _servers.Game.GiveItem(7, experience, 1_000_000); // the channel requires a player level
         while (talks.Count < 2)
         {
             var count = talks.Count;
             _clock.Pass(60);
-            _client.Send(new MSG_REQUEST_TALK { ChannelType = inWorld, TalkContent = "Hello" }, MsgTypes._MSG_REQUEST_TALK);
+            _client.Send(new MSG_REQUEST_TALK { ChannelType = worldChannel, TalkContent = "Hello" }, MsgTypes._MSG_REQUEST_TALK);
             _client.Until(() => talks.Count > count);
         }
         RestartServers(() => File.WriteAllText(chat, ""));
@@ -186,6 +187,8 @@ public sealed class SavingTests : IDisposable
     }
 
     /// <summary>An island can be older than some of the rules, so its buildings may break them.</summary>
+    /// <param name="x">The column to which the building moves: its own one, or another that also breaks the rules.</param>
+    /// <param name="refusal">0 if the building may stand there, otherwise the reason.</param>
     [Theory]
     [InlineData(18, 0)]
     [InlineData(12, 4)]
@@ -296,6 +299,7 @@ public sealed class SavingTests : IDisposable
         });
         _client.Until(() => quests.Count > 0 && buildings.Count > 0 && feats.Count > 0);
         var tables = _servers.Game.Tables;
+        // The id of a grade is 100 times its rank, plus its level in the rank.
         var (quest, core, ranks) = (quests[0].Data[0], buildings[0].Data[0], tables.Get<FeatsInfoList>()._List);
         Assert.Equal(tables.Get<QuestInfoList>()._List[quest.Id].StepInfoList.Count, quest.Step);
         Assert.Equal(tables.Get<BuildingInfoList>()._List[1].BuildingLevelInfoList.Count - 1, (int)core.LevelId);
@@ -398,7 +402,7 @@ public sealed class SavingTests : IDisposable
     {
         var islands = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var mapFile = Path.Combine(_folder, "worldmap.json");
-        RestartServers(() => Edit(mapFile, "\"x\": ", "\"x\": 9"));
+        RestartServers(() => Edit(mapFile, "\"x\": ", "\"x\": 9")); // a 9 before each x coordinate
         _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
         _client.Until(() => islands.Count > 0);
         Assert.InRange(islands[^1].Info.StayPoint.X, 0, 30_000);

@@ -13,7 +13,7 @@ public enum RewardBarRetCode
     Msg_Error_RewardBar_InvaildStatus = 102,
     /// <summary>The player has too few gems.</summary>
     Msg_Error_RewardBar_ResNotEnough = 103,
-    /// <summary>The request names no known way to shorten the wait.</summary>
+    /// <summary>The request names no known way to open the box.</summary>
     Msg_Error_RewardBar_InvalidMode = 104,
     /// <summary>The table has no row for the box.</summary>
     Msg_Error_RewardBar_ConfigNull = 105,

@@ -19,11 +19,12 @@ public sealed partial class TableTests
                 },
             },
         };
-        Assert.Equal("10x6 11x3", Text(defence.GetAllReward(2, 2)));
-        Assert.Equal("11x1 10x5", Text(defence.GetAllReward(2, 0)));
-        Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(2, 2, 1)));
-        Assert.Equal("12x1", Text(defence.GetRewardWithStageRound(2, 9, 3)));
-        Assert.Empty(defence.GetRewardWithStageRound(2, 1, 2));
+        // All rounds up to RoundId of the stage, then only the rounds from CurRoundId to RoundId.
+        Assert.Equal("10x6 11x3", Text(defence.GetAllReward(StageId: 2, RoundId: 2)));
+        Assert.Equal("11x1 10x5", Text(defence.GetAllReward(StageId: 2, RoundId: 0)));
+        Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 2, CurRoundId: 1)));
+        Assert.Equal("12x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 9, CurRoundId: 3)));
+        Assert.Empty(defence.GetRewardWithStageRound(StageId: 2, RoundId: 1, CurRoundId: 2));
 
         // Returns a round of a stage, with its reward.
         static TowerRoundInfo Round(int item, int count) => new() { AwardList = [new() { ItemId = item, Num = count }] };

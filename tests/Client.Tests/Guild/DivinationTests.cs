@@ -21,7 +21,7 @@ public sealed class DivinationTests : IDisposable
     public void Member_draws_one_divination_card_a_day()
     {
         _game.JoinGuild();
-        _game.Pass(2); // first the master pays for the boss
+        _game.Pass(2); // meanwhile, the guild's master pays for the boss, which changes the guild's money
         _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a red dot for the card");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
@@ -76,15 +76,17 @@ public sealed class DivinationTests : IDisposable
         Assert.Equal(5, Scene.FindAll<GuildDivinationPanel_CardItem>().Count);
     }
 
+    /// <param name="battleCount">Number of free and of paid battles that the player has already fought.</param>
+    /// <param name="rewardState">1 if the reward can be claimed, 2 if it has been claimed, 0 if the damage is too low.</param>
     [Theory]
     [InlineData(BOSS_STATUS.BsActive, 0u, 0u, true)]
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
     [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)]
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
-    public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint reward, bool isShown)
+    public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint rewardState, bool isShown)
     {
         const int damage = 10_000;
-        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = reward } });
+        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = rewardState } });
         _game.Until(() => Quests.GBossRedPointState == isShown);
 
         // A reward stays available if the server refuses it, and is gone after it has been given.
@@ -92,7 +94,7 @@ public sealed class DivinationTests : IDisposable
         _game.Pass(1);
         Assert.Equal(isShown, Quests.GBossRedPointState);
         Send(new MSG_RESP_GBOSS_REWARDS { Id = damage });
-        _game.Until(() => Quests.GBossRedPointState == (isShown && reward == 0));
+        _game.Until(() => Quests.GBossRedPointState == (isShown && rewardState == 0));
     }
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);

@@ -9,8 +9,10 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
 
+/// <summary>Tests how the player changes between views, such as the island, a battle and the world map.</summary>
 public sealed class SceneSwitchTests
 {
+    /// <summary>The views that have begun and ended, as "HOME after eNONE" and "HOME ends for WORLD".</summary>
     private readonly List<string> _steps = [];
 
     private static SceneController Scenes => SceneController.singleton;
@@ -21,7 +23,7 @@ public sealed class SceneSwitchTests
         using var stage = new Stage();
         Enter(HOME);
         Enter(Battle_Record);
-        Enter(Battle_Record);
+        Enter(Battle_Record); // has no effect
         Assert.Equal((Battle_Record, HOME), (SceneController.CurView, SceneController.LastView));
 
         Scenes.BeginSceneLoading();
@@ -186,13 +188,13 @@ public sealed class SceneSwitchTests
         using var stage = new Stage();
         Stage.LoadTables();
         Scenes.EnterHome();
-        Scenes.EnterMultiDungeon(1);
+        Scenes.EnterMultiDungeon(dungeonId: 1);
         Assert.Null(SceneController.Live);
         Assert.False(DragsCamera(stage));
 
         Scenes.EnterHome();
         Enter(VISITOR);
-        Scenes.EnterMultiDungeon(1);
+        Scenes.EnterMultiDungeon(dungeonId: 1);
         Assert.Equal("VISITOR ends for eNONE", _steps[^1]);
 
         Scenes.EnterHome();
@@ -210,7 +212,7 @@ public sealed class SceneSwitchTests
         Stage.LoadTables();
         Scenes.EnterHome();
         Scenes.EnterBattle(E_CombatType.Plunder);
-        Scenes.EnterMultiDungeon(1);
+        Scenes.EnterMultiDungeon(dungeonId: 1);
         Scenes.LeaveMultiDungeon();
         Scenes.LeaveBattle();
         stage.Pass(0.1);
@@ -244,19 +246,19 @@ public sealed class SceneSwitchTests
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
-        const int heroes = 9001;
-        const int hero = 2000;
-        SoundController.singleton.PlayBackground(heroes);
-        SoundController.singleton.PlayBackground(hero);
+        const int heroListMusic = 9001;
+        const int heroMusic = 2000;
+        SoundController.singleton.PlayBackground(heroListMusic);
+        SoundController.singleton.PlayBackground(heroMusic);
         Assert.Equal("Music_Heroes", Music());
         Scenes.EnterHome();
-        SoundController.singleton.PlayLastBackgroud(heroes);
+        SoundController.singleton.PlayLastBackgroud(heroListMusic);
         Assert.Equal("Music_Heroes", Music());
-        SoundController.singleton.PlayLastBackgroud(hero);
+        SoundController.singleton.PlayLastBackgroud(heroMusic);
         Assert.Equal("Music_Home", Music());
 
         Scenes.CloseAll();
-        SoundController.singleton.PlayLogin(1);
+        SoundController.singleton.PlayLogin(loginType: 1);
         Assert.Equal("Music_Heroes", Music());
         Scenes.EnterHome();
         Assert.Equal("Music_Home", Music());

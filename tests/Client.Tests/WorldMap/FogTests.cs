@@ -26,8 +26,9 @@ public sealed class FogTests
         var map = Map();
         map.exploredData.SetExplored(new Vector3(1010, 0, 1010), true); // the first cell of the chunk in the middle
         var corner = (TerrainChunkData)map.terrainLayerData.GetChunkDataUnClamped((0, 0))!;
+        // Relative to the chunk in the corner, whose cells have the numbers 0 to 19 on both axes.
         Assert.Equal([true, false, false], new[] { (20, 20), (19, 20), (-1, 0) }.Select(cell => FogOfWarLogic.GetNeighbourChunkExplored(map, corner, cell.Item1, cell.Item2)));
-        Assert.Equal((7, 5), FogOfWarLogic.GetChunkIndexByPixelPos((3, 4), 99, 20));
+        Assert.Equal((7, 5), FogOfWarLogic.GetChunkIndexByPixelPos(start: (3, 4), px: 99, py: 20));
     }
 
     [Theory]
@@ -40,7 +41,7 @@ public sealed class FogTests
         var map = new SceneObject("map");
         var environment = map.AddComponent<MultyiPlayerDynamicEnv>();
         (environment.ColorBase, environment.FogHightValueBase, environment.Player) = (new Color(0.5f, 0, 0), 500, new SceneObject("home").Transform);
-        (environment.Colors[2], environment.FogHightValues[2]) = (new Color(0.25f, 0, 0), 100);
+        (environment.Colors[2], environment.FogHightValues[2]) = (new Color(0.25f, 0, 0), 100); // the values of the place at 4794, 9940
         environment.Player.Position = new Vector3(x, 0, z);
         stage.Pass(0.1);
         Assert.Equal((red, high), (Shader.Globals.GetColor("_FogColor").R, Shader.Globals.GetFloat("_FogHigh")));
@@ -49,7 +50,7 @@ public sealed class FogTests
     private static WorldMapData Map()
     {
         var map = new WorldMapData();
-        map.Init(100, 30, 20);
+        map.Init(cellSize: 100, width: 30, height: 20);
         return map;
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class UnitTests : IDisposable
         Add(new LordGuardMonsterData { id = 3, npcId = 2002, lordId = 1 }, (-2, 0));
         Assert.True(layout.GetApproachPos_NPC(EUnitType.LordMonster, 1, out cell));
         Assert.NotEqual(lord + (-2, 0), cell);
-        Assert.Equal([true, false, true, true], layout.Check4Direction(2)); // its lord is on the right
+        Assert.Equal([true, false, true, true], layout.Check4Direction(2)); // free above, below and on the left, but not on the right, where its lord is
 
         Add(new HomeData { id = 9 }, (5, 5));
         Assert.Equal([9ul], layout.GetDict(EUnitType.Home)![lord + (5, 5)]);
@@ -103,14 +103,16 @@ public sealed partial class UnitTests : IDisposable
     [Fact]
     public void Monster_stops_attacking_and_disappears_after_its_death()
     {
+        const int attackEffect = 3001;
+        const int attackBehaviour = 1007;
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
-        _game.Until(() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == 3001));
+        _game.Until(() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == attackEffect));
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
-        Assert.True(view.ContainBevId(1007));
+        Assert.True(view.ContainBevId(attackBehaviour));
 
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
-        Assert.False(view.ContainBevId(1007));
+        Assert.False(view.ContainBevId(attackBehaviour));
         Assert.Null(Layer.GetUnitLogic(EUnitType.Monster, 7));
         _game.Pass(1);
         Assert.True(view != null);
@@ -182,7 +184,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Until(() => HasIsland(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
         ((HomeLogic)Layer.GetUnitLogic(EUnitType.Home, data.id)!).moveState.currentDirection = new Vector3(1, 0, 1);
         _game.Pass(3);
-        Assert.Equal(135, IslandAngle(), 1f);
+        Assert.Equal(135, IslandAngle(), 1f); // while the rotation is locked, only the core turns
         Own().lockRotation = false;
         _game.Pass(0.2);
         Assert.Equal(45, IslandAngle(), 2f);

@@ -123,7 +123,7 @@ public partial class BuildingController
         {
             return;
         }
-        // The numbers on the right are those of the assets. The signs also differ for size 1.
+        // The numbers on the right are those of the assets. Size 1 has a sign of its own.
         var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = position;
         var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);

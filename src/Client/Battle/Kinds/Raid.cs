@@ -12,7 +12,7 @@ internal static class Raid
 
     public static readonly BattleKind Kind = new(E_CombatType.Plunder)
     {
-        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 }, // the server finds an opponent, and ignores DbId
+        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 }, // the server finds an opponent; the local servers ignore DbId
         Title = 791048, // "Raid"
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,

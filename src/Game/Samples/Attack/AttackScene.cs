@@ -26,10 +26,14 @@ internal sealed class AttackScene : Component
     public const string Scene = "attack";
 
     private const float _choiceSeconds = 8;
+    private const int _firstHero = 2001;
+
+    // Asset numbers of the effects.
     private const int _dustNode = 26;
     private const int _smokeNode = 190;
     private const int _heroCount = 3;
 
+    /// <summary>The sides from which the island can be attacked: left, up, right and down, as numbers of <see cref="E_Direction"/>.</summary>
     private static readonly int[] _allSides = [2, 3, 4, 5];
 
     private readonly List<SceneObject> _heroes = [];
@@ -59,12 +63,12 @@ internal sealed class AttackScene : Component
         AddComponent<NetManager>(); // the island asks for events, but doesn't need an answer
         PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
         SceneController.singleton.EnterHome();
-        for (var isClear = true; ; isClear = !isClear)
+        for (var isClear = true; ; isClear = !isClear) // in clear weather and in rain by turns
         {
             Camera.Main!.GetComponent<MainCamMotionCtrl>()!.ScreenFxsSwitch(isClear);
             yield return Wait.Seconds(2);
             (_hasStarted, _hasEnded) = (false, false);
-            CameraMove.GetInstance().LoadingSet(Open, true);
+            CameraMove.GetInstance().LoadingSet(Open, setloadingBool: true); // the clouds open when the battle is loaded
             yield return Wait.Until(() => _hasEnded);
         }
     }
@@ -73,7 +77,7 @@ internal sealed class AttackScene : Component
     {
         SceneController.singleton.EnterBattle(E_CombatType.Plunder);
         var fight = MapFight.GetInstance();
-        fight.MapInit(1, MapData.GetInstance().mapId);
+        fight.MapInit(battleId: 1, MapData.GetInstance().mapId);
         var battle = _battle = new SampleBattle(E_CombatType.Plunder);
         SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
@@ -125,18 +129,20 @@ internal sealed class AttackScene : Component
             yield return Destroy(target);
         }
         yield return Wait.Seconds(2);
-        CameraMove.GetInstance().LoadingBackFun(Close, false);
+        CameraMove.GetInstance().LoadingBackFun(Close, cameraAnim: false);
     }
 
+    /// <summary>Lets the heroes walk to a building, which then collapses.</summary>
     private IEnumerator Destroy(Entity target)
     {
+        const float walkingSpeed = 12;
         var model = target.Get<Comp_ActorNode>()!.actorTrans.uTransform!;
         var (position, seconds) = (model.Position, 0f);
         for (var i = 0; i < _heroes.Count; i++)
         {
             var hero = _heroes[i].Transform;
-            var goal = position + new Vector3((i - 1) * 3, 0, -5);
-            seconds = MathF.Max(seconds, Vector3.Distance(hero.Position, goal) / 12);
+            var goal = position + new Vector3((i - 1) * 3, 0, -5); // side by side, before the building
+            seconds = MathF.Max(seconds, Vector3.Distance(hero.Position, goal) / walkingSpeed);
             hero.LookAt(goal with { Y = hero.Position.Y });
             hero.TweenPosition(goal, seconds);
             SetWalking(hero, true);
@@ -168,7 +174,7 @@ internal sealed class AttackScene : Component
     {
         for (var i = 0; i < _heroCount; i++)
         {
-            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform)!;
+            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(_firstHero + (i * 2))!, _battle!.Field.Transform)!;
             hero.Transform.Position = position + new Vector3((i - 1) * 3, 0, 0);
             _heroes.Add(hero);
         }
@@ -185,6 +191,7 @@ internal sealed class AttackScene : Component
         }
     }
 
+    /// <summary>Moves the camera so that the position appears in the middle of the screen.</summary>
     private static void LookAt(Vector3 position, float seconds)
     {
         var camera = Camera.Main!.Transform;
