@@ -9,8 +9,8 @@ namespace Vantor.BattleEngine;
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
 /// <summary>
-/// The interface of the battle rules. The same calls in the same order give the same messages on every machine. A player is named by the user id, which
-/// is a long, or by the number that the player has in the battle, which is an int.
+/// The interface of the battle rules. The same calls in the same order give the same messages on every machine. Each player has a user id, a long, and
+/// a number in the battle, an int.
 /// </summary>
 public static partial class BattleLibrary
 {

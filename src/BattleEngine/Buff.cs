@@ -27,6 +27,6 @@ internal sealed class Buff(in BuffArg arg)
         return [.. arg.crit > 0 ? effects.Append(new EffectEntry(BuffEffect.CritDamage, Share: arg.crit, Value: 0, Source: 0)) : effects];
     }
 
-    /// <summary>Returns the effect that the tables name. A harmful drain heals the unit's attackers instead of the unit.</summary>
+    /// <summary>Replaces the drain of a harmful buff, which heals the unit's attackers instead of the unit. Returns other effects unchanged.</summary>
     private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;
 }

@@ -2,7 +2,7 @@ namespace Vantor.BattleEngine.Tests;
 
 /// <summary>
 /// Tests heroes and soldiers. Armies have ids from 110 (the attacker's) or 210 (the defender's), buildings from 101 or 201, which are the cores. The
-/// favorite says whom a hero attacks first: 2 heroes, 3 buildings, 6 the farthest building.
+/// favorite says whom a hero attacks first: 2 heroes, 3 buildings, 6 the farthest building. Table ids from 2001 are heroes, 60001 is a soldier.
 /// </summary>
 public sealed partial class ArmyTests
 {

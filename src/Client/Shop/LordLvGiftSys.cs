@@ -5,7 +5,9 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the gifts for player levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>Which rewards of a gift were available at the request, by the gift's id: free, premium or both. The server gives them all, but its answer doesn't say which.</summary>
+    /// <summary>
+    /// The rewards that were requested, by the gift's id: free, premium or both. Stored because the messages contain only the gift's id.
+    /// </summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
     /// <summary>The claimed gifts, and whether the premium rewards are unlocked; null until the server has sent it.</summary>

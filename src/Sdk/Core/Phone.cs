@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The features of a phone that the SDK uses: push messages, signing in with a passport account (an account of the publisher), the real-name check,
-/// and the help desk. This base class is for desktops and does nothing.
+/// The features of a phone that the SDK uses: push messages, signing in with a passport account, the real-name check, and the help desk. A passport
+/// account is an account of the publisher. This base class is for desktops and does nothing.
 /// </summary>
 public partial class Phone
 {

@@ -110,8 +110,8 @@ public sealed class SceneSwitchTests
         using var stage = new Stage();
         var camera = CameraMove.GetInstance();
 
-        Assert.True(camera.LoadingSetFunction(() => _steps.Add("first"), false));
-        Assert.False(camera.LoadingSetFunction(() => _steps.Add("second"), false));
+        Assert.True(camera.LoadingSetFunction(() => _steps.Add("first"), cameraAnim: false));
+        Assert.False(camera.LoadingSetFunction(() => _steps.Add("second"), cameraAnim: false));
         stage.Pass(0.5);
         Assert.Empty(_steps);
         Assert.True(IsCovered());
@@ -146,7 +146,7 @@ public sealed class SceneSwitchTests
     public void Leaving_the_game_removes_the_clouds()
     {
         using var stage = new Stage();
-        CameraMove.GetInstance().LoadingSetFunction(() => _steps.Add("too late"), false);
+        CameraMove.GetInstance().LoadingSetFunction(() => _steps.Add("too late"), cameraAnim: false);
         stage.Pass(0.3);
         Scenes.CloseAll();
         stage.Pass(6);

@@ -124,6 +124,7 @@ public sealed partial class UnitTests : IDisposable
     public void Faulty_behaviour_graphs_do_not_block_units()
     {
         var (entry, split) = (new EntryNode { id = 1, bevId = 1004 }, new SplitNode { id = 2, outputPortCount = 2 });
+        // Each connection: a node and its output, then the next node and its input. Two of them are loops, and the last one leads nowhere.
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
         _game.ExpectError();
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));

@@ -10,7 +10,7 @@ public sealed class NoobRankRewardTip2 : NoobRankTip
     public void Show(int group, int rank)
     {
         var tiers = TiersOf(group);
-        var own = tiers.FindIndex(tier => tier.StartId < rank && rank <= tier.StopId);
+        var own = tiers.FindIndex(tier => tier.StartId < rank && rank <= tier.StopId); // the tier begins after StartId
         var row = own < 0 ? tiers.Count : own; // without a reward, the end of the list
         var list = Show(tiers, isDaily: true);
         var fromTop = row / MathF.Max(1, tiers.Count - 1);

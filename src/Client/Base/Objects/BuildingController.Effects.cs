@@ -5,8 +5,8 @@ using Vantor.Render;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about effects on buildings: the frame around the selected one, the shining links along its sides where it touches other buildings,
-/// and the scaffolding. All buildings share the same frames and links.
+/// The part about effects on buildings: the frame around the selected one, and the scaffolding. Links shine along the sides on which a building
+/// touches others. All buildings share the same frames and links.
 /// </content>
 public partial class BuildingController
 {

@@ -84,8 +84,8 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. The buildings are the first armies in the list, because the core among them defines
-    /// the size of the island, which the heroes' armies need.
+    /// Passes a player with all armies on to the battle rules. Buildings were added to the list first: the core among them defines the size of the
+    /// island, which the heroes' armies need.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {

@@ -23,6 +23,7 @@ public sealed class DailyCycleCardItem : SkinPart
 
     private bool HasCard => _data.CurDay != -1;
 
+    /// <summary>Whether the player can have the card for free, as is the case with the first weekly card.</summary>
     private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !HasCard;
 
     public void InitCardItem(DailyCycleCardData data)

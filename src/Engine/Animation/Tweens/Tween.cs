@@ -157,7 +157,8 @@ public abstract partial class Tween : Wait
     /// <summary>Restores the start value.</summary>
     protected abstract void ShowStart();
 
-    /// <summary>Shows the change at a time within a run. <paramref name="repeats"/> is the number of whole changes that are added to it.</summary>
+    /// <summary>Shows the change at a time within a run.</summary>
+    /// <param name="repeats">If each run starts where the last one ended, the number of earlier runs; otherwise 0.</param>
     protected abstract void Show(float time, int repeats);
 
     /// <summary>
