@@ -9,7 +9,7 @@ public sealed class StoreActiviyCtrl : ActivityStrip
     /// <summary>Text id of the first event's title. The titles of the other events follow.</summary>
     private const int _firstTitleText = 405381;
 
-    // Ids of the events for the top-ups of one day, for the number of days with a top-up, and for the sum of all top-ups.
+    // Ids of the events for the top-ups of one day, the number of days with a top-up, and the sum of all top-ups.
     private const int _dailyEvent = 101;
     private const int _daysEvent = 102;
     private const int _sumEvent = 103;
