@@ -234,6 +234,6 @@ public sealed partial class ArenaMatchPanel
         }
         ShowOwnSide();
         SelectNextFreePlace();
-        SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_openSound, (SceneObject?)null);
     }
 }
