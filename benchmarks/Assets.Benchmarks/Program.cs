@@ -23,7 +23,7 @@ var loader = AssetBundleLoader.GetInstance();
 var wanted = AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle
     .SelectMany(static bundle => Bundle.Open(Path.Combine(Folders.Shipped, "bundles", bundle.BundleInfo.bundleName))!.AssetNames.Select(name => new AssetInfo(bundle.BundleInfo.bundleName, name)))
     .Where(static asset => asset.BundleName.StartsWith("ui_") && !asset.BundleName.StartsWith("ui_parts") && !asset.BundleName.StartsWith("ui_look"))
-    .Where(static (_, i) => i % 3 == 0)
+    .Where(static (_, i) => i % 3 == 0) // only every third asset, so that they come from more bundles
     .Take(assets)
     .ToArray();
 Console.WriteLine($"{wanted.Length} assets of {wanted.Select(static asset => asset.BundleName).Distinct().Count()} closed bundles, goal 100 ms");
@@ -32,10 +32,10 @@ Console.WriteLine($"    first time {Load():0.0} ms, {(Environment.CpuUsage.Total
 var times = Enumerable.Range(0, runs).Select(_ => Load()).Order().ToArray();
 Console.WriteLine($"    later      {times[runs / 2]:0.0} ms, slowest {times[^1]:0.0} ms");
 
-var box = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
-((SceneObject)ResourcesManager.Instance.Load(box)!).AddComponent<GoPoolItem>();
+var card = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
+((SceneObject)ResourcesManager.Instance.Load(card)!).AddComponent<GoPoolItem>(); // makes its copies come from a pool
 var map = new SceneObject("map").Transform;
-var first = ResourcesManager.Instance.Instantiate(box, map, false);
+var first = ResourcesManager.Instance.Instantiate(card, map, false);
 platform.RunFrame(0.02); // starts the object's components
 ResourcesManager.Instance.Destroy(first);
 for (var i = 0; i < 1000; i++)
@@ -67,7 +67,7 @@ double Load()
     return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 }
 
-void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(box, map, false));
+void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(card, map, false));
 
 namespace Vantor.Benchmarks
 {

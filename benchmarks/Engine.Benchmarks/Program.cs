@@ -1,4 +1,4 @@
-// Measures one frame of typical scenes. Run it in Release, with a screen or under a virtual one.
+// Measures one frame of typical scenes, and compares it with a goal in milliseconds. Run it in Release, with a screen or under a virtual one.
 using Vantor.Engine;
 using Vantor.Engine.Benchmarks;
 using Vantor.Samples;
@@ -9,7 +9,7 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     var island = CreateCrowdedIsland();
     Console.WriteLine($"{Scene.FindAll<Transform>().Count} objects at {window.WindowSize.X} x {window.WindowSize.Y} on {window.Gpu.RendererName}");
     Measure.Report("island, whole frame", 16.7, Loop.Frame);
-    (Screen.WorldScale, GraphicsQuality.Level) = (0.6f, 0);
+    (Screen.WorldScale, GraphicsQuality.Level) = (0.6f, 0); // a lower resolution, and no shadows
     Measure.Report("island at low quality, whole frame", 16.7, Loop.Frame);
     (Screen.WorldScale, GraphicsQuality.Level) = (1, 3);
     window.Samples = 4;

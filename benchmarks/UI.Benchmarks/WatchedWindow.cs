@@ -9,6 +9,7 @@ internal sealed class WatchedWindow : IPlatform
 {
     private readonly Desktop _window = new("Benchmark");
 
+    /// <summary>The CPU time that the main thread had used at the end of its last frame, in milliseconds.</summary>
     public double FrameEndTime { get; private set; }
 
     public double Clock => _window.Clock;

@@ -56,7 +56,9 @@ public sealed partial class BaseGrid
         return true;
     }
 
-    /// <summary>Whether a small building can stand at a position: on a row of cells at the edge of another building, without another small one.</summary>
+    /// <summary>
+    /// Whether a small building can stand at a position: on the edge of another building, where units can walk, and not on another small building.
+    /// </summary>
     public bool CanPlaceOnBuilding(Vector2 pos, Vector2 size)
     {
         var footprint = Footprint.At(pos, size);
@@ -125,8 +127,10 @@ public sealed partial class BaseGrid
         return null;
     }
 
+    /// <summary>Whether buildings can stand on a cell. They can't on the outermost ones.</summary>
     private bool IsWithin(int x, int y) => x > 0 && y > 0 && x < width && y < height;
 
+    /// <summary>Whether a side of a building begins within the grid. The side consists of the cells next to the building.</summary>
     private bool IsInside(GridSide side) => side.X > 0 && side.Y > 0 && side.X <= width && side.Y <= height;
 
     /// <summary>Whether enough cells of this row belong to other buildings for two buildings to count as connected.</summary>

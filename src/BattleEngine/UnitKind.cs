@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The kinds of things that can move or fall, by their numbers in the messages.</summary>
+/// <summary>What can move or be destroyed in a battle, by its number in the messages.</summary>
 internal enum UnitKind
 {
     Hero = 1,

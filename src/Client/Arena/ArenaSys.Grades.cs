@@ -38,7 +38,8 @@ public sealed partial class ArenaSys
         }
     }
 
-    /// <summary>Claims the reward of a grade, or all rewards that can be claimed.</summary>
+    /// <summary>Claims the reward of a grade.</summary>
+    /// <param name="isGetAll">Whether to claim the rewards of all grades that the player has reached. The local servers ignore this.</param>
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
         SendOnce<MSG_RESP_ARENA_GET_GRADE_REWARD>(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
 

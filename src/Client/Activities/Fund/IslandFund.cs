@@ -3,7 +3,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the funds. They are on sale for some days; after that, the page stays until the player's own funds have paid everything.</summary>
+/// <summary>
+/// The page of the funds. A player buys a fund once, and then claims gems from it every day. Funds are on sale for some days. After that, the page stays
+/// until the player's funds have ended.
+/// </summary>
 public sealed class IslandFund : ActivityBase
 {
     private const int _gemsInAllText = 405332;
@@ -18,7 +21,7 @@ public sealed class IslandFund : ActivityBase
     private TimeTextCtrl activityTimeTextCtrl = null!;
     /// <summary>The time until midnight, when the next gems can be claimed.</summary>
     private TimeTextCtrl refreshTimeTextCtrl = null!;
-    /// <summary>The time until the player's last fund has paid everything.</summary>
+    /// <summary>The time until the last of the player's funds ends.</summary>
     private TimeTextCtrl realyActivityTimeTextCtrl = null!;
 
     /// <summary>Id of the fund that the player is buying.</summary>

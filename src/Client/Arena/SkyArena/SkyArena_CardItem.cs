@@ -3,13 +3,14 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>Explains a kind of cards in a box when it is clicked.</summary>
 public sealed class SkyArena_CardItem : Component
 {
-    private const int _firstCardKindText = 101250;
+    /// <summary>Explains cards of any kind. The texts for the kinds 1 to 5 follow it.</summary>
+    private const int _anyCardsText = 101250;
 
-    /// <summary>The kind of cards: 1 for heroes, 5 for buildings. It selects the text that explains them.</summary>
+    /// <summary>The kind of cards: 1 to 4 for heroes, 5 for buildings.</summary>
     private int _type;
 
     public void Init(int type) => _type = type;
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(
-        Text(_firstCardKindText + _type), Owner, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 260, horizontalFit: FitMode.Unconstrained));
+        Text(_anyCardsText + _type), Owner, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 260, horizontalFit: FitMode.Unconstrained));
 }

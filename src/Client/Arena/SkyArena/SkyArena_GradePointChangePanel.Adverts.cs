@@ -2,11 +2,13 @@ using AccountMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>The part that offers an advert. Watching it returns the points lost in a raid or doubles the gained ones.</content>
+/// <content>The part that offers an advert. Watching it returns the points lost in a battle, or doubles the points won.</content>
 public sealed partial class SkyArena_GradePointChangePanel
 {
     /// <summary>Offers an advert if the player can watch one now. If today's adverts are used up, shows the time until the next day.</summary>
-    private void ShowPlayVideoPanel(int changePoint, bool isAllowed)
+    /// <param name="changePoint">Points that the player has won in the battle; negative if they were lost.</param>
+    /// <param name="isFirstTime">False if the player has already watched an advert for this battle.</param>
+    private void ShowPlayVideoPanel(int changePoint, bool isFirstTime)
     {
         var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);
         var advert = PlayerSys.GetInstance().GetPlayerData().playerAdData?.FirstOrDefault();
@@ -15,8 +17,8 @@ public sealed partial class SkyArena_GradePointChangePanel
             return;
         }
         var advertsLeft = rules.timesPerDay - (int)advert.DayUseCount;
-        var isOn = isAllowed && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
-        if (isOn && advertsLeft > 0 && SysMgr.Now >= advert.LastUseTime + rules.cooling)
+        var canOffer = isFirstTime && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
+        if (canOffer && advertsLeft > 0 && SysMgr.Now >= advert.LastUseTime + rules.cooling)
         {
             var offer = UIMgr.instance.OpenPanel<AdPlayPanel>();
             offer.InitView(changePoint, advertsLeft);

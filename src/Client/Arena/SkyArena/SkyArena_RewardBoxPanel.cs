@@ -15,8 +15,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _heroCards = 1;
     private const int _buildingCards = 5;
 
-    // Results of the messages about boxes: the player has begun to open the box or has opened it, or an advert has shortened its time. 0 for all others.
+    // What a message about the boxes reports. Messages with 0 don't concern this panel.
+    /// <summary>The player has opened a box or begun to open it, or the server has checked whether its time is up.</summary>
     private const int _openResult = 1;
+    /// <summary>An advert has shortened the time until a box opens.</summary>
     private const int _shortenedResult = 2;
 
     private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
@@ -103,7 +105,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_" + element).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>Updates the box after a message. An open box is emptied at once. If the box has begun to open, closes the panel.</summary>
+    /// <summary>Updates the box after a message. If the box is open now, requests its contents and closes the panel. Also closes it when the box has begun to open.</summary>
+    /// <param name="result"><see cref="_openResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
     private void On_SMT_RewardBar_Refresh(int result)
     {
         if (result <= 0 || Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)

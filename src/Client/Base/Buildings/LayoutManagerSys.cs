@@ -171,7 +171,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
             {
                 ReorderCurLyaout();
             }
-            CopyShot(source.LayoutIdx, copy.LayoutIdx);
+            CopyShot(source.LayoutIdx, copy.LayoutIdx); // the saved picture of the layout
         }
         Post(SysMessageTypes.SMT_LayoutManager_Copy, reply.RetCode);
     }

@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     /// <summary>Puts a hero or a building on the field. Returns null if it is unknown, or of a kind that can't be placed.</summary>
-    /// <param name="plot">Size of the plot under a hero, in cells. Negative sizes leave the ground bare.</param>
+    /// <param name="plot">Size of the plot under a hero, in cells; 0 for no plot. A negative size means a plot of bare ground.</param>
     /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
         kind switch
@@ -36,7 +36,7 @@ public sealed partial class MapFight
             var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };
             ground.Transform.Position = hero.Transform.Position;
             hero.Transform.SetParent(ground.Transform);
-            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), plot < E_PlotSize.E_None, 1, heroId); // adds the ground
+            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), EmptyPlot: plot < E_PlotSize.E_None, skinType: 1, heroId);
         }
         return hero;
     }
@@ -48,20 +48,21 @@ public sealed partial class MapFight
             return null;
         }
         var size = new Vector2(info.Width, info.Height);
-        if (x < mapData.mapWidth && y < mapData.mapHeight) // the cell is also on the smaller grid of the player's island
+        if (x < mapData.mapWidth && y < mapData.mapHeight) // the building fits on the grid of the player's island, which is smaller than that of battles
         {
-            mapData.SetGlLs(markID, tableId, x, y, 0, level, size, info.NoBlock);
+            mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);
         }
         else if (info.SubType != BuildingParts.OnOtherType) // small buildings have no cells of their own
         {
-            mapData.SetGlLsFight(markID, tableId, x, y, 0, level, info.NoBlock, size, userId);
+            mapData.SetGlLsFight(markID, tableId, x, y, statue: 0, level, info.NoBlock, size, userId);
         }
         var building = _buildings.AddBuilding(mapData.MapObj[MapData.BuildingsObject]!.Transform, size, new Vector2(x, y), tableId, level, info.NoBlock);
         building.Name = markID.ToString();
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
-            _buildings.AddColorPlace(building, size, isMyPlot: true); // without a red mark, because heroes can land here
+            // The player's own building gets an empty mark: only opponents' buildings are marked in red, because heroes can't land there.
+            _buildings.AddColorPlace(building, size, isMyPlot: true);
             _marks.AddMark(building.Transform, markID);
         }
         return building;

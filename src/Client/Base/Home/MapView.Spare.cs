@@ -28,7 +28,7 @@ public sealed partial class MapView
     /// <summary>Ends the move that the tutorial has asked for, so that all buildings can be moved again.</summary>
     public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
 
-    /// <summary>Returns the parent of all buildings, turned as on the world map; null if there is none.</summary>
+    /// <summary>Returns the parent of all buildings, after moving it to their centre and turning it as on the world map; null if there is none.</summary>
     public SceneObject? GetHome()
     {
         if (mapObj != null)
@@ -47,11 +47,11 @@ public sealed partial class MapView
         IEnumerator SendRequest()
         {
             yield return Wait.Seconds(_pauseSeconds);
-            LoadingSet();
+            LoadingSet(); // leaves the island and requests a raid
         }
     }
 
-    /// <summary>Moves all buildings to new places, together with their heroes and marks.</summary>
+    /// <summary>Moves all buildings to new places, together with their heroes and flags.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
         var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.GetBuildingCopy(building.SeverID));
@@ -69,7 +69,7 @@ public sealed partial class MapView
                 }
             }
         }
-        if (IsOpen)
+        if (IsOpen) // otherwise the island isn't shown, and only its grid is kept up to date
         {
             GridAddBuilding();
         }

@@ -11,7 +11,7 @@ public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<strin
     {
         if (ChainOf(Effect) is { } chain)
         {
-            Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(1));
+            Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(frames: 1));
         }
     }
 }

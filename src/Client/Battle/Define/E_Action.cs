@@ -34,7 +34,7 @@ public enum E_Action
     AnimBridge,
     LockTarget, // not used
     DestoryEntity,
-    /// <summary>Makes an entity invisible, or visible again.</summary>
+    /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
     MaterialEffect,
     Sound,
     SetParent,

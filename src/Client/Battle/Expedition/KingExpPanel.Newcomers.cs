@@ -62,7 +62,7 @@ public sealed partial class KingExpPanel
     /// <summary>Requests the newcomer ranking, and stores the player's rank.</summary>
     private void ShowActvityNoob()
     {
-        Expedition.IsNoobOpen = 1; // until the server has answered
+        Expedition.IsNoobOpen = 1; // 1 if the ranking is running, which is assumed until the server has answered
         if (RequestNewcomerRanking())
         {
             StartRoutine(SaveSelfNoobRank());
@@ -123,7 +123,7 @@ public sealed partial class KingExpPanel
         {
             if (answer == ConfirmPanelResult.OK)
             {
-                NewcomerRanking.RequestJoin(true);
+                NewcomerRanking.RequestJoin(join: true);
                 OpenNewcomerRanking();
             }
         }, buttonOKTxtId: joinText, buttonCancelTxtId: laterText);

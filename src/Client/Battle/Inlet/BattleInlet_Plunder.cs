@@ -176,7 +176,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         }
     }
 
-    /// <summary>After some seconds, shows the reward for a class that the player has reached for the first time.</summary>
+    /// <summary>After a pause, shows the reward for a class that the player has reached for the first time.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
         const int newTierText = 320521;
@@ -254,7 +254,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     private void OnJoined(int result)
     {
         const int welcomeText = 306028;
-        Toast(result == 0 ? Text(welcomeText) : "(Id=Null)加入掠夺赛季失败");
+        Toast(result == 0 ? Text(welcomeText) : "(Id=Null)加入掠夺赛季失败"); // "Joining the season of raids failed"
         ShowDuanInfo();
     }
 }

@@ -45,9 +45,9 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
         var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;
         switch (action.eFunction)
         {
-            case E_PositionType.ByAdd:
+            case E_PositionType.ByAdd: // the value is an offset
                 return present + action.value;
-            case E_PositionType.ByOverlay:
+            case E_PositionType.ByOverlay: // the value is the new position
                 return action.value;
             case E_PositionType.ByEntity:
                 return FindHangPoint(action.endMarkID, action.eEndHang);

@@ -36,7 +36,7 @@ public sealed partial class Sys_Director : ISystem
         On<BattleMessageEnum.PlayerDefeated>(StopFollowingBattle);
         On<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
 
-        SetEffectGear(CamHeight);
+        SetEffectGear(CamHeight); // hides small parts of effects if the camera is far away
 
         void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }
@@ -54,7 +54,8 @@ public sealed partial class Sys_Director : ISystem
 
     private void BattleLinkResult(BattleMessageEnum.BattleLinkResult message)
     {
-        if (message.eResult != 1 || message.comp_Data == null)
+        const int takesPlace = 1;
+        if (message.eResult != takesPlace || message.comp_Data == null)
         {
             return;
         }
@@ -66,7 +67,8 @@ public sealed partial class Sys_Director : ISystem
             (backdrop.Position, backdrop.LocalScale) = (position, new Vector3(size));
         }
         const int notStarted = 0;
-        var isPlacingHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: notStarted }; // which has its own screen
+        // The player first places the heroes of an automatic battle, on a screen that is opened elsewhere.
+        var isPlacingHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: notStarted };
         if (!kind.IsInsideScreen && !isPlacingHeroes)
         {
             Open_Pnl_SelectOpponent(message.eResult, comp_Data);
@@ -148,10 +150,10 @@ public sealed partial class Sys_Director : ISystem
     private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
 
-    /// <summary>Starts the scripted events of the dungeon, in battles with speech.</summary>
+    /// <summary>Starts the scripted events of a battle in which heroes and monsters speak.</summary>
     private void BattleStart()
     {
-        var dungeon = (int)(comp_Data?.targetUID ?? 0);
+        var dungeon = (int)(comp_Data?.targetUID ?? 0); // enemies that aren't players have the id of their dungeon as a user id
         if (comp_Data?.Kind.HasSpeech == true &&
             SchemeMgr.singleton.GetBattleEventMgr().ContainsBattleEvent(dungeon, out var events))
         {

@@ -98,10 +98,10 @@ public abstract class BuiltInServer : IDisposable
             FaceName = "4", // id of a portrait
             Fps = participant.m_Fps,
             BOnline = participant.m_bOnline,
-            RaceLv = dungeon.HaloID,
-            BlackRaceLv = dungeon.bHaloID,
+            RaceLv = dungeon.HaloID, // level of the bonus for heroes of the same race
+            BlackRaceLv = dungeon.bHaloID, // level of the bonus for heroes of the shadow race
             SkinIdFloor = dungeon.Skin,
-            AllHeroArg = dungeon.AllHeroArg,
+            AllHeroArg = dungeon.AllHeroArg, // additional health and attack, in ten-thousandths
             Builds = { builds },
             Armys = { heroes },
         };

@@ -30,10 +30,11 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
+                // Makes the player's island fall. Returns false if it has fallen already, or if no island falls because time is up.
                 var hasLoser = Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
                 if (hasLoser && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
                 {
-                    Transfer2Dll.RequestStatisticsData(end.BattleId);
+                    Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
                 }
                 Internal_EndBattle(E_EndType.TimeOut, end, hasLoser);
                 break;
@@ -148,6 +149,7 @@ public sealed partial class BattleScheduler
     /// <param name="hasLoser">Whether a player's core falls.</param>
     private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool hasLoser = true)
     {
+        const int fromServer = 1;
         var data = comp_DataMgr!;
         AddRewards(data, reply.Items, reply.Resources);
         var own = data.TryGetRoleData(data.ownerUID);
@@ -155,7 +157,7 @@ public sealed partial class BattleScheduler
 
         var end = new BattleMessageEnum.BattleEnd
         {
-            source = 1,
+            source = fromServer,
             endType = (short)type,
             targetID = data.targetUID,
             eCombatType = data.eCombatType,

@@ -9,10 +9,10 @@ public sealed partial class BuildingUpgradePanel
     private const int _needsPlayerLevelText = 6041;
     private const int _howToGainExperienceText = 677007;
 
-    /// <summary>The player level that is needed before the core can rise above the building's level.</summary>
+    /// <summary>The player level at which the core can rise above the building's present level.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
-    /// <summary>Whether the player's level is too low for that.</summary>
+    /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>
     private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
 
     /// <summary>Shows what is needed for the upgrade. Other buildings may need a higher core, which may need a higher player level.</summary>
@@ -27,7 +27,7 @@ public sealed partial class BuildingUpgradePanel
         InitUpgradeRelyContent();
     }
 
-    /// <summary>Shows the buildings that must be upgraded first. Without any, says that the builders are busy.</summary>
+    /// <summary>Shows the buildings that must be upgraded first. If there are none, says that the core is being upgraded, or that all builders are busy.</summary>
     private void InitUpgradeRelyContent()
     {
         const int neededFirstText = 677006;
@@ -65,21 +65,22 @@ public sealed partial class BuildingUpgradePanel
     private void GoTo(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
-        var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        if (placed is { EndTime: > 0 })
+        var highest = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
+        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
+        if (highest is { EndTime: > 0 })
         {
-            Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _upgradeUnderWayText : _alreadyUpgradingText);
+            Toast(canBuildMore ? _upgradeUnderWayText : _alreadyUpgradingText);
         }
-        else if (placed != null && buildings.GetCanBuildingNum(buildingId) > 0 && IsLevelTooLow)
+        else if (highest != null && canBuildMore && IsLevelTooLow)
         {
             const int levelTooLowText = 677025;
             Toast(levelTooLowText);
         }
-        else if (placed != null)
+        else if (highest != null)
         {
-            TurnToUpgradeView(placed);
+            TurnToUpgradeView(highest);
         }
-        else if (buildings.GetCanBuildingNum(buildingId) > 0 && Table.GetBuildingInfo(buildingId, 0)?.aBuildingLevelInfo is { } first)
+        else if (canBuildMore && Table.GetBuildingInfo(buildingId, 0)?.aBuildingLevelInfo is { } first)
         {
             Close();
             var gold = PlayerSys.GetInstance().GetResource_Gold();
