@@ -23,8 +23,8 @@ public sealed partial class SysMgr
     private const int _leaveGameText = 56;
     private const int _reconnectText = 92615;
 
-    /// <summary>Screens that receive a message instead of being closed, because leaving them also ends the search for an opponent.</summary>
-    private static readonly (string Path, SysMessageTypes Question)[] _selfClosingScreens =
+    /// <summary>The screens that search for an opponent. They aren't closed from here, but asked to close by a message, because they also have to end the search.</summary>
+    private static readonly (string Path, SysMessageTypes CloseRequest)[] _searchScreens =
     [
         ("InfoCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
         ("PanelCanvas/ArenaMatchPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
@@ -36,11 +36,13 @@ public sealed partial class SysMgr
     public int Loading_Count { get; private set; }
 
     /// <summary>
-    /// Called by <see cref="LoadingController"/>: with 1 when the last step has finished, with 2 when the loading screen has closed.
+    /// Called twice by <see cref="LoadingController"/>, in any order: with 1 when the last step has finished, with 2 when the loading screen has closed.
     /// </summary>
     public void SetLoadStatus(int LoadStatus)
     {
-        if (LoadStatus == 1)
+        const int lastStepFinished = 1;
+        const int screenClosed = 2;
+        if (LoadStatus == lastStepFinished)
         {
             EndLoading(CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
@@ -51,7 +53,7 @@ public sealed partial class SysMgr
             }
             QualitySettingMgr.singleton.Init();
         }
-        else if (LoadStatus == 2)
+        else if (LoadStatus == screenClosed)
         {
             EndLoading(CurStatus == GameStatus.Playing);
             if (CurStatus != GameStatus.Playing)
@@ -110,10 +112,10 @@ public sealed partial class SysMgr
         CurStatus = GameStatus.Loading;
     }
 
-    /// <summary>Removes the <see cref="LoadingController"/> if both parts of its work are over: the last step, and the loading screen.</summary>
-    private void EndLoading(bool isOver)
+    /// <summary>Removes the <see cref="LoadingController"/> if the last step has finished and the loading screen has closed.</summary>
+    private void EndLoading(bool areBothOver)
     {
-        if (isOver)
+        if (areBothOver)
         {
             Destroy(_LoadingMgr);
             _LoadingMgr = null;
@@ -197,14 +199,14 @@ public sealed partial class SysMgr
             return true;
         }
         var canvas = UIMgr.instance.GetBaseCanvas().Transform;
-        foreach (var (path, question) in _selfClosingScreens)
+        foreach (var (path, closeRequest) in _searchScreens)
         {
             var screen = canvas.Find(path);
             if (screen != null && screen.Owner.ActiveInHierarchy)
             {
                 if (!PopUpMenu.CloseAll(screen.Owner))
                 {
-                    Post(question, 0, null);
+                    Post(closeRequest, 0, null);
                 }
                 return true;
             }

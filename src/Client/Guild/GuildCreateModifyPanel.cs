@@ -25,7 +25,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     /// <summary>The guild whose settings are shown; null for a new guild.</summary>
     private GUILD_INFO? aGuildInfo;
 
-    /// <summary>Raised when the player has founded a guild.</summary>
+    /// <summary>Raised when the panel closes because the player has founded a guild.</summary>
     public event Action? CloseBtnClickEvent;
 
     private static GuildCreateCondition Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition;
@@ -81,7 +81,10 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(editText);
     }
 
-    /// <summary>Shows the guild's current settings. A banner and a way to join that the player has chosen before are still saved with the next click.</summary>
+    /// <summary>
+    /// Shows the guild's settings as the server has them. A banner or a way to join that the player has just chosen isn't shown any more, but the next
+    /// click on the button still saves it.
+    /// </summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)

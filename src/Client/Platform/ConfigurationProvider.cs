@@ -40,6 +40,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
+    /// <summary>Returns the address of the website with the forum and the help desk. The owner is a region or a brand; empty for the default website.</summary>
     public override string GetPagesServer(string owner) => BuildSettings.Get("PagesServer" + owner);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)

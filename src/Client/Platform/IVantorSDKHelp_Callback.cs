@@ -22,6 +22,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Name">The player's name in the bound account.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
+    /// <summary>The same for a Facebook account.</summary>
     void UserBindFBStatusCallback(bool Status, string? Name);
 
     /// <summary>Called when the account's bindings couldn't be loaded.</summary>
@@ -30,9 +31,11 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Status">0 for success, 1 if the account belongs to another player, 2 for any other failure.</param>
     void BindVantorCallback(int Status);
 
+    /// <summary>Called when the player can't switch to an account of the publisher. After a success, <see cref="ReloginCallback"/> is called instead.</summary>
     /// <param name="Status">1 for a failure, 3 if the player already uses this account.</param>
     void SwitchVantorCallback(int Status);
 
+    /// <summary>Called when the player can't switch to the device's own account. After a success, <see cref="ReloginCallback"/> is called instead.</summary>
     /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);
 

@@ -54,12 +54,13 @@ public sealed class Win_Interface : IPlateform
         player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : defaultPort;
     }
 
+    // The ways to sign in again. Only the first one succeeds, because this platform has no accounts.
     public void CheckCandidateByGuest() => PostReloginResult(0);
 
     public void CheckCandidateByVantorAccount() => PostReloginResult(1);
 
     public void CheckCandidateByFacebookAccount() => PostReloginResult(2);
 
-    /// <param name="result">0 for success. Other values are failures: this platform has no accounts.</param>
+    /// <param name="result">0 for success, any other value for a failure.</param>
     private static void PostReloginResult(int result) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, result);
 }

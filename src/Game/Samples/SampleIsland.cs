@@ -62,7 +62,7 @@ public sealed class SampleIsland
         for (var i = 0; i < count; i++)
         {
             var point = OnRing(14.5f, 18.1f);
-            if (MathF.Abs(point.X) >= 1.6f && MathF.Abs(point.Y) >= 1.6f)
+            if (MathF.Abs(point.X) >= 1.6f && MathF.Abs(point.Y) >= 1.6f) // leaves gaps in the middle of the island's four sides
             {
                 Add("tree", point.X, point.Y, _random.Next(360), _leaves[_random.Next(_leaves.Length)], 0.75f + (_random.NextSingle() * 0.6f));
             }

@@ -20,5 +20,7 @@ public enum VantorLoginType
     /// <summary>A passport account, which is an account of the publisher.</summary>
     VantorAccount,
     Apple,
+
+    /// <summary>Not used.</summary>
     Virtual,
 }

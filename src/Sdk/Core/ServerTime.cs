@@ -14,6 +14,7 @@ internal sealed class ServerTime
     private long _expiresTimeNTP;
 
     private bool _inSyncServerTime;
+    /// <summary>Index of the time server to ask next.</summary>
     private int _ntpServerSelector;
     private bool _isSynchronized;
 
@@ -96,7 +97,7 @@ internal sealed class ServerTime
             return;
         }
         UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 3.");
-        if (loaded.AppConfInternal.IsBackups)
+        if (loaded.AppConfInternal.IsBackups) // the saved copy of an earlier configuration, with an old time
         {
             return;
         }

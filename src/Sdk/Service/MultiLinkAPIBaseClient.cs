@@ -26,7 +26,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             }
             catch (HTTPException error) when (!error.IsNeedRetry && isLast)
             {
-                serviceURLBuilder.SetPickPrefix(request.Domain);
+                serviceURLBuilder.SetPickPrefix(request.Domain); // the last server has responded, if only with an error
                 throw;
             }
         }

@@ -11,7 +11,7 @@ public sealed class RaceRelationshipInfoList
 /// <summary>A bonus for the races of the heroes in a team, with its levels.</summary>
 public sealed class RaceRelationshipInfo
 {
-    /// <summary>1 for the most frequent races of the team, 2 for the number of shadows.</summary>
+    /// <summary>1 for a bonus for the most frequent races of the team, 2 for a bonus for its heroes of the shadow race.</summary>
     [RowId] public byte Type;
     public List<RaceRelationshipLevelInfo> LevelList;
 }
@@ -20,13 +20,16 @@ public sealed class RaceRelationshipInfo
 public sealed class RaceRelationshipLevelInfo
 {
     public short Level;
+    /// <summary>Says which heroes the level needs.</summary>
     [TextId] public int Desc1;
+    /// <summary>Says whom the bonus helps.</summary>
     [TextId] public int Desc2;
+    /// <summary>Says what the bonus brings.</summary>
     [TextId] public int Desc3;
     public int Icon;
-    /// <summary>Number of heroes of the most frequent race that the level needs.</summary>
+    /// <summary>Number of heroes that the level needs: of the most frequent race, or of the shadow race if the bonus is for shadows.</summary>
     public short RaceNum1;
-    /// <summary>Number of heroes of the second race that the level needs.</summary>
+    /// <summary>Number of heroes of the second most frequent race that the level needs; 0 for none.</summary>
     public short RaceNum2;
     [RowOf(typeof(BuffInfoList))] public int Buff1;
     [RowOf(typeof(BuffInfoList))] public int Buff2;

@@ -25,6 +25,7 @@ public sealed partial class ResourcesMgr
 
     public void AddHeroAssetInfo(int HeroId, AssetInfo info) => HeroRes.HeroAssetList[HeroId] = info;
 
+    /// <summary>Sets the detailed model of a hero, for screens that show the hero close up.</summary>
     public void AddHighModulusHeroAssetInfo(int HeroId, AssetInfo info) => (HighModulusHeroRes ??= SchemeTable.CreateEmpty<HighModulusHeroRes>()).HeroAssetList[HeroId] = info;
 
     public void AddSoldierAssetInfo(int SoldierId, AssetInfo info) => SoldierRes.SoldierAssetList[SoldierId] = info;
@@ -35,6 +36,7 @@ public sealed partial class ResourcesMgr
 
     public void AddExpStageAssetInfo(int ExpStageId, AssetInfo info) => ExpStageRes.ExpStageAssetList[ExpStageId] = info;
 
+    /// <summary>Sets an asset that behaviours create in battles, such as an effect.</summary>
     public void AddNodeAssetInfo(int NodeId, AssetInfo info) => NodeRes.NodeAssetList[NodeId] = info;
 
     public void AddWorldMapAssetInfo(int id, AssetInfo info) => WorldMapRes.WorldMapAssetList[id] = info;
@@ -45,5 +47,5 @@ public sealed partial class ResourcesMgr
     /// Whether a building has a model at this level. The caller's dictionary caches the loaded models; a missing model is cached as null.
     /// </summary>
     public static bool IsExistBuildAsset(int id, int lv, ref Dictionary<int, EngineObject?>? loadedAsset) =>
-        IsExist(lv + (id * 10_000), GetInstance().GetBuildingAssetInfo(id, lv, 0), loadedAsset);
+        IsExist(lv + (id * 10_000), GetInstance().GetBuildingAssetInfo(id, lv, buildingType: 0), loadedAsset);
 }

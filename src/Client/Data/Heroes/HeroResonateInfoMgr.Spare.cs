@@ -3,6 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class HeroResonateInfoMgr
 {
-    /// <param name="index">Index of the seat, from 0. The seat must exist.</param>
+    /// <summary>Returns the price of a slot in the resonance crystal.</summary>
+    /// <param name="index">Index of the slot, from 0. The slot must exist.</param>
     public ResSeatInfo GetResSeatInfo(int index) => _HeroResonateInfo.ResSeatInfoList[index];
 }

@@ -3,8 +3,11 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapSiegeRewardInfoMgr
 {
+    /// <summary>Returns the reward for reaching a score in the monster siege; null if there is none for exactly this score.</summary>
+    /// <param name="isGlobal">True for the score of all players together, false for the player's own.</param>
     public MapSiegeRewardInfo? GetMapSiegeRewardInfo(int score, bool isGlobal) => Rewards(isGlobal).GetValueOrDefault(score);
 
+    /// <summary>Returns the last reward for the player's own score.</summary>
     public MapSiegeRewardInfo? GetLastRewardInfo() => aInfoList._List.Values.LastOrDefault();
 
     public int GetRewardCount(bool isGlobal) => Rewards(isGlobal).Count;

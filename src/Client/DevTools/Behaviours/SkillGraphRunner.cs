@@ -37,17 +37,17 @@ public partial class SkillGraphRunner : Component
     }
 
     /// <summary>Starts the graph, or resumes it after a pause.</summary>
-    /// <param name="callback">Called once, when the selected behaviour has ended or was stopped.</param>
+    /// <param name="callback">Called once, when the selected behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
-        var prime = graph?.primeNode?.Bev.BevID;
+        var selectedId = graph?.primeNode?.Bev.BevID; // the behaviour that is selected in the viewer
         graph = GetInstance(graph);
         if (graph == null)
         {
             return;
         }
         var (isNew, hasReported) = (!graph.isRunning, false);
-        graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == prime);
+        graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == selectedId);
         graph.StartGraph(graph.primeNode, this, Report);
         if (isNew)
         {

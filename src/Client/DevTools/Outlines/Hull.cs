@@ -48,7 +48,7 @@ public sealed class Hull
     /// allows the deepest cuts.
     /// </param>
     /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
-    /// <param name="isSquareGrid">Whether to ignore a point behind a corner on the same ray, as is common on a square grid.</param>
+    /// <param name="isSquareGrid">Whether to ignore points that lie behind a corner of the outline, seen from an end of the edge. A square grid has many such points.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

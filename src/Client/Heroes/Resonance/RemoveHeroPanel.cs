@@ -25,11 +25,11 @@ public sealed class RemoveHeroPanel : UIBase_Info
         OnRemoveCallback = onRemove;
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!;
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
-        var secondsUntilFree = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
+        var secondsUntilSlotIsFree = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
         Controls.Get<Label>("Text_Comment").Text = Text(removeQuestionText, Text(info.NameId));
-        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(secondsUntilFree, isRetainTopTwo: false)}{Text(untilFreeText)}";
-        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero);
-        Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(1, hero, hero.RawLevel);
+        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(secondsUntilSlotIsFree, isRetainTopTwo: false)}{Text(untilFreeText)}";
+        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 0, hero);
+        Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 1, hero, hero.RawLevel); // the level without the crystal
     }
 
     private void Remove()

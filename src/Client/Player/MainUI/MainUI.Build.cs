@@ -77,7 +77,7 @@ public sealed partial class MainUI
         {
             return false;
         }
-        var level = Buildings.GetBuildingCardLevel(kind);
+        var level = Buildings.GetBuildingCardLevel(kind); // -1 while the kind is locked; unlocking it costs as much as level 1
         if (Buildings.GetBuildingData(kind, level) is { } building)
         {
             return Buildings.CanUpgrade(building, CheckRes: true);

@@ -19,8 +19,8 @@ public static class ChatMsgFactory
     /// </summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
     {
-        [HrefType.Team] = (3, 202043, 202042), // the monster's id, the sender's view
-        [HrefType.TeamTreasure] = (3, 507016, 202042), // the sender's level and view
+        [HrefType.Team] = (3, 202043, 202042), // the monster's id, and the view in which the sender is
+        [HrefType.TeamTreasure] = (3, 507016, 202042), // the sender's level, and the view in which the sender is
         [HrefType.PK] = (5, 306105, 306106), // the sender's name, level, x and y
         [HrefType.Guild] = (5, 86002, 80138), // the guild's id, server, level and name
         [HrefType.BorderlandMatch] = (4, 310009, 310013), // the number of players, and the sender's x and y
@@ -107,6 +107,7 @@ public static class ChatMsgFactory
             ? Text(monster.TeamText == 0 ? _links[HrefType.Team].Desc : monster.TeamText, Text(monster.NameId), monster.Lv.ToString())
             : Text(_links[HrefType.Team].Desc, "", "0");
 
+    /// <summary>Reads the kind of a link, which is written as a number or, for some kinds, as a name.</summary>
     private static HrefType GetHrefType(string text) => text switch
     {
         nameof(HrefType.PK) => HrefType.PK,

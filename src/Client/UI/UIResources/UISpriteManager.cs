@@ -3,7 +3,7 @@ namespace Vantor.UI.UIResources;
 /// <summary>Caches the last icons, so that they aren't loaded again while a screen is in use.</summary>
 internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 {
-    /// <summary>Number of pictures that are kept in memory.</summary>
+    /// <summary>Number of pictures that are kept in memory, minus 1.</summary>
     private const int MaxNum = 50;
 
     /// <summary>Seconds between two clean-ups of the cache, minus 1. Only counts while the game is being played.</summary>

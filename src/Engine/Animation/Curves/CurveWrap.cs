@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>How a curve continues before its first and after its last key. Assets store the numbers.</summary>
 public enum CurveWrap
 {
-    /// <summary>Keeps the value of the nearest key.</summary>
+    /// <summary>The same as <see cref="Clamp"/>.</summary>
     Default = 0,
 
     /// <summary>Keeps the value of the nearest key.</summary>
@@ -15,6 +15,6 @@ public enum CurveWrap
     /// <summary>Runs back and forth between the first and the last key.</summary>
     PingPong = 4,
 
-    /// <summary>Keeps the value of the nearest key.</summary>
+    /// <summary>The same as <see cref="Clamp"/>.</summary>
     ClampForever = 8,
 }

@@ -19,10 +19,11 @@ internal sealed class SampleBattle
     public const int AttackerId = 1;
     public const int DefenderId = 2;
 
+    /// <summary>Both x and y of the cell of the field at which the grid of the defender's island begins.</summary>
     private const int _defenderCell = 58;
     private const int _level = 4;
 
-    /// <summary>The defender's buildings: the kind and the first cell of each.</summary>
+    /// <summary>The defender's buildings: the kind of each, and its first cell on the grid of the island. The core is the first.</summary>
     private static readonly (int Kind, int X, int Y)[] _defenderBuildings =
         [(32, 25, 25), (2, 19, 27), (4, 35, 27), (30, 27, 35), (41, 27, 19), (42, 21, 33), (43, 35, 33), (36, 21, 23), (40, 35, 23)];
 

@@ -27,7 +27,7 @@ internal static class GalleryParts
         ShowCosts(controls);
         ShowTimes(controls);
         var quest = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.First(static quest => quest.Reward.Count == 2);
-        controls.Get<RewardBoxItem>("GO_Box").InitRewardItem(new QUEST_INFO { Id = quest.Id, Step = 1 }, 2);
+        controls.Get<RewardBoxItem>("GO_Box").InitRewardItem(new QUEST_INFO { Id = quest.Id, Step = 1 }, id: 2); // the third picture of a box
         controls.Get<LinkImageText>("Text_Chat").Text =
             $"{LinkImageText.GetLinkRichText("[Mira]", "Mira", "#62D7F5")} sends {LinkImageText.GetImgRichText("Gift", 26)} and says: " +
             Label.Escape("<size=90>what players type</size> stays as it is typed.");
@@ -63,8 +63,8 @@ internal static class GalleryParts
         Costs("Btn_Lacking", (_gold, 1200), (_crystal, 3000));
         Costs("Btn_Gems", (_gem, 500));
         Costs("Btn_Ways", (_gold, 80_000)).SetGemstoneMode(true);
-        controls.Get<UpgradeProcess>("GO_Upgrade").Show(3600, 1500);
-        controls.Get<UpgradeProcess3>("GO_Count").Show(10, 3);
+        controls.Get<UpgradeProcess>("GO_Upgrade").Show(MaxTime: 3600, CurTime: 1500);
+        controls.Get<UpgradeProcess3>("GO_Count").Show(MaxValue: 10, CurValue: 3);
 
         UpgradeButton Costs(string name, params (int Type, int Count)[] costs)
         {
@@ -72,7 +72,7 @@ internal static class GalleryParts
             for (var i = 0; i < 3; i++)
             {
                 var (type, count) = i < costs.Length ? costs[i] : default;
-                button.SetCondtion(i, Resource, type, count);
+                button.SetCondtion(i, Type: Resource, type, count); // a count of 0 hides the line
             }
             return button;
         }

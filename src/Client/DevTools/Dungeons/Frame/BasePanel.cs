@@ -2,7 +2,7 @@ using R3;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A panel of the editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
+/// <summary>A panel of the dungeon editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
 public abstract partial class BasePanel
 {
     private readonly List<IDisposable> _subscriptions = [];

@@ -12,7 +12,7 @@ internal static class TweenSteps
     /// <param name="args">Numbers from the code that plays the animation. A step takes those that it needs.</param>
     public delegate Tween? Step(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args);
 
-    /// <summary>The steps by their type in the table, each with a name for developers.</summary>
+    /// <summary>The steps by their type in the table, each with a Chinese name for developers.</summary>
     public static readonly Dictionary<int, (string Name, Step Play)> UIAnimationList = new()
     {
         [1] = ("X位移_参数", Animation_Move_X_Param),
