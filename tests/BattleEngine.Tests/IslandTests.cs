@@ -2,7 +2,12 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed class IslandTests
 {
-    /// <summary>Both islands are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide.</summary>
+    /// <summary>
+    /// Both islands are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide. The island flies over
+    /// this distance: 37 cells of 1.5 world units.
+    /// </summary>
+    /// <param name="x">Cell of the attacker's core on the field after the landing.</param>
+    /// <param name="distance">The distance in thousandths of a world unit; negative towards smaller coordinates.</param>
     [Theory]
     [InlineData(2, 36, 83, 55_500)] // from the left
     [InlineData(3, 83, 130, -55_500)] // from above
@@ -15,7 +20,7 @@ public sealed class IslandTests
 
         Assert.Equal((x, y), (battle.Unit(101).posX, battle.Unit(101).posY));
         var move = Assert.Single(battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE));
-        Assert.Equal((1, TestBattle.Attacker, 3, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
+        Assert.Equal((1, TestBattle.Attacker, (int)UnitKind.Island, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
     /// <summary>In the homeland defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
@@ -32,6 +37,7 @@ public sealed class IslandTests
         var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
         Assert.Equal(ways[0], ways[1]);
         battle.Run(60);
+        // The defenders win two rounds. Then time is up.
         Assert.Equal([0, 0, 2], battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));
     }
 
@@ -46,7 +52,8 @@ public sealed class IslandTests
         BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
 
         var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
-        Assert.Equal([(2, 0, 0), (2, -15_000, -6_000), (3, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
+        // When the island turns, only the core keeps its place. Then the island moves from the left side to the upper one.
+        Assert.Equal([((int)UnitKind.Building, 0, 0), ((int)UnitKind.Building, -15_000, -6_000), ((int)UnitKind.Island, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
         Assert.Equal((2, 3, 47, 47), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
 
         battle.ClearMessages();

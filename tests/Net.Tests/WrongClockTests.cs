@@ -43,7 +43,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Daily_resets_are_right_after_a_clock_correction()
     {
-        const int ahead = 40 * 86_400;
+        const int ahead = 40 * _aDay;
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
         _player.Clock.SetAhead(ahead);
         _player.RestartAndLogIn();
@@ -51,7 +51,7 @@ public sealed class WrongClockTests : IDisposable
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
 
-        var tomorrow = ((_player.Clock.Seconds / 86_400) + 1) * 86_400;
+        var tomorrow = ((_player.Clock.Seconds / _aDay) + 1) * _aDay;
         Assert.Equal(
             (tomorrow, tomorrow, tomorrow),
             ((long)quests[^1].DailyQuestResetTime, orders[^1].Data.DailyRefreshTime, (long)expedition[^1].Data.QuickHangResetTime));
@@ -62,20 +62,21 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Waiting_times_are_right_after_a_clock_correction()
     {
-        const int ahead = 40 * 86_400;
-        const int halfADay = 43_200;
+        const int ahead = 40 * _aDay;
+        const int halfADay = _aDay / 2;
         _player.Clock.SetAhead(ahead);
         _player.Clock.Pass(1); // a new day begins on the world map
         Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
         _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        _player.LogInAs(8);
+        _player.LogInAs(8); // another player, who founds a guild while the clock is wrong
         Assert.Equal(0, CreateGuild("Other"));
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
+        // The next siege on the world map and the guild's earnings don't wait for the wrong date.
         var money = GetGuildMoney();
         _player.ReceiveAfter(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
         Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
-        _player.LogInAs(7);
+        _player.LogInAs(7); // the first player again
 
         _player.Clock.Pass(halfADay);
         Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
@@ -133,11 +134,12 @@ public sealed class WrongClockTests : IDisposable
         const int contract = 5112;
         const int autumnSky = 5701;
         const int muteSeconds = 3600;
+        const int worldChannel = 2;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         _player.Give(contract, 2);
         _player.Give(autumnSky, 2);
-        var twoWeeks = _player.Clock.Seconds + (14 * _aDay);
+        var twoWeeks = _player.Clock.Seconds + (14 * _aDay); // each contract and each skin lasts a week, and two are bought
         Buy();
         _player.Clock.SetAhead(days * _aDay);
         _player.RestartAndLogIn();
@@ -152,11 +154,12 @@ public sealed class WrongClockTests : IDisposable
 
         Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
         _player.Clock.Pass(muteSeconds);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = 2, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = worldChannel, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
 
         void Buy()
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+            // Unlocks the skin of the island for a week, and takes an autumn sky for it.
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 3, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
         }
     }

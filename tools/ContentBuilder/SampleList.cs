@@ -3,7 +3,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Replaces the game's long list in previews: places the sample cells of a list like the game does.</summary>
+/// <summary>
+/// Replaces the game's long list in previews: places the sample cells of a list like the game does. A list has one or more lanes: columns if it
+/// scrolls down, rows if it scrolls sideways.
+/// </summary>
 public sealed class SampleList : Component
 {
     public string constraint = "FixedColumnCount";

@@ -202,7 +202,7 @@ public sealed partial class IslandViewTests
 
         CameraMove.GetInstance().SetCameraHeight(position);
         Home.CloseScene(closeGame: true);
-        Home.OpenScene(1); // before the buildings have been loaded
+        Home.OpenScene(MapId: 1); // before the buildings have been loaded
         Home.ShowBuilding();
         game.Pass(1);
         Assert.Equal(position, camera.Position);
@@ -218,13 +218,13 @@ public sealed partial class IslandViewTests
         Assert.True(first.Y < CameraMove.GetInstance().MaxHeight);
         Assert.All(Buildings.GetCityBuildingInfoList(), building => Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, MiddleOf(building)))));
 
-        Home.LookAtBuilding(1, Vector2.Zero, false, false);
+        Home.LookAtBuilding(BaseGrid.CoreId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Pass(1);
         Assert.NotEqual(first, camera.Transform.Position);
         var roof = MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 9, 0);
         Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, roof)));
-        Home.CloseScene(false);
-        Home.OpenScene(1);
+        Home.CloseScene(closeGame: false);
+        Home.OpenScene(MapId: 1);
         game.Pass(1);
         Assert.Equal(first, camera.Transform.Position);
 
@@ -243,12 +243,12 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var chosen = camera.Position;
         Assert.NotEqual(first, chosen);
-        Home.LookAtBuilding(1, Vector2.Zero, false, false);
+        Home.LookAtBuilding(BaseGrid.CoreId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Pass(1);
         Assert.NotEqual(chosen, camera.Position);
 
-        Home.CloseScene(false);
-        Home.OpenScene(1);
+        Home.CloseScene(closeGame: false);
+        Home.OpenScene(MapId: 1);
         game.Pass(1);
         Assert.Equal(chosen, camera.Position);
     }
@@ -273,14 +273,14 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         Build(game, _arrowTower);
         game.Touch(Corner);
-        MapData.GetInstance().AddSubType(77, _lookout, 27, 25, 0, 0); // on the core
+        MapData.GetInstance().AddSubType(SeverID: 77, _lookout, 27, 25, statue: 0, level: 0); // on the core
         var before = Shown();
 
         SceneController.singleton.Enter(E_ViewStatus.Battle_Record, null, null);
-        Home.CloseScene(false);
+        Home.CloseScene(closeGame: false);
         game.Pass(0.1);
         Assert.Empty(Shown());
-        Home.OpenScene(1);
+        Home.OpenScene(MapId: 1);
 
         Assert.Equal(before, Shown());
         Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
@@ -333,14 +333,14 @@ public sealed partial class IslandViewTests
         game.Until(UIMgr.instance.HasPanel); // opens again to choose another building
         game.Press(Key.Escape);
         game.Pass(1);
-        Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, false, false);
+        Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.ShownText == "Lookout Lv.5"), "its name");
 
         Assert.False(IsGrown());
         Buildings.RequestLevelUp(_lookout);
         game.Until(IsGrown, "its new look");
-        Home.CloseScene(false);
-        Home.OpenScene(1);
+        Home.CloseScene(closeGame: false);
+        Home.OpenScene(MapId: 1);
         game.Until(IsGrown, "its new look after the island was opened again");
 
         static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
@@ -358,7 +358,7 @@ public sealed partial class IslandViewTests
         {
             assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, newLook)] = assets.GetBuildingAssetInfo(_locked, newLook, 0)!;
         }
-        var tower = buildings.AddBuilding(null, new Vector2(2), new Vector2(30), _arrowTower, 0, 0);
+        var tower = buildings.AddBuilding(null, new Vector2(2), new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
         Assert.Null(buildings.FindBuilding(tower));
         buildings.contrastBuilding(tower, _arrowTower, newLook);
         game.Pass(1);
@@ -384,7 +384,7 @@ public sealed partial class IslandViewTests
         game.Touch(Corner);
         game.Pass(0.5);
 
-        Home.LookAtBuilding(camp.IndexId, Vector2.Zero, false, false);
+        Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
         game.Pass(1); // the buttons are still sliding in
         game.Press("Btn_UpgradeCancel");
@@ -396,7 +396,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         Home.CreateBuilding(_arrowTower);
-        MapView.GetInstance().EditPlotSkin(3);
+        MapView.GetInstance().EditPlotSkin(race: 3);
         game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
         Assert.True(ObjectAt(PositionOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
     }
@@ -409,20 +409,20 @@ public sealed partial class IslandViewTests
         game.Touch(Corner);
         var (view, corner) = (MapView.GetInstance(), PositionOf(camp) + Vector2.One);
 
-        view.AddSoldier(camp.IndexId, _militia, 0, 0, 5);
+        view.AddSoldier(camp.IndexId, _militia, PosX: 0, PosY: 0, num: 5);
         // The soldiers stand along two sides of the camp.
         Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - corner));
-        view.AddHero(camp.IndexId, _bramble, 0, 0);
+        view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         view.DelHero(camp.IndexId);
         game.Pass(0.1);
         Assert.Empty(Figures(camp, _bramble));
 
-        view.AddHero(camp.IndexId, _bramble, 0, 0);
-        Home.CloseScene(false);
-        Home.OpenScene(1);
+        view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
+        Home.CloseScene(closeGame: false);
+        Home.OpenScene(MapId: 1);
         Assert.Equal(corner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
 
-        MapView.GetInstance().SetFlagForm(camp.IndexId, 1);
+        MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1);
         var next = AnotherPlaceFor(camp);
         MapView.GetInstance().EditPosiBuilding([.. Buildings.GetCityBuildingInfoList().Select(building => new SM_AddBuilding
         {
@@ -445,7 +445,7 @@ public sealed partial class IslandViewTests
         var mine = Find(_goldMine);
         game.Touch(MiddleOf(mine));
         Assert.True(Hand.GetIsMove());
-        Buildings.UpgradeBuilding(mine.IndexId, false);
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
         game.Until(() => mine.EndTime > 0);
         Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, 1);
         game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
@@ -453,7 +453,7 @@ public sealed partial class IslandViewTests
         Assert.Equal((1, 1), StateOfMine());
 
         game.Touch(MiddleOf(mine));
-        Buildings.UpgradeBuilding(mine.IndexId, true);
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: true);
         game.Until(() => mine.Level == 1);
         game.Pass(0.1);
         game.Touch(Corner);
@@ -476,7 +476,7 @@ public sealed partial class IslandViewTests
         Drag(game, camp, next);
         Assert.True(Hand.GetIsMove());
 
-        MapView.GetInstance().AddHero(camp.IndexId, _bramble, 0, 0);
+        MapView.GetInstance().AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         game.Until(() => PositionOf(camp) == next);
         Assert.Equal(next + new Vector2(2), Assert.Single(Figures(camp, _bramble)));
     }
@@ -488,7 +488,7 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var mine = Find(_goldMine);
 
-        Home.LookAtBuilding(mine.IndexId, Vector2.Zero, false, false);
+        Home.LookAtBuilding(mine.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Pass(1);
 
         var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * BaseGrid.CellSize);

@@ -149,6 +149,7 @@ public sealed class DialogTests
         var message = Control("Text_Message").GetComponent<Label>()!;
         Assert.InRange(message.HeightAt(message.RectTransform.Size.X), 200, message.RectTransform.Size.Y);
         Assert.InRange(Middle("Btn_Ok").Y, 0, Screen.Height);
+        // A button that can't be used has a grey material.
         Assert.Equal(("Save", true), (Control("Btn_Ok").GetComponentInChildren<Label>()!.Text, Control("Btn_Ok").GetComponent<Image>()!.Material != null));
     }
 

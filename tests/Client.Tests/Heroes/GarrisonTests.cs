@@ -42,9 +42,9 @@ public sealed class GarrisonTests : IDisposable
         var guard = GuardOf(first);
         var flag = Scene.FindAll<HeroSmallCtrl>().Single(shown => shown._Id == guard);
         var race = flag.Owner.Controls().Get<Image>("Image_Race");
-        flag.EnableRaceShip(true);
+        flag.EnableRaceShip(helps: true); // the race counts towards the bonus for heroes of the same race
         Assert.Equal(Color.Parse("#fff376"), race.Color);
-        flag.EnableRaceShip(false);
+        flag.EnableRaceShip(helps: false);
         Assert.Equal(Color.White, race.Color);
         var toNextFlag = new Vector2(-61, 0); // the newest camp is left of the older ones; locked camps are at the beginning
         _game.Drag("BtnFlag_5", toNextFlag);

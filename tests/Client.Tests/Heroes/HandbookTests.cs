@@ -12,7 +12,7 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the handbook, in which each collected hero makes all heroes stronger.</summary>
 public sealed class HandbookTests : IDisposable
 {
-    // Heroes.
+    // Heroes. The items with the same ids are their fragments.
     private const int _bramble = 2001;
     private const int _fern = 2002;
 
@@ -29,7 +29,7 @@ public sealed class HandbookTests : IDisposable
     {
         TestGame.Give(ResourceType.RT_Gold, 50_000);
         TestGame.Give(ResourceType.RT_Crystal, 50_000);
-        SysMgr.GetInstance().SendGMCommand("give 2001 100");
+        SysMgr.GetInstance().SendGMCommand($"give {_bramble} 100");
         _game.Until(static () => ItemSys.GetInstance().GetItemCount(_bramble) == 100);
         UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
         _game.Pass(0.5);

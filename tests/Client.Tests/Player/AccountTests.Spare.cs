@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Player;
@@ -40,5 +41,23 @@ public sealed partial class AccountTests
         Assert.Equal([0, 1], done);
         _game.Pass(0.01);
         Assert.Equal([0, 1, 2], done);
+    }
+
+    /// <summary>Records the calls of the account SDK's helper.</summary>
+    public class Answers : DispatchProxy
+    {
+        private readonly List<string> _calls = [];
+
+        public static List<string> Record(out IVantorSDKHelp_Callback callback)
+        {
+            callback = Create<IVantorSDKHelp_Callback, Answers>();
+            return ((Answers)callback)._calls;
+        }
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            _calls.Add(string.Join(' ', [targetMethod!.Name, .. args!]));
+            return null;
+        }
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 using Vantor.Data.Language;
 using Vantor.LocalServices;
 using Vantor.SDK;
@@ -9,10 +8,12 @@ using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests how players sign in, link accounts and switch between them, also when the web services fail.</summary>
 public sealed partial class AccountTests : IDisposable
 {
     // Numbers of texts.
     private const int _linkedText = 93052;
+    private const int _linkFailedText = 92603;
     private const int _switchFailedText = 92607;
     private const int _lastSignInText = 92617;
     private const int _ownDeviceText = 92057;
@@ -31,6 +32,7 @@ public sealed partial class AccountTests : IDisposable
         _game = new(hasAccounts: true) { ConfirmsLogin = false };
     }
 
+    /// <summary>What the web services do instead of answering: end the connection, send half of the answer, an error, a web page, or an endless answer.</summary>
     public static TheoryData<WebFault> Troubles => [WebFault.Lost, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
@@ -286,6 +288,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => results.Count == 2, "the copy");
         Assert.Null(platform.GetMaintainInfo());
 
+        // The result is 0 for a valid configuration, 2 for an unreadable one, and 1 if there is none.
         foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(closed, 0), ("[", 2), ("", 1)])
         {
             SaveCopy(document);
@@ -314,7 +317,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.Equal(ports.Take(2), ports.Skip(2));
 
         config.ReviewCheck = new() { isOpen = "1", version = VersionManager.AppVersion, server = "127.0.0.1" };
-        Assert.Equal(6002, ChooseServer());
+        Assert.Equal(6002, ChooseServer()); // the fixed port of the server for versions under review
         config.ReviewCheck.version = "another";
         Assert.Equal(ports[0], ChooseServer());
         Assert.Equal("https://news", platform.GetLinkURL());
@@ -351,6 +354,7 @@ public sealed partial class AccountTests : IDisposable
         Agree();
         _game.Until(() => results.Count == 2, "the session");
         _game.Pass(0.5);
+        // The code means that the service couldn't say whether the account exists.
         Assert.Equal(["110502", VantorSession.currentSession!.VantorID], results);
         Assert.True(_game.IsShown(passport));
         panel.Close();
@@ -408,11 +412,11 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         SignInAs("anna");
-        ConfirmMessage(92607);
+        ConfirmMessage(_switchFailedText);
         _game.Press("SwitchBindPanel(Clone)/Btn_Close");
         _game.Press("Button_Bind_Vantor");
         SignInAgain();
-        ConfirmMessage(92603);
+        ConfirmMessage(_linkFailedText);
 
         _game.Server.Accounts.SimulatedFault = null;
         _game.UntilHome();
@@ -470,22 +474,4 @@ public sealed partial class AccountTests : IDisposable
     }
 
     private void OnLogged(LogLevel level, string text) => _log.Enqueue(text);
-
-    /// <summary>Records the calls of the account SDK's helper.</summary>
-    public class Answers : DispatchProxy
-    {
-        private readonly List<string> _calls = [];
-
-        public static List<string> Record(out IVantorSDKHelp_Callback callback)
-        {
-            callback = Create<IVantorSDKHelp_Callback, Answers>();
-            return ((Answers)callback)._calls;
-        }
-
-        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
-        {
-            _calls.Add(string.Join(' ', [targetMethod!.Name, .. args!]));
-            return null;
-        }
-    }
 }

@@ -12,6 +12,7 @@ using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
 
+/// <summary>Tests the tutorial: the story, the first battle, and the guides that show a newcomer what to click.</summary>
 public sealed class TutorialTests
 {
     private const int _thirdStage = 100103;
@@ -52,6 +53,7 @@ public sealed class TutorialTests
         }
 
         Assert.Equal(interruption != "", log.Contains(interruption));
+        // A newcomer who isn't interrupted never has to look for the finished quest 102002, which asks for an arrow tower: the guide's hand points at it.
         Assert.True(interruption != "" || !log.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
 
         void WaitForGame()
@@ -132,8 +134,8 @@ public sealed class TutorialTests
 
     /// <summary>The player has left during a guide, and returns at the second step of its quest.</summary>
     [Theory]
-    [InlineData(3002u, 102002, 40)]
-    [InlineData(3003u, 102004, 7)]
+    [InlineData(3002u, 102002, 40)] // an arrow tower
+    [InlineData(3003u, 102004, 7)] // a hero camp
     public void Interrupted_guide_does_not_ask_again_for_what_is_already_built(uint guide, int quest, int building)
     {
         using var game = new TestGame(hasTutorial: true);
@@ -167,11 +169,12 @@ public sealed class TutorialTests
         game.Until(() => !game.IsShown("LoginLoader(Clone)"));
     }
 
+    /// <summary>Does what the newcomer does next. Returns a description for the log; empty if there is nothing to do yet.</summary>
     private static string TakeNextStep(TestGame game)
     {
-        if (!UIMgr.instance.GetBlocksRaycasts())
+        if (!UIMgr.instance.GetBlocksRaycasts()) // false while clicks don't reach the interface
         {
-            return ""; // the game blocks the input
+            return "";
         }
         if (game.IsShown("Btn_Next"))
         {

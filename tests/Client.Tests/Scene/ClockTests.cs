@@ -4,6 +4,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.Scenes;
 
+/// <summary>Tests the server's clock, and how its times are converted to dates.</summary>
 public sealed partial class ClockTests
 {
     [Fact]
@@ -24,8 +25,9 @@ public sealed partial class ClockTests
         Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
         Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));
 
-        Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, false));
-        Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, false));
-        Assert.Equal(new DateTimeOffset(2026, 7, 20, 10, 0, 0, TimeSpan.FromHours(8)).LocalDateTime, TimeHelper.GetTargetDateTime(1, 10, true));
+        // The first argument is the weekday: 3 for Wednesday, 1 and 8 for Monday.
+        Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, isLocalTime: false));
+        Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, isLocalTime: false));
+        Assert.Equal(new DateTimeOffset(2026, 7, 20, 10, 0, 0, TimeSpan.FromHours(8)).LocalDateTime, TimeHelper.GetTargetDateTime(1, 10, isLocalTime: true));
     }
 }

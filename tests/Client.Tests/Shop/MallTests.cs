@@ -23,9 +23,22 @@ namespace Vantor.Tests.Shop;
 /// <summary>Tests the mall: purchases, free gifts, offers, shops and passes, and the servers' checks.</summary>
 public sealed class MallTests
 {
+    // Types of resources, negated as in lists of items.
     private const int _gems = -2;
     private const int _gold = -1;
     private const int _friendship = -13;
+    // Items.
+    private const int _dailySack = 5821;
+    private const int _hourglass = 5101;
+    // Numbers in the mall's tables: a card that gives gems for a week, and a box of resources that costs gems.
+    private const int _weeklyCard = 37;
+    private const int _resourceBoxOffer = 11;
+    // Products of the store: the smallest and the largest pack of gems, and the cards for a week and a month.
+    private const int _smallestPack = 1001;
+    private const int _largestPack = 1006;
+    private const int _weeklyCardProduct = 1037;
+    private const int _monthlyCardProduct = 1038;
+    // Status codes of the store.
     private const int _ok = 200;
     private const int _soldOut = 409;
 
@@ -38,21 +51,21 @@ public sealed class MallTests
     {
         using var game = InMall();
         game.Press("Btn_Free");
-        game.Until(() => ItemSys.GetInstance().GetItemCount(5821) == 1);
+        game.Until(() => ItemSys.GetInstance().GetItemCount(_dailySack) == 1);
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         UIMgr.instance.CloseFirstPanel();
         game.Pass(2);
         Assert.True(game.IsShown("Text_Time")); // until the next free gift
-        ActivitySys.GetInstance().RequestBuyDailyGift(1);
+        ActivitySys.GetInstance().RequestBuyDailyGift(1); // the free gift again, which is refused
         game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal(1, ItemSys.GetInstance().GetItemCount(5821));
+        Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_dailySack));
 
         var before = Gems;
         game.Press("Button_Tab5");
-        DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(37);
+        DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard);
         game.Until(() => Gems == before + 40);
-        DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
-        DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(37);
+        DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard);
+        DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard);
         game.Pass(1);
         Assert.Equal(before + 40, Gems);
         var hasDot = true;
@@ -90,7 +103,7 @@ public sealed class MallTests
         using var game = InMall();
         game.Server!.Game.GiveItem(User, _gems, 10);
         game.Until(() => Gems == 60);
-        ActivitySys.GetInstance().RequestBuyDailyGift(11);
+        ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
         Assert.Equal(0u, Gems);
         var (before, anHour) = (PlayerSys.GetInstance().GetPlayerResource().Gold, ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold));
@@ -100,8 +113,8 @@ public sealed class MallTests
 
         game.Clock.Pass(86_400); // one can be bought each day
         game.Server!.Game.GiveItem(User, _gems, 60);
-        game.Until(() => ActivitySys.GetInstance().GetDailyGift(11)!.BuyCount == 0 && Gems >= 60);
-        ActivitySys.GetInstance().RequestBuyDailyGift(11);
+        game.Until(() => ActivitySys.GetInstance().GetDailyGift(_resourceBoxOffer)!.BuyCount == 0 && Gems >= 60);
+        ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
     }
 
@@ -133,7 +146,7 @@ public sealed class MallTests
         game.Press("Item5/Btn_Buy");
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.StartsWith("The practice store doesn't sell this pack.", game.TextOf("Text_Msg1"), StringComparison.Ordinal);
-        Assert.Equal(_soldOut, Order(game, 1006));
+        Assert.Equal(_soldOut, Order(game, _largestPack));
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
@@ -143,11 +156,11 @@ public sealed class MallTests
         Assert.True(MallSys.GetInstance().HasBuy(1));
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag);
 
-        Assert.Equal(_soldOut, Order(game, 1001)); // only one pack of gems a day
+        Assert.Equal(_soldOut, Order(game, _smallestPack)); // only one pack of gems a day
         game.Clock.Pass(86_400);
         var number = Guid.NewGuid();
-        Assert.Equal(_ok, Order(game, 1001, number));
-        Assert.Equal(_ok, Order(game, 1001, number));
+        Assert.Equal(_ok, Order(game, _smallestPack, number));
+        Assert.Equal(_ok, Order(game, _smallestPack, number));
         game.Until(static () => Gems == 50 + 120 + 60);
 
         // A card gives gems at once and every day. A second card in that time gives the gems of all its days at once.
@@ -156,7 +169,7 @@ public sealed class MallTests
             var before = Gems;
             game.Until(() =>
             {
-                MallSys.GetInstance().Purchase(1038, ""); // refused until the store has answered the purchase before
+                MallSys.GetInstance().Purchase(_monthlyCardProduct, ""); // refused until the store has answered the purchase before
                 return game.IsShown("ConfirmPanel(Clone)");
             });
             game.Press("Btn_Ok");
@@ -168,18 +181,18 @@ public sealed class MallTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Purchase_is_made_once_if_order_or_answer_is_lost(bool isBefore)
+    public void Purchase_is_made_once_if_order_or_answer_is_lost(bool isOrderLost)
     {
         using var game = InMall();
-        using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), isBefore);
+        using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), isOrderLost);
         BuildSettings.Set("StoreServer", proxy.Address);
         var before = Gems;
-        MallSys.GetInstance().Purchase(1001, "");
+        MallSys.GetInstance().Purchase(_smallestPack, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.HasStuckServers = true;
         game.Press("Btn_Ok");
         game.Pass(1);
-        MallSys.GetInstance().Purchase(1001, ""); // a second click while the first order is on its way
+        MallSys.GetInstance().Purchase(_smallestPack, ""); // a second click while the first order is on its way
         game.HasStuckServers = false;
         proxy.LetOrdersPass();
         game.Until(() => Gems > before);
@@ -219,7 +232,7 @@ public sealed class MallTests
         using var game = InMall();
         game.Press("Button_Tab5");
         game.Pass(1);
-        MallSys.GetInstance().Purchase(1037, "");
+        MallSys.GetInstance().Purchase(_weeklyCardProduct, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Cancel");
         game.Pass(0.5);
@@ -227,7 +240,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Cancel");
         game.Pass(0.5);
-        game.Server!.Game.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = new() { MallId = 37, BuyTime = SysMgr.Now } });
+        game.Server!.Game.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = new() { MallId = _weeklyCard, BuyTime = SysMgr.Now } });
         game.Pass(0.5);
         Assert.False(game.IsShown("RewardTip(Clone)"));
     }
@@ -283,13 +296,13 @@ public sealed class MallTests
         // Called repeatedly, because no request is sent before the previous day's is answered.
         static bool RequestReward()
         {
-            DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
+            DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard);
             return false;
         }
 
         void Buy()
         {
-            MallSys.GetInstance().Purchase(1037, "");
+            MallSys.GetInstance().Purchase(_weeklyCardProduct, "");
             game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
             game.Press("Btn_Ok");
             game.Until(() => Gems == before + 40);
@@ -376,7 +389,7 @@ public sealed class MallTests
     {
         using var game = InShop();
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
-        var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
+        var hourglasses = ItemSys.GetInstance().GetItemCount(_hourglass);
         Assert.False(game.IsShown("Daily1/Image_Mask"));
         game.Press("Daily1"); // hourglasses, which are limited to a few a day
         game.Until(() => game.IsShown("Button_Max"));
@@ -385,7 +398,7 @@ public sealed class MallTests
         Assert.Equal("2", game.TextOf("InputField")); // releasing a held button isn't a click
         game.Press("Button_Max");
         game.Press("Button_Purchase");
-        game.Until(() => ItemSys.GetInstance().GetItemCount(5101) == hourglasses + 3);
+        game.Until(() => ItemSys.GetInstance().GetItemCount(_hourglass) == hourglasses + 3);
         game.Until(() => game.IsShown("Daily1/GO_Mask"));
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 

@@ -22,6 +22,7 @@ internal sealed partial class WeeksPlayer
             .OrderByDescending(hero => (kinds[hero.HeroId].Quality * 2) + hero.Star + (hero.Level * 0.02)).Take(count)];
     }
 
+    /// <summary>Gets, upgrades or stations a hero. Returns false if nothing of this is possible now.</summary>
     private bool UpgradeHeroes()
     {
         const int heroCampType = 100;
@@ -50,6 +51,7 @@ internal sealed partial class WeeksPlayer
         return hasUpgraded;
     }
 
+    /// <summary>Fights the next battle, in the order in which a player would choose. Returns false if there is none that the player can win.</summary>
     private bool Fight()
     {
         const int raidsADay = 15;
@@ -106,6 +108,7 @@ internal sealed partial class WeeksPlayer
         }
     });
 
+    /// <summary>Fights a battle that the game server runs. Returns false if the opponent is too strong or there is no battle.</summary>
     /// <param name="number">The stage, boss or training; 0 for fights that can be repeated.</param>
     private bool Fight(string kind, int number, Action request)
     {
