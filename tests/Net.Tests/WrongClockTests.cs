@@ -159,7 +159,7 @@ public sealed class WrongClockTests : IDisposable
         void Buy()
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
-            // Unlocks the skin of the island for a week, and takes an autumn sky for it.
+            // The skin lasts a week, and costs an autumn sky.
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 3, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
         }
     }

@@ -23,7 +23,7 @@ public sealed partial class SysMgr
     private const int _leaveGameText = 56;
     private const int _reconnectText = 92615;
 
-    /// <summary>The screens that search for an opponent. They aren't closed from here, but asked to close by a message, because they also have to end the search.</summary>
+    /// <summary>The screens that show the search for an opponent. A message asks them to close, because they have to end the search first.</summary>
     private static readonly (string Path, SysMessageTypes CloseRequest)[] _searchScreens =
     [
         ("InfoCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),

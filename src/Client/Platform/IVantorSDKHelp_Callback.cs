@@ -22,7 +22,8 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Name">The player's name in the bound account.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
-    /// <summary>The same for a Facebook account.</summary>
+    /// <param name="Status">Whether a Facebook account is bound.</param>
+    /// <param name="Name">The player's name in the bound account.</param>
     void UserBindFBStatusCallback(bool Status, string? Name);
 
     /// <summary>Called when the account's bindings couldn't be loaded.</summary>

@@ -7,11 +7,11 @@ public sealed class AccumulateSignAwardInfoList
     public Dictionary<int, AccumulateSignAwardInfo> _List;
 }
 
-/// <summary>The reward for one total number of days.</summary>
+/// <summary>The reward for signing in on a number of days.</summary>
 public sealed class AccumulateSignAwardInfo
 {
     [RowId] public int Id;
-    /// <summary>Number of days on which the player must have signed in. They needn't follow each other.</summary>
+    /// <summary>Total number of days on which the player must have signed in.</summary>
     public int Count;
     public CheckinReward Reward;
 }

@@ -11,7 +11,7 @@ public sealed class RaceRelationshipInfoList
 /// <summary>A bonus for the races of the heroes in a team, with its levels.</summary>
 public sealed class RaceRelationshipInfo
 {
-    /// <summary>1 for a bonus for the most frequent races of the team, 2 for a bonus for its heroes of the shadow race.</summary>
+    /// <summary>What the bonus depends on: 1 the most frequent races of the team, 2 its heroes of the shadow race.</summary>
     [RowId] public byte Type;
     public List<RaceRelationshipLevelInfo> LevelList;
 }
@@ -27,7 +27,7 @@ public sealed class RaceRelationshipLevelInfo
     /// <summary>Says what the bonus brings.</summary>
     [TextId] public int Desc3;
     public int Icon;
-    /// <summary>Number of heroes that the level needs: of the most frequent race, or of the shadow race if the bonus is for shadows.</summary>
+    /// <summary>Number of heroes that the level needs: of the most frequent race or, if the type is 2, of the shadow race.</summary>
     public short RaceNum1;
     /// <summary>Number of heroes of the second most frequent race that the level needs; 0 for none.</summary>
     public short RaceNum2;

@@ -3,7 +3,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>Explains a kind of cards in a box when it is clicked.</summary>
 public sealed class SkyArena_CardItem : Component
 {
-    /// <summary>Explains cards of any kind. The texts for the kinds 1 to 5 follow it.</summary>
+    /// <summary>The text about cards of any kind. The texts about the kinds 1 to 5 have the next numbers.</summary>
     private const int _anyCardsText = 101250;
 
     /// <summary>The kind of cards: 1 to 4 for heroes, 5 for buildings.</summary>

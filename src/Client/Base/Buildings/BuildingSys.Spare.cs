@@ -5,11 +5,11 @@ namespace Vantor.Sys.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Returns of how many kinds of buildings the player can build another one. Counts only kinds of a type, such as defences.</summary>
+    /// <summary>Returns the number of kinds of buildings of which the player can build more. Counts only the kinds of one type.</summary>
     public int GetAllBuildingNumByType(int BuildingType) =>
         _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
 
-    /// <summary>Returns of how many kinds of buildings the player can build another one.</summary>
+    /// <summary>Returns the number of kinds of buildings of which the player can build more.</summary>
     public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
 
     /// <summary>Asks the server to unlock a kind of building, with the message for another star. The local servers don't answer it.</summary>

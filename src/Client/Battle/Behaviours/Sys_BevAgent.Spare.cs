@@ -5,7 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Sys_BevAgent
 {
-    /// <summary>Plays those nodes of a behaviour once that are meant for every tick. Nothing else plays them.</summary>
+    /// <summary>Plays the nodes that a behaviour has for every tick, but only once. Battles don't play these nodes by themselves.</summary>
     public void Tick(Comp_BevAgent agent)
     {
         if (agent.Routes.ContainsKey(_tickRoute))

@@ -48,7 +48,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         for (var distance = lowest; ; distance += step)
         {
             var position = CameraPositionAt(distance, camera, centre, points, out var isWhole);
-            // The camera is less high than its distance from the centre, so the first positions are too low.
+            // The first positions are too low, because the camera's height is less than its distance from the centre.
             if (position.Y >= lowest && (isWhole || position.Y + step > highest))
             {
                 return position;

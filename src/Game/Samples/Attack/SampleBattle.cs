@@ -19,7 +19,7 @@ internal sealed class SampleBattle
     public const int AttackerId = 1;
     public const int DefenderId = 2;
 
-    /// <summary>Both x and y of the cell of the field at which the grid of the defender's island begins.</summary>
+    /// <summary>Both x and y of the cell on the field where the defender's island begins.</summary>
     private const int _defenderCell = 58;
     private const int _level = 4;
 
