@@ -44,7 +44,7 @@ public sealed class WarReportListPanel : UIBase_Input
         if (!row.TryGetComponent<WarReportListPanel_ReportItem>(out var item))
         {
             item = row.AddComponent<WarReportListPanel_ReportItem>();
-            item.OnItemClickEvent += static mail => MailSys.GetInstance().MailOperation(mail, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone);
+            item.OnItemClickEvent += static mail => MailSys.GetInstance().MailOperation(mail, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone); // the type is only needed to read all mails at once
         }
         item.InitItem(allWarMailDataList[index]);
     }

@@ -198,6 +198,7 @@ public sealed partial class BattleScheduler
     /// </summary>
     private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
+        // Apart from battles between players, only the homeland defence ends like this. The player defends there, and the initiator attacks.
         var loser = result == _victory ? data.initiatorUID : data.ownerUID;
         if (data.Kind.Process == E_ProcessType.PVP)
         {
