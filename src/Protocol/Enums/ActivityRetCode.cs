@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the activity messages.</summary>
 public enum ActivityRetCode
 {
-    Msg_Error_Activity_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Activity_None = 0,
     Msg_Error_Activity_Invalid_Config = 100,
     Msg_Error_Activity_Invalid_Type = 101,
     Msg_Error_Activity_Invalid_Id = 102,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the arena messages.</summary>
 public enum ArenaRetCode
 {
-    Msg_Error_Arena_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Arena_None = 0,
     Msg_Error_Arena_UnknownErr = 1,
     Msg_Error_Arena_AlreadyGetRwd = 2,
     Msg_Error_Arena_CanNotGetRwd = 3,

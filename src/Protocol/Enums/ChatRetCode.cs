@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>The server's answers to chat messages: 0 for success, otherwise why it refuses one.</summary>
 public enum ChatRetCode
 {
-    Msg_Error_Chat_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Chat_None = 0,
     Msg_Error_Chat_UnknownErr = 1,
     /// <summary>The player is muted.</summary>
     Msg_Error_Chat_Forbided = 2,

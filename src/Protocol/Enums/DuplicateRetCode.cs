@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the dungeon messages.</summary>
 public enum DuplicateRetCode
 {
-    Msg_Error_Duplicate_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Duplicate_None = 0,
     Msg_Error_Duplicate_No_Reward = 1,
     Msg_Error_Duplicate_Arg = 2,
     Msg_Error_Duplicate_Lock = 3,

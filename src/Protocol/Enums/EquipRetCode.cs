@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the equipment messages.</summary>
 public enum EquipRetCode
 {
-    Msg_Error_Equip_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Equip_None = 0,
     Msg_Error_Equip_LoadDataError = 100,
     Msg_Error_Equip_HeroNotExist = 101,
     Msg_Error_Equip_SlotNotMatch = 102,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the friend messages.</summary>
 public enum FriendRetCode
 {
-    Msg_Error_Friend_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Friend_None = 0,
     Msg_Error_Friend_Redis_Err = 100,
     Msg_Error_Friend_No_Cache = 101,
     Msg_Error_Friend_In_Self_Black_List = 102,

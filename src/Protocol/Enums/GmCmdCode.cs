@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of a developer's command.</summary>
 public enum GmCmdCode
 {
-    Msg_Error_Gm_Cmd_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Gm_Cmd_None = 0,
     Msg_Error_Gm_Cmd_Format = 1,
     /// <summary>Not used.</summary>
     Msg_Error_Gm_Cmd_Overflow = 2,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the guide messages.</summary>
 public enum GuideRetCode
 {
-    Msg_Error_Guide_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Guide_None = 0,
     Msg_Error_Guide_Already_Completed = 1,
     Msg_Error_Guide_Already_Get_Link_Award = 2,
     Msg_Error_Guide_Link_Award_Cfg_Err = 3,

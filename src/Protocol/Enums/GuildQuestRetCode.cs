@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the divination, guild boss, guild home and wish messages.</summary>
 public enum GuildQuestRetCode
 {
-    Msg_Error_GuildQuest_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_GuildQuest_None = 0,
     Msg_Error_GuildQuest_LoadDataError = 100,
     Msg_Error_GuildQuest_NotJoinGuild = 101,
     Msg_Error_GuildQuest_NotFindQuest = 102,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the guild messages.</summary>
 public enum GuildRetCode
 {
-    Msg_Error_Guild_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Guild_None = 0,
     Msg_Error_Guild_Low_Level = 1,
     Msg_Error_Guild_Gem_Not_Enough = 2,
     Msg_Error_Guild_Name_Length = 3,

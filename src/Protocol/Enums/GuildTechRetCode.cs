@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the guild technology messages.</summary>
 public enum GuildTechRetCode
 {
-    Msg_Error_GuildTech_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_GuildTech_None = 0,
     Msg_Error_GuildTech_LoadDataError = 100,
     Msg_Error_GuildTech_NotJoinGuild = 101,
     Msg_Error_GuildTech_NotFindTech = 102,

@@ -5,7 +5,8 @@ namespace Vantor.Net.Msg;
 /// </summary>
 public enum HeroRetCode
 {
-    Msg_Error_Hero_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Hero_None = 0,
     Msg_Error_Hero_BaseInvalid = 1,
     Msg_Error_Hero_HeroInvalid = 2,
     Msg_Error_Hero_Max_Level = 3,

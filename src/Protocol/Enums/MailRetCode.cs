@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the mail messages. Mind that Have_Reply and Have_REPLY are different results.</summary>
 public enum MailRetCode
 {
-    Msg_Error_Mail_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Mail_None = 0,
     Msg_Error_Mail_No_Cache = 100,
     Msg_Error_Mail_Id_NotExist = 101,
     Msg_Error_Mail_Have_Read = 102,

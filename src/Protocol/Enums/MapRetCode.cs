@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the world-map messages.</summary>
 public enum MapRetCode
 {
-    Msg_Error_Map_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Map_None = 0,
     Msg_Error_View_Map_Server_ID = 1,
     Msg_Error_Parameter_Map_ID = 2,
     Msg_Error_Map_Point = 3,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the bulletin messages.</summary>
 public enum NoticeRetCode
 {
-    Msg_Error_Notice_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Notice_None = 0,
     Msg_Error_Notice_LoadDataError = 100,
     Msg_Error_Notice_Id_Not_Exist = 101,
     Msg_Error_Notice_Invalid_Status = 102,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the messages about the activities that operators configure.</summary>
 public enum OperatingActivitiesRetCode
 {
-    Msg_Error_OA_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_OA_None = 0,
     Msg_Error_OA_LoadDataError = 100,
     Msg_Error_OA_Id_Not_Exist = 101,
     Msg_Error_OA_Invalid_Status = 102,

@@ -5,7 +5,8 @@ namespace Vantor.Net.Msg;
 /// </summary>
 public enum RaceGiftRetCode
 {
-    Msg_Error_RaceGift_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_RaceGift_None = 0,
     Msg_Error_RaceGift_UnknownErr = 1,
     /// <summary>Today's free draw is used up.</summary>
     Msg_Error_RaceGift_No_Free_Count = 2,

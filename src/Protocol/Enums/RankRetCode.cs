@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>The server's answers to requests about rankings and their rewards: 0 for success, otherwise why it refuses one.</summary>
 public enum RankRetCode
 {
-    Msg_Error_Rank_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Rank_None = 0,
     Msg_Error_Rank_Invalid_Params = 100,
     Msg_Error_Rank_Invalid_Lang = 101,
     Msg_Error_Rank_OptionsUninit = 102,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the shop messages.</summary>
 public enum ShopRetCode
 {
-    Msg_Error_Shop_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Shop_None = 0,
     Msg_Error_Shop_Invalid_Type = 100,
     Msg_Error_Shop_Invalid_Menu = 101,
     Msg_Error_Shop_Invalid_Slot_Id = 102,

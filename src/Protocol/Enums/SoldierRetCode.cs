@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the soldier messages.</summary>
 public enum SoldierRetCode
 {
-    Msg_Error_Soldier_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Soldier_None = 0,
     Msg_Error_Soldier_BaseInvalid = 1,
     Msg_Error_Soldier_SoldierInvalid = 2,
     Msg_Error_Soldier_Max_Level = 3,

@@ -3,7 +3,8 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the treasure messages.</summary>
 public enum TreasureRetCode
 {
-    Msg_Error_Treasure_None = 0, // success
+    /// <summary>Success.</summary>
+    Msg_Error_Treasure_None = 0,
     Msg_Error_Treasure_LoadDataError = 100,
     Msg_Error_Treasure_Id_Not_Exist = 101,
     Msg_Error_Treasure_Invalid_Status = 102,
