@@ -41,10 +41,14 @@ public sealed partial class ArenaLadder
     private static Step[][] AddGrades(IEnumerable<IEnumerable<Step>> classes) =>
         [.. classes.Select(static (steps, classId) => steps.Select((step, subId) => step with { Grade = ((classId + 1) * _classFactor) + subId + 1 }).ToArray())];
 
+    /// <summary>A step of a class.</summary>
+    /// <param name="MinFra">Points at which the step begins.</param>
+    /// <param name="MaxFra">Points at which it ends.</param>
     public sealed record Step(int MinFra, int MaxFra, List<ArenaRewardInfo> Rewards)
     {
         public int Grade { get; init; }
 
+        /// <summary>The entries of <see cref="Rewards"/>, as records that can be given to a player.</summary>
         public IEnumerable<QuestReward> Reward => Rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum });
     }
 }

@@ -57,7 +57,7 @@ internal sealed class Outcome(Battle battle)
             _timeUntilResult = _result == _timeIsUp ? 0 : _resultDelay;
             if (_hasRounds && _result == _defendersWin)
             {
-                battle.Islands.DestroyWave();
+                battle.Islands.DestroyWave(); // the islands of the beaten attackers
             }
         }
         if (_result >= 0 && (_timeUntilResult -= time) <= 0)
@@ -127,7 +127,7 @@ internal sealed class Outcome(Battle battle)
         var hasAny = false;
         foreach (var player in battle.Players)
         {
-            if (player.IsDefender != defenders || !player.IsReported)
+            if (player.IsDefender != defenders || !player.IsReported) // not reported means that the player hasn't joined yet
             {
                 continue;
             }
@@ -140,7 +140,7 @@ internal sealed class Outcome(Battle battle)
         return hasAny;
     }
 
-    /// <summary>Whether a player has a core left or, without one from the start, units or heroes to fight with.</summary>
+    /// <summary>Whether a player has a core left or, without one from the start, units on the field or heroes to send there.</summary>
     private bool CanStillFight(Player player)
     {
         var (hasCore, hasUnits) = (player.HasCore, false);
@@ -178,7 +178,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (message.dataLen > 0)
         {
-            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message);
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // the number has another name than its message
         }
     }
 }

@@ -12,6 +12,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Ids of the buffs that all heroes of the player have during the whole battle.</summary>
     public int[] Auras { get; private set; } = ((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)].ToArray();
 
+    /// <summary>Bonuses from the hero handbook, for all heroes and soldiers of the player.</summary>
     public PlayerHandhookArg Handbook;
 
     /// <summary>1 if the player sends the armies, 0 if they enter without an order; null to use the setting of each army.</summary>
@@ -29,7 +30,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>By how many quarter turns the island is turned to the left.</summary>
     public int QuarterTurns { get; set; } = arg.angle / 90;
 
-    /// <summary>Whether the player has been reported to the client.</summary>
+    /// <summary>Whether the player has joined the battle. The client is told at the same moment.</summary>
     public bool IsReported { get; set; }
 
     /// <summary>The frame at which the player's island sets out; -1 until the player has started.</summary>

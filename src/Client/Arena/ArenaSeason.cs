@@ -29,6 +29,7 @@ internal static class ArenaSeason
     /// <summary>Returns the seconds since the season began; 0 before its start.</summary>
     public static int GetPassTime(long start) => (int)Math.Clamp(SysMgr.Now - start, 0, int.MaxValue);
 
-    /// <summary>Returns the seconds until the season ends; negative if the server hasn't sent the season yet.</summary>
+    /// <summary>Returns the seconds until the season ends; negative if it is over, or if the server hasn't sent its start yet.</summary>
+    /// <param name="passed">Seconds since the season began, from <see cref="GetPassTime"/>.</param>
     public static int GetRemainTime(int passed, int days) => (int)(days * SysMgr.SecondsADay) - passed;
 }

@@ -25,7 +25,7 @@ public sealed partial class ArenaSys
 
     public MSG_RESP_RANK_SELF? GetPlunderRankData() => PlunderRankData;
 
-    /// <summary>Returns the player's points in raids or in the peak arena.</summary>
+    /// <summary>Returns the player's points in the peak arena for EArenaPeak, and in raids for all other types.</summary>
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
     /// <summary>Resets the player's points and rank in raids, because a new season has begun.</summary>

@@ -23,7 +23,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>When the events were last requested, in seconds since the program's start. It isn't cleared when another player logs in.</summary>
+    /// <summary>The time of the last request for the events, in seconds since the program's start.</summary>
     private double CanRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
@@ -91,7 +91,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns how often the player has made a trade.</summary>
     public uint GetExchangeUsedNum(uint id, uint slot) => GetExchangeActivieRewardData(id)?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
 
-    // The steps of an event, which reward points of daily quests, spent gems or topped-up gems.
+    // The steps of an event. Players reach them by points for daily quests, by spending gems, or by buying gems.
     public static List<ACTIVITIES_QUESTS_SLOTS> GetDailyQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtDaily);
 
     public static List<ACTIVITIES_QUESTS_SLOTS> GetConsumeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtConsume);
@@ -216,9 +216,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         if (reply.RetCode == 0)
         {
             ConfigData = reply;
-            foreach (var market in reply.ActivitiesConfig?.Elems.Values.Where(static elem => elem.Exchange != null) ?? [])
+            foreach (var activity in reply.ActivitiesConfig?.Elems.Values.Where(static elem => elem.Exchange != null) ?? [])
             {
-                Activitie_Exchange_ItemDataList[market.Id] = [.. market.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
+                Activitie_Exchange_ItemDataList[activity.Id] = [.. activity.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
             }
         }
         PostWhenLoaded();
@@ -260,7 +260,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         if (reply.Index < state.Days.Count)
         {
             var day = state.Days[(int)reply.Index];
-            if (day.Status == OAD_STATUS.OadAvailable)
+            if (day.Status == OAD_STATUS.OadAvailable) // missed days don't count for the red dot
             {
                 DeleteRedPoint(reply.Id);
             }

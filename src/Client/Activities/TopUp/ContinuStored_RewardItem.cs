@@ -7,7 +7,7 @@ public sealed class ContinuStored_RewardItem : SkinPart
 
     public void Show(QuestReward reward, bool isClaimed)
     {
-        _item.InitItem(0, reward.ItemId, reward.Num);
+        _item.InitItem(index: 0, reward.ItemId, reward.Num);
         _item.SetNum("");
         _item.SetGotFlag(isClaimed);
         Controls.Get<Label>("Text_Count").Text = $"x{UITools.GetInstance().ShowNumber((uint)reward.Num)}";

@@ -16,7 +16,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The peak arena's own screen. Players who come from the sky arena's screen play peak battles there, without this screen.</summary>
+/// <summary>The peak arena's own screen, opened from the panel of battles. The sky arena's screen can start the same battles without it.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
     /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>
@@ -29,7 +29,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
-    private static RealTimeArenaSys ArenaSystem => RealTimeArenaSys.GetInstance();
+    private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
     /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, only shows a message.</summary>
     public static void Open()
@@ -54,13 +54,13 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.OnClick("Button_Reward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
-        Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, 0, "", ""));
+        Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, userId: 0, name: "", faceId: ""));
         Controls.OnClick("Button_Shop", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
         Controls.OnClick("Button_WarReport", static () => Toast(SharedTexts.ComingSoon));
-        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
+        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, maxSeconds) =>
         {
             ShowSearch();
-            RealTimeMatchingPanel.OpenOrShowRefusal(result, seconds, SharedTexts.ArenaIsClosed);
+            RealTimeMatchingPanel.OpenOrShowRefusal(result, maxSeconds, SharedTexts.ArenaIsClosed);
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowSearch);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowSearch);
@@ -84,7 +84,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Greys out the button for a battle when the notice appears that the season is about to end.</summary>
     protected override void Frame()
     {
-        if (_closing.CheckSeason(ArenaSystem.GetPeakArenaRemainTime()))
+        if (_closing.CheckSeason(PeakArena.GetPeakArenaRemainTime()))
         {
             Controls.Get<Image>("Button_BeginMatch").SetGrey(true);
         }
@@ -117,15 +117,15 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Shows the button to begin or cancel the search for an opponent. During the search, the screen can't be closed.</summary>
     private void ShowSearch()
     {
-        Controls.Get<Button>("Btn_Close").Interactable = !ArenaSystem.matchState;
-        Controls.Get("Button_BeginMatch").SetActive(!ArenaSystem.matchState);
-        Controls.Get("Button_CancelMatch").SetActive(ArenaSystem.matchState);
+        Controls.Get<Button>("Btn_Close").Interactable = !PeakArena.matchState;
+        Controls.Get("Button_BeginMatch").SetActive(!PeakArena.matchState);
+        Controls.Get("Button_CancelMatch").SetActive(PeakArena.matchState);
     }
 
     /// <summary>Updates the screen. Also called after a battle.</summary>
     private void InitView()
     {
-        Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(ArenaSystem.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         DoublePoints.Show(Controls.Get("Text_Double"));
         PeakStanding.Show(Controls);
         if (Arenas.GetFstGradeUpgradeAwardData() is { ArenaType: EM_ARENA_TYPE.EArenaPeak } promotion)
@@ -143,8 +143,9 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         if (arenaGradeUpgradeTipList is [var promotion, ..] && !UIMgr.instance.PanelOpened<RewardInfo>())
         {
             arenaGradeUpgradeTipList.RemoveAt(0);
+            var step = promotion.FstRwdGradeId % 100; // the number of the step in its class
             var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(newTierText), $"{reached.Name} {promotion.FstRwdGradeId % 100}", promotion.Data, []);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(newTierText), $"{reached.Name} {step}", promotion.Data, Resources: []);
         }
     }
 

@@ -12,8 +12,8 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 {
     /// <summary>Chooses the set of bundles, and updates it.</summary>
     private readonly AssetBundleInfoCacheCreater _AssetBundleInfoCacheCreater = new();
-    /// <summary>The descriptions of assets that hold a loaded asset, as keys. Their values have no meaning.</summary>
-    private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _filled = [];
+    /// <summary>All <see cref="AssetInfo"/> objects that hold a loaded asset. Only the keys of this table are used.</summary>
+    private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _loadedInfos = [];
     private bool HasInit;
 
     /// <summary>Describes the set of bundles that is in use.</summary>
@@ -61,14 +61,14 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         {
             yield break;
         }
-        UnloadAll(false);
+        UnloadAll(unloadAllLoadedObjects: false);
         UseSet();
         // Objects on the screen keep their assets. Later requests get the new ones.
-        foreach (var (info, _) in _filled)
+        foreach (var (info, _) in _loadedInfos)
         {
             info.AssetObject = null;
         }
-        _filled.Clear();
+        _loadedInfos.Clear();
         GoPoolMgr.GetInstance().Clear();
     }
 
@@ -87,7 +87,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         {
             if (Find(name) is not { } needed)
             {
-                break;
+                break; // after an unknown name, the rest of the list is ignored
             }
             Load(needed);
         }
@@ -116,6 +116,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         SyncLoadBundle(bundleName)?.AssetBundleObj?.Load<T>(assetName);
 
     /// <summary>Unloads a bundle. The bundles that it depends on stay loaded.</summary>
+    /// <param name="unloadAllLoadedObjects">Whether the assets that were loaded from the bundle are destroyed, too.</param>
     public void UnloadAssetBundle(string bundleName, bool unloadAllLoadedObjects)
     {
         if (Find(bundleName) is { AssetBundleObj: { } bundle } entry)
@@ -125,6 +126,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
     }
 
+    /// <param name="unloadAllLoadedObjects">Whether all assets that were loaded from bundles are destroyed, too.</param>
     public void UnloadAll(bool unloadAllLoadedObjects)
     {
         foreach (var entry in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle)
@@ -165,7 +167,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         info.AssetObject = asset;
         if (asset != null)
         {
-            _filled.TryAdd(info, this);
+            _loadedInfos.TryAdd(info, this);
         }
     }
 
@@ -178,6 +180,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         var path = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
         try
         {
+            // If the file is missing, reading it throws an exception with the reason.
             entry.AssetBundleObj = IsShipped(entry) && File.Exists(path) ? Bundle.Open(path) : Open(entry, File.ReadAllBytes(path));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

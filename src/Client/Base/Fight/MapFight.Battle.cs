@@ -22,7 +22,7 @@ public sealed partial class MapFight
         On<BattleMessageEnum.PlayerDefeated>(message =>
         {
             mapData.DelUserMark(message.userID);
-            HideLinks(message.userID);
+            HideLinks(message.userID); // links show where islands touch
         });
 
         void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
@@ -42,7 +42,7 @@ public sealed partial class MapFight
         if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
-            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], 1); // adapts the sky and the clouds to the usual ground
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], skin: 1); // adapts the sky and the clouds to the usual ground
             BattleLook.ShowSky(mainCamera);
         }
     }
@@ -57,22 +57,22 @@ public sealed partial class MapFight
         }
         SkinObject!.SetActive(true);
         PrepareView(kind);
-        if (mapData.GetNoHomeLoading())
+        if (mapData.GetNoHomeLoading()) // the battle was started from another view than the island
         {
             StartRoutine(EndLoading());
             mapData.SetNoHomeLoading(false);
         }
         Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
         CameraInit(); // coming from the world map, the camera looks in another direction
-        if (mapData.GetLoading())
+        if (mapData.GetLoading()) // the battle was started from the island, or by a search for another opponent
         {
             EndSearch();
         }
         else
         {
-            HomeSizeCamera(true); // shows the whole target
+            HomeSizeCamera(isSet: true); // shows the whole target
         }
-        cameraInit?.Kill();
+        cameraInit?.Kill(); // stops the camera
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
         mapData.SetEndBattle(false);
     }
@@ -82,21 +82,21 @@ public sealed partial class MapFight
     {
         ApplyRules(new CameraRules
         {
-            operateCam = !kind.IsAutomatic,
-            isStadia = !kind.IsAutomatic,
+            operateCam = !kind.IsAutomatic, // the player can move the camera
+            isStadia = !kind.IsAutomatic, // and zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
             ShowsMarks = true,
-            HearsGround = true,
+            HearsGround = true, // sounds are heard from the ground, not from the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies come from further away
         });
         if (kind.IsCentred)
         {
-            ResetSkin();
+            ResetSkin(); // puts the ground below the attacked island
         }
         if (kind.HasSearchedOpponent)
         {
-            ArrowAdd(battleData!.targetUID);
+            ArrowAdd(battleData!.targetUID); // points at the target
         }
         if (kind.IsAutomatic)
         {
@@ -106,12 +106,12 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Removes the arrows and moves the camera closer, because the battle begins.</summary>
+    /// <summary>Hides the arrows, because the battle begins. In an arena, also moves the camera closer.</summary>
     private void OnStart()
     {
         HideBorder();
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
-        lockCamera(canMove: true, !isArena);
+        lockCamera(canMove: true, canZoom: !isArena);
         if (isArena)
         {
             Motion().IfThere(static motion => motion.SetTrigger("_arena_begin"));
@@ -120,7 +120,7 @@ public sealed partial class MapFight
         }
         else
         {
-            dir = dir == -1 ? (int)E_Direction.Left : dir;
+            dir = dir == -1 ? (int)E_Direction.Left : dir; // -1 if the player has chosen no side
             cameraInit?.Kill();
         }
         _phase = Phase.Fighting;
@@ -131,11 +131,11 @@ public sealed partial class MapFight
     {
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));
         cameraMoveClass.LoadingOverUIAnimtor(); // ends the clouds' animation for the search
-        if (!isSearch)
+        if (!isSearch) // a search for another opponent doesn't move the camera
         {
             Motion().IfThere(static motion => motion.SetTrigger("_searchOver"));
         }
-        HomeSizeCamera(true);
+        HomeSizeCamera(isSet: true);
         _phase = Phase.Waiting;
         ResetSkin();
         StartRoutine(FinishOpening());
@@ -145,7 +145,7 @@ public sealed partial class MapFight
     private IEnumerator BeginLoading()
     {
         yield return Wait.FixedStep;
-        SetRootMotion(false);
+        SetRootMotion(false); // the animation must not change the camera's position
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
         {
             motion.SetBool("_isHome", false);
@@ -157,10 +157,10 @@ public sealed partial class MapFight
     private IEnumerator EndLoading()
     {
         yield return Wait.FixedStep;
-        SetRootMotion(false);
+        SetRootMotion(false); // the animation must not change the camera's position
         if (SceneController.IsOpen(this))
         {
-            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot);
+            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently for a boss
             cameraMoveClass.LoadingOverAnimtor();
         }
         StartRoutine(FinishOpening());
@@ -185,7 +185,7 @@ public sealed partial class MapFight
     private IEnumerator EnterArena()
     {
         yield return null;
-        SetRootMotion(false);
+        SetRootMotion(false); // the animation must not change the camera's position
         Motion().IfThere(static motion => motion.SetTrigger("_arena_in"));
         if (battleData?.eBattleStatus == 1)
         {

@@ -36,7 +36,7 @@ public sealed partial class LayoutManagerEditor
             return;
         }
         ShowBindHero(serverId, heroId);
-        UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true);
+        UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true); // removes it from the list
         // The position isn't needed here: it is read from the island when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
         Toast(TextOf(_placedText, NameOf(item.BuldingId)));

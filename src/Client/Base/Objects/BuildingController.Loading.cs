@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models have been loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of building whose model was loaded last; -1 while models are missing.</summary>
+    /// <summary>The kind of building whose model was the last one to be loaded for the island; -1 before and afterwards.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>Sets whether all buildings are loaded. Pass false when an island is being built.</summary>

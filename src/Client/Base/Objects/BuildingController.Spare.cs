@@ -12,14 +12,15 @@ public partial class BuildingController
     /// <summary>Returns how many buildings the island has.</summary>
     public int GetbuildingNum() => buildingNumMax;
 
-    // The kind of building whose model was loaded last; -1 while models are missing.
+    // The kind of building whose model was the last one to be loaded for the island; -1 before and afterwards.
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
     public int GetloadingBuildingID() => loadingBuildingID;
 
+    /// <summary>Returns the size in cells of the building that is new, or that was last prepared for a move.</summary>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
-    /// <summary>Does nothing, because only the building itself decides whether it has ground.</summary>
+    /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>
     public void showAndHideMapFoundation(Vector2 pos, bool isShown)
     {
     }
@@ -46,10 +47,10 @@ public partial class BuildingController
     /// <summary>Returns the middle of a building, relative to the corner of its first cell.</summary>
     public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
 
-    /// <summary>Returns a point slightly above the corner of a cell.</summary>
+    /// <summary>Returns a point slightly above the corner of a cell, which is half a cell (0.75) away from its middle.</summary>
     public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
 
-    /// <summary>Returns a point slightly above a pair of cells. The guild's tables count in pairs.</summary>
+    /// <summary>Returns a point slightly above a cell of the guild's tables. These cells are twice as wide as those of an island.</summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
     /// <summary>Starts the animation of a lifted building.</summary>
@@ -76,6 +77,6 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>Returns a frame or a link by its name, or null.</summary>
+    /// <summary>Returns the frame around a building, or the link between two islands, by its name; null if there is none.</summary>
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }

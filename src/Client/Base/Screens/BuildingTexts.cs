@@ -16,7 +16,10 @@ internal static class BuildingTexts
     public const int OutputPerHour = 6002;
     public const int Power = 6044;
     public const int Range = 6053;
+
+    // Used instead of the texts about storage where only the present level is shown.
     public const int RoomForCrystal = 6019;
     public const int RoomForGold = 6018;
+
     public const int Targets = 6022;
 }

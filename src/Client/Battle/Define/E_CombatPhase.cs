@@ -3,6 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>The phases of a battle.</summary>
 public enum E_CombatPhase
 {
+    /// <summary>Not used. Without a battle, the phase is <see cref="Exit"/>.</summary>
     eNull,
 
     /// <summary>The world of the battle is being created.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The number of points that belong to a player's action.</summary>
+/// <summary>The number of positions on the field that a player's action has.</summary>
 public enum E_OpCount
 {
     eNone,

@@ -61,7 +61,7 @@ public sealed partial class Sys_PluginBattle
         {
             if (comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.Armies.TryGetValue(subjection.armyID, out var army))
             {
-                army.isWithdrawn = death == E_DeathType.Destroy;
+                army.isWithdrawn = death == E_DeathType.Destroy; // this type means that the unit leaves the field unbeaten
                 foreach (var unit in army.UnitDatas) // so that the army can enter again
                 {
                     unit.used = false;
@@ -112,7 +112,7 @@ public sealed partial class Sys_PluginBattle
         PublishDeath(hero);
         switch (death)
         {
-            case E_DeathType.Destroy:
+            case E_DeathType.Destroy: // the hero leaves the field unbeaten
                 if (Sys_DataMgr.Get_HomeEntity(hero.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } home)
                 {
                     PlayBehaviour(BevID.Hero_Return, id, home.coreBuildinMarkID);
@@ -136,6 +136,7 @@ public sealed partial class Sys_PluginBattle
         PlayDeath(identity.MarkID);
         if (building.Get<Comp_BattleUnit>() is { core: true } && comp_Data.roleDatas.TryGetValue(building.Get<Comp_Subjection>()!.playerID, out var role))
         {
+            // The camera turns only to the core of the battle's target or of this device's player.
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
                 var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo);

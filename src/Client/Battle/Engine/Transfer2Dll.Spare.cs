@@ -5,6 +5,7 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class Transfer2Dll
 {
+    /// <summary>Passes an action of a recorded battle on to the battle rules.</summary>
     public static void Arrange_RecordOperationArg(ulong battleId, ST_ACTION action)
     {
         if (IsCurrent(battleId))

@@ -31,7 +31,7 @@ public sealed partial class KingExpedtionView : Component
 
     private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
 
-    /// <summary>The stages by the names of their islands: "2" for the first one, "3" for the second one, and so on.</summary>
+    /// <summary>The stages by the names of their islands. The islands of a chapter are called "2", "3" and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
     /// <summary>The chapter that the map shows; -1 before the server's first answer.</summary>
@@ -49,7 +49,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the map still has to be built. It waits until the view of an island has been closed.</summary>
     private bool IsLoad;
 
-    /// <summary>Whether the islands are above the water.</summary>
+    /// <summary>Whether the islands are above the water. Developers can let them sink with a key, see <see cref="SinkOrRise"/>.</summary>
     private bool onclike = true;
 
     private SceneObject? _map;
@@ -64,6 +64,7 @@ public sealed partial class KingExpedtionView : Component
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
+    /// <summary>Sets what the map shows.</summary>
     /// <param name="stage">The last stage that the player has won; 0 for none.</param>
     /// <param name="challenge">The next stage to win; 0 for none.</param>
     /// <param name="buildNow">Whether to build the map now. False while the player is elsewhere, and will see it later.</param>
@@ -90,7 +91,7 @@ public sealed partial class KingExpedtionView : Component
         }
         var table = SchemeMgr.singleton.GetExpStageInfoMgr();
         var chapter = table.GetChapterInfo(_curChapterId)!;
-        var isWon = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss();
+        var isWon = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
         if (isWon && KingExpeditionSys.ChapterOf(_curStageId) != _curChapterId && table.GetChapterInfo(KingExpeditionSys.ChapterOf(_curStageId)) is { } before)
         {
             CreateCensorship(before, chapter);
@@ -108,7 +109,7 @@ public sealed partial class KingExpedtionView : Component
     public static void LoadingSetBattle(Action enter)
     {
         Send_UIShowCtrl_Msg(false);
-        CameraMove.GetInstance().LoadingSet(enter, false);
+        CameraMove.GetInstance().LoadingSet(enter, setloadingBool: false); // the battle itself opens the clouds
     }
 
     /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>

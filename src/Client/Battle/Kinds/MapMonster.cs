@@ -12,9 +12,9 @@ internal static class MapMonster
         SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true, // the opponent's power is only shown before the battle
-        HomeDistance = 0,
-        HasLoneCore = true,
-        HidesGains = true,
+        HomeDistance = 0, // the player's island touches the monster's ground
+        HasLoneCore = true, // the monster's core stands alone on its ground
+        HidesGains = true, // the screen of the battle doesn't show what the player gains
         ResultText = DescribeResult,
     };
 

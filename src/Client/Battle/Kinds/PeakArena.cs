@@ -8,11 +8,11 @@ internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
     {
-        Request = Siege.RequestPlayer,
+        Request = Siege.RequestPlayer, // both kinds of battle are requested with the id of a player
         Process = E_ProcessType.PVP,
         SkipsStartButton = true,
         IsAgainstPlayer = true,
-        CountsRealPower = true,
+        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
         Arena = EM_ARENA_TYPE.EArenaPeak,
         IsInArena = true,
         Music = 4, // that of the arenas

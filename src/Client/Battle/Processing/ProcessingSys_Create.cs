@@ -24,7 +24,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     public ProcessingSys_Create() => _asyncStep = (ref action) =>
     {
         AsyncExecute(action);
-        return false;
+        return false; // the action ends in this tick
     };
 
     /// <summary>Counts down the time of effects in logic frames only, so that they stay while the battle waits for the server.</summary>
@@ -48,7 +48,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             return;
         }
         var model = action.model?.Invoke();
-        if (action.eFunction == E_Entity.Actor)
+        if (action.eFunction == E_Entity.Actor) // an effect or a projectile
         {
             model = model == null ? PoolOf(action)?.Rent().Transform : SetTableId(model, action.tblID);
             entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);

@@ -20,14 +20,14 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(action.tblID, action.star);
         if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(hero?.aHeroStarInfo?.BasicSkill ?? 0) is not { } skill)
         {
-            const int noSkill = 2;
+            const int noSkill = 2; // the reason in the log
             Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, noSkill));
             return;
         }
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
         if (favorite is < 1 or > 8)
         {
-            Log.Error("超越了枚举类型：FavoriteDetect"); // no result is reported, so the former target keeps its sign
+            Log.Error("超越了枚举类型：FavoriteDetect"); // no result is reported, so the former target stays marked on the field
             return;
         }
         var target = 0;
@@ -43,7 +43,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         }
         if (target == 0)
         {
-            Fail(action, ErrorMsgEnum.NULL_GAMEOBJECT(-1));
+            Fail(action, ErrorMsgEnum.NULL_GAMEOBJECT(markId: -1));
             return;
         }
         Done(action, target);

@@ -88,7 +88,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
                 {
                     BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new()
                     {
-                        eFunction = E_PositionType.ByOverlay,
+                        eFunction = E_PositionType.ByOverlay, // moves the effect to exactly this point
                         markID = recActorID,
                         value = point,
                         eSpace = E_Space.World,

@@ -47,7 +47,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>How often the hero will have returned after a fall, once the current rest is over. A withdrawal doesn't count as a fall.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
-    /// <summary>The status of a hero who isn't on the field.</summary>
+    /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
     private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
     public void InitControlIndex(BattleInfoPanel panel)
@@ -88,6 +88,7 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
+            // The afterglow: transparent models of the hero and the soldiers, where they will land.
             Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
             ChangeStatus(status);
         }));
@@ -113,9 +114,9 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.ForEach(static subscription => subscription.Dispose());
         data.selectedChanged = null;
         Return_Afterglow(data.army.UnitDatas, returnMember: data.eStatus.Value != E_Status.BattleIn);
-        foreach (var effect in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 })
+        foreach (var model in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 })
         {
-            Sys_ActorPoolMgr.ReturnActor(effect);
+            Sys_ActorPoolMgr.ReturnActor(model);
         }
     }
 
@@ -180,7 +181,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
         else if (data.eStatus.Value == E_Status.Lack)
         {
-            data.eStatus.Value = IdleStatus;
+            data.eStatus.Value = IdleStatus; // unlike OnNext, does nothing if the status is the same
         }
     }
 
@@ -333,7 +334,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>Adds a pooled model to a parent object. Returns null after the battle.</summary>
     private static Actor? RentModel(int id, E_Entity kind, Transform parent)
     {
-        var actor = Rent_Member(id, 0, kind);
+        var actor = Rent_Member(id, level: 0, kind);
         if (actor != null)
         {
             actor.Transform.SetParent(parent, false);

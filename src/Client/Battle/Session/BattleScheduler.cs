@@ -121,6 +121,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
         comp_DataMgr.battleID = battleId;
         comp_DataMgr.eCombatType = type;
+        // The entry "Setting" of this table isn't a unit: it holds settings for all battles.
         foreach (var (name, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo("Setting", 0)?.effectConfigs ?? [])
         {
             comp_DataMgr.SettingConfigs[name] = effect;
@@ -143,7 +144,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         SSliceTime = sliceTime;
         if (ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            comp_DataMgr!.totalTime -= sliceTime;
+            comp_DataMgr!.totalTime -= sliceTime; // in spite of the name, the time left
         }
         var frame = BattleMessageEnum.Create<BattleMessageEnum.ActionFpsMsg>();
         (frame.ActionFps, frame.SliceTime, frame.TotalTime) = (fps, sliceTime, comp_DataMgr!.totalTime);

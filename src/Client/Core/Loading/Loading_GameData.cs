@@ -46,14 +46,17 @@ public sealed class Loading_GameData : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.GetGameData;
 
+    /// <summary>Returns the progress in per cent.</summary>
     public int GetLoadingRat() => LoadDataList.Count == 0 ? 0 : LoadedCount * 100 / LoadDataList.Count;
 
+    /// <summary>Makes the next call of <see cref="DoLoad"/> begin with the first table again.</summary>
     public void StopLoad()
     {
         LoadIndex = 0;
         LoadedCount = 0;
     }
 
+    /// <summary>Loads the next table or font. After every tenth one, the status asks for the next ten calls.</summary>
     public IEnumerator DoLoad()
     {
         if (LoadIndex == 0)

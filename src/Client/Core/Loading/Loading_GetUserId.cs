@@ -19,5 +19,6 @@ public sealed class Loading_GetUserId : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
 
+    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
     public bool AsksServer => true;
 }

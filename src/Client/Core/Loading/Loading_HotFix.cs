@@ -64,6 +64,7 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.HotFix;
 
+    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
     public bool AsksServer => true;
 
     public int GetLoadingRat()
@@ -95,7 +96,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>Discards all cached assets and design tables, so that they are loaded again. Objects on the screen keep their pictures.</summary>
     private static void ClearCache()
     {
-        AssetBundleLoader.GetInstance().UnloadAll(false);
+        AssetBundleLoader.GetInstance().UnloadAll(unloadAllLoadedObjects: false);
         SchemeMgr.singleton.Dispose();
         ResourcesMgr.GetInstance().HighModulusHeroRes = null;
         GameStringMgr.GetInstance().Clear();

@@ -23,6 +23,7 @@ public sealed class Loading_ServerConfig : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
 
+    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
     public bool AsksServer => true;
 
     /// <summary>Ends this step. The first answer counts, even if the configuration could not be read.</summary>

@@ -13,6 +13,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     protected override BuildingController Buildings => view.Buildings;
 
+    /// <summary>Always true: a long press lifts a building as well as a tap.</summary>
     protected override bool LiftsByLongPress => true;
 
     /// <summary>By how many pixels a finger can move and still tap a building.</summary>
@@ -50,7 +51,8 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
     /// <summary>
-    /// Selects the tapped building, then lifts it if it can be moved. The click sound plays twice, to be louder than on the player's island.
+    /// Selects the tapped building, then lifts it if it can be moved. <see cref="BuildingHand.Select"/> plays the click sound again, so
+    /// that it is louder than on the player's island.
     /// </summary>
     protected override void Tap(SceneObject building)
     {
@@ -69,7 +71,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID);
+        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // the long press is over
     }
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)

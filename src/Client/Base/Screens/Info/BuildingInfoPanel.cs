@@ -83,7 +83,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         Controls.ShowWhile("Text_Free", () => _placed is { EndTime: > 0 } && FinishNow.GetPrice(_placed) == 0);
-        _sorted.SortType.Race = 0;
+        _sorted.SortType.Race = 0; // all races
         Selected_BuildingDataList = _sorted.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
@@ -106,6 +106,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var hasBuilders = Construction.IsUpgradedByBuilders(building);
         _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
         _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
+        // Levels are counted from 0. While a kind is locked, its card has the level -1.
         var cardLevel = kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
         var level = _placed != null ? Math.Max(0, (int)_placed.Level) : cardLevel;
         if (Table.GetBuildingInfo(buildingId, level) is not { } info)
@@ -171,7 +172,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var texts = GameStringMgr.GetInstance();
         var building = info.aBuildingBaseInfo;
         var prefix = texts.GetLv();
-        Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4));
+        Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4)); // not for cores (1), and buildings that help heroes (4)
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         Controls.Get<Label>("Text_Lv").Text = (kind.HasCards, level) switch
@@ -210,10 +211,10 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     }
 
     /// <summary>Shows a building on the stage.</summary>
-    private void ShowModel(BuildingInfo info, int level, bool isTent)
+    private void ShowModel(BuildingInfo info, int level, bool isHeroCamp)
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
-        var width = isTent ? plot * 0.85f : plot; // the rest of a hero camp's plot is for the hero, with lanterns at its corners
+        var width = isHeroCamp ? plot * 0.85f : plot; // the rest of a hero camp's plot is for the hero, with lanterns at its corners
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
@@ -226,7 +227,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
         var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
-        // Even if the card is locked or can't be upgraded any more, the panel shows how many of them the player has.
+        // The panel always shows how many of the kind's cards the player has. All levels cost the same card, so row 1 can name it.
         upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _balances.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0));
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _isMissing);
@@ -286,6 +287,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             BuildingSys.GetInstance().RequestLevelUp(buildingId);
             return;
         }
+        // Count is what the upgrade costs, Num what the player has.
         var missing = new List<AcquisitionMode_ItemInfo>();
         if (!resEnough)
         {
@@ -296,7 +298,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             missing.Add(new() { GameItemId = upItem!.ItemId, Count = upItem.Num, Num = ItemSys.GetInstance().GetItemCount(upItem.ItemId) });
         }
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
     }
 
     private void ShowUpgradeResult(int result)

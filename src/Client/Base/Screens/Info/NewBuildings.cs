@@ -11,7 +11,7 @@ public sealed class NewBuildings : Component
     /// <summary>The kinds that are still to be presented.</summary>
     private readonly List<int> _newKinds = [];
 
-    /// <summary>For how long the presentation could have begun, in seconds.</summary>
+    /// <summary>Seconds for which nothing has prevented the presentation.</summary>
     private float _idleSeconds;
 
     protected override void Created() => this.Hear<MSG_RESP_NEW_UNLOCK_BUILD>(SysMessageTypes.SMT_Building_NewUnLock, AddKinds);
