@@ -71,7 +71,8 @@ public sealed class SkinTests : IDisposable
         Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[skin]);
         Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // without "Extra", which belongs to the skin that adds it
         Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);
-        Assert.Equal((300, 0), (Child("First").Size.X, Child("Second").ChildCount - 1));
+        Assert.Equal((300, 1), (Child("First").Size.X, Child("Second").ChildCount)); // the second one has a label, but no icon
+        // The lower edge of the column, its padding, and the height of the part.
         Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);
         Assert.Equal(new Vector2(205, 145), new Vector2(Child("Corner").LocalPosition.X, Child("Corner").LocalPosition.Y));
 

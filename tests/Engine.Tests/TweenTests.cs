@@ -8,6 +8,7 @@ public class TweenTests
 
     public TweenTests() => Loop.Start(_platform);
 
+    /// <param name="ease">The number of an <see cref="Ease"/>, as tables and assets store it.</param>
     [Theory]
     [InlineData(1, 0.25f, 0.25f)]
     [InlineData(2, 0.5f, 0.29289f)]
@@ -145,7 +146,7 @@ public class TweenTests
     {
         TweenValue(10, 1);
         Time.ShortenFrame();
-        Assert.Equal("0.33 1.33", RunAndGetValues(2));
+        Assert.Equal("0.33 1.33", RunAndGetValues(2)); // a shortened frame counts as a thirtieth of a second, the next one as a tenth
     }
 
     [Fact]

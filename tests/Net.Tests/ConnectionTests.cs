@@ -99,7 +99,7 @@ public sealed class ConnectionTests : IDisposable
         _servers.Dispose();
         _client.Until(() => _client.Errors.Count == 1);
         Assert.Equal(ClientSocketErrorCode.READ_ERROR, _client.Errors[0]);
-        File.WriteAllText($"{file}.new", "{ \"Role\": { \"Lang");
+        File.WriteAllText($"{file}.new", "{ \"Role\": { \"Lang"); // as after a crash while the player was being saved
         _servers = StartServers();
         LogIn();
 

@@ -14,7 +14,7 @@ public sealed class EventTests
         const int points = -(int)ResourceType.RT_DailyRank;
         const int pearl = 5402;
         using var player = new Player();
-        player.Clock.Pass(0.5); // the server begins its days half a second after midnight then, but the client asks earlier
+        player.Clock.Pass(0.5); // from now on, the server's new day begins half a second after midnight
         player.RestartAndLogIn();
         player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         player.Clock.Pass(6 * aDay);
@@ -25,6 +25,7 @@ public sealed class EventTests
         }
         player.Give(points, 10); // the quest for three harvests brings 15 more, and the event's first reward needs 20
 
+        // A tenth of a second after midnight, the client asks for the new day before the server has begun it.
         player.Clock.Pass(aDay - (player.Clock.Seconds % aDay) - 0.4);
         player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser);
         player.Clock.Pass(1);

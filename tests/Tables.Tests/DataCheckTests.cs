@@ -195,7 +195,7 @@ public sealed class DataCheckTests : IDisposable
     }
 
     private IEnumerable<string> Mistakes() => DataCheck.Find(_content, asset => asset.AssetName == "a")
-        .Select(mistake => Path.GetRelativePath(_content, mistake).Split("The JSON")[0])
+        .Select(mistake => Path.GetRelativePath(_content, mistake).Split("The JSON")[0]) // leaves out what the JSON library says
         .Order(StringComparer.Ordinal);
 
     private void Write(string file, string text)

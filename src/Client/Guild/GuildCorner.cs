@@ -52,7 +52,7 @@ public sealed class GuildCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, WelcomeToGuild);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, OnRemovedFromGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
-        this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true); // the red dot may return
+        this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true); // lets the hunt show a red dot again
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, OnMapEntered);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately<GuildHuntMiniMap>());
     }

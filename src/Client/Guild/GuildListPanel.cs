@@ -12,7 +12,7 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>Result code: the player has become a member at once.</summary>
     private const int _admittedCode = 10000;
 
-    /// <summary>The kinds of guilds to search for, with the text ids of their names.</summary>
+    /// <summary>The kinds of guilds to search for, with the text ids of their names: all, those that still collect signatures, and founded ones.</summary>
     private static readonly (GetGuildListType Kind, int Text)[] _kinds = [(GetGuildListType.GgltAll, 683021), (GetGuildListType.GgltSignature, 683023), (GetGuildListType.GgltFormal, 683022)];
 
     /// <summary>The list of guilds.</summary>
@@ -175,7 +175,7 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         if (result == _admittedCode || (result == 0 && Guild.hasGuild))
         {
-            EnterGuild(0);
+            EnterGuild(message: 0);
             return;
         }
         if (result == 0)
@@ -199,6 +199,7 @@ public sealed class GuildListPanel : UIBase_Panel
         }
     }
 
+    /// <param name="message">Text id of a message about the new guild; 0 for none.</param>
     private void EnterGuild(int message)
     {
         Close(Immediately: true);

@@ -27,6 +27,8 @@ public sealed partial class GuildSys
     public void InviteJoinGuid(ulong userId) => Send(new MSG_REQUEST_INVITATION_JOIN_GUILD { Id = userId });
 
     /// <summary>Accepts or declines an invitation to a guild.</summary>
+    /// <param name="userId">The player's own id.</param>
+    /// <param name="result">Whether the player accepts.</param>
     public void VerityInvite(ulong guildId, ulong userId, bool result, int guildServerId) =>
         Send(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = guildId, UserId = userId, Result = result, GuildServerId = guildServerId });
 
@@ -44,6 +46,7 @@ public sealed partial class GuildSys
 
     /// <summary>Changes the guild's settings.</summary>
     /// <param name="name">The new name. In all arguments, an empty text or 0 means no change.</param>
+    /// <param name="review">1 if players can join at once, 2 if they have to apply.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
         SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(
             new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });

@@ -90,6 +90,7 @@ public sealed partial class HeroSys
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }
 
+    /// <summary>Passes on the answer to a request whose purpose is unknown. The local servers never send it.</summary>
     private void ON_MSG_RESP_SOUL(MSG_RESP_SOUL reply) => Post(SysMessageTypes.SMT_Hero_SOUL, reply.RetCode);
 
     private void ON_MSG_RESP_BREAK_LEVEL(MSG_RESP_BREAK_LEVEL reply)

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the messages about the activities that operators configure.</summary>
+/// <summary>Results of the messages about limited-time events.</summary>
 public enum OperatingActivitiesRetCode
 {
     /// <summary>Success.</summary>

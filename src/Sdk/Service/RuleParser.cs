@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Reads a service's list of servers from the app configuration.</summary>
-/// <param name="fileName">Prefix of the list's keys in the settings.</param>
+/// <param name="fileName">Name under which the settings store the list. Its keys there begin with it.</param>
 /// <param name="member">Name of the list in the document.</param>
 /// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
@@ -26,6 +26,7 @@ internal abstract class RuleParser(string fileName, string member, string tag)
             var settings = SettingsOf(rule);
             model.Sal = [.. (settings?["prefixes"]?.AsArray() ?? []).Select(ReadPrefix).Where(ServiceAddress.IsTrusted)];
             var mode = (string?)settings?["mode"] ?? "";
+            // With PickOver, the next run begins with the server that has responded in this one. Otherwise it begins with the first.
             model.SalRuleMode = mode == "pick-over" ? SALRuleMode.PickOver : SALRuleMode.General;
             model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"];
         }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Calls services through the gateway, the publisher's server in front of its web services. Errors have the codes of the request layer.</summary>
+/// <summary>Calls services through the gateway, the publisher's server in front of its web services.</summary>
 internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
 {
     private static readonly HTTPRequestConfig _withoutRetry = new(ShouldRetry: false);

@@ -153,7 +153,7 @@ public sealed class IslandFundInfo
     public int Price;
 }
 
-/// <summary>The event in which the player visits a race for a gem. A randomly drawn hero then offers to join for more gems.</summary>
+/// <summary>The event in which the player pays a gem to go and see the heroes of a race. A randomly drawn hero then offers to join for more gems.</summary>
 public sealed class DiamondLegendActivity
 {
     /// <summary>Duration in days. On the last day, no visit can begin.</summary>

@@ -17,6 +17,7 @@ public sealed class RankEffectInfoList
 /// <summary>The skill that a hero has from a number of stars on.</summary>
 public sealed class RankEffectInfo
 {
+    /// <summary>Number of stars from which the hero has the skill.</summary>
     public int RankLv;
     [RowOf(typeof(SkillInfoList))] public int Skill;
     public int SkillLv;

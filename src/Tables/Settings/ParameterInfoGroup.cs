@@ -13,7 +13,7 @@ public sealed class ParameterInfoList
 {
     /// <summary>Names of the settings. The entries of a setting have the same index in all four lists.</summary>
     public List<string> KeyList;
-    /// <summary>Not used.</summary>
+    /// <summary>0 for a number, 1 for a text. Only the check of the tables uses it.</summary>
     public List<byte> TypeList;
     public List<string> ValueList;
     /// <summary>Not used.</summary>

@@ -11,6 +11,7 @@ public sealed class MallInfoList
     public Dictionary<int, Mall_DailyCycleCardInfo> _Mall_DailyCycleCardInfoList;
     public Dictionary<int, Mall_BattlePassInfo> _Mall_BattlePassInfoList;
     public Dictionary<int, Mall_LordLvGiftInfo> _Mall_LordLvGiftInfoList;
+    /// <summary>The premium gifts for a hero's stars. Of their rows, only the product code is used.</summary>
     public Dictionary<int, Mall_ProductInfo> _Mall_HeroRewardList;
 }
 

@@ -22,7 +22,7 @@ public sealed partial class ListTests
         Assert.Same(list.GetItem(0), Assert.Single(shown));
         stage.Pass(0.35);
         Assert.Equal(2, shown.Count);
-        stage.Pass(hidden.Count);
+        stage.Pass(3); // more than enough for the last row
         Assert.Equal(hidden, shown);
     }
 }

@@ -18,6 +18,7 @@ public sealed class TextTests
         var texts = GameStringMgr.GetInstance();
         texts.SetGameString(new() { StringDic = new() { [7] = text } });
         Assert.Equal(expected, texts.GetGameString(7, "3", "5"));
+        // A placeholder in a value is an ordinary text.
         Assert.Equal("{1}-5", Fill("{0}-{1}", "{1}", "5"));
 
         string Fill(string template, params string[] values)
@@ -36,6 +37,7 @@ public sealed class TextTests
         using var bare = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
         var items = SchemeMgr.singleton.GetItemInfoMgr();
+        // value1 is the duration of a stock in seconds, rounded down to hours. value4 is the number for a box.
         items._ItemInfoList._List[9] = new() { Id = 9, SuperType = (byte)kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
 
         items.GetItemDesc(9, out var shownName, out var shownDescription);

@@ -99,7 +99,7 @@ public sealed class GuildTechTests : IDisposable
     [Fact]
     public void Technologies_are_updated_after_rejoining_a_guild()
     {
-        const ulong openToAll = 3;
+        const ulong openToAll = 3; // id of the guild that JoinGuild joins
         _game.JoinGuild();
         Techs.RequestTech();
         _game.Until(static () => Techs.GetGuildTechData() != null);

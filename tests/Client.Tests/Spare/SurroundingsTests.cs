@@ -38,7 +38,8 @@ public sealed class SurroundingsTests : IDisposable
     {
         var surroundings = new SceneObject("environment").AddComponent<PBREnvironment>();
         surroundings.SetSettings(new() { prefilterHighTex = new Texture(256, 128), prefilterTexMipmapCountMultiplier = 2, radianceMultiplier = 3 });
-        surroundings.SetSettings(null);
+        surroundings.SetSettings(null); // keeps the settings
+        // A texture with 256 pixels has 9 levels, which the settings multiply by 2.
         Assert.Equal((18, 3), (Shader.Globals.GetFloat("MAX_REFLECTION_LOD"), Shader.Globals.GetFloat("_radianceMultiplier")));
     }
 
@@ -61,6 +62,7 @@ public sealed class SurroundingsTests : IDisposable
         var light = cloud.SharedMaterial.GetVector("_FakeLightDir");
         Assert.Equal((1, 2), (MathF.Round(light.Y), light.W));
         Assert.Equal(7, Shader.Globals.GetFloat("_FogHigh"));
+        // The zoom is the width of the ground: 10 units at a scale of 2.
         Assert.Equal((new Vector4(4, 0, 6, 0), 20), (ground.Material!.GetVector("_offset"), ground.Material.GetFloat("_zoom")));
         Assert.Equal(0, cloud.SharedMaterial.GetFloat("_zoom"));
     }

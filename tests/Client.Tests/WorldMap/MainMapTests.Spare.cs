@@ -3,6 +3,7 @@ namespace Vantor.Tests.WorldMap;
 /// <content>Tests of spare code.</content>
 public sealed partial class MainMapTests
 {
+    /// <summary>"Fake" positions are those that the interface shows to the player.</summary>
     [Fact]
     public void Mini_map_positions_match_the_world_map()
     {

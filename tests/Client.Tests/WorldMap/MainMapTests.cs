@@ -8,6 +8,9 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the world map: the sea, its camera, and what appears there.</summary>
 public sealed partial class MainMapTests : IDisposable
 {
+    /// <summary>What happens when the island arrives. The tests don't depend on it.</summary>
+    private const int _arrivalAction = 2;
+
     private static readonly Vector3 _aside = new(400, 0, 0);
 
     private readonly TestGame _game = TestGame.Playing();
@@ -125,7 +128,7 @@ public sealed partial class MainMapTests : IDisposable
         Assert.InRange(home.currentLodLevel, 3, 4);
         Assert.Equal(CameraTarget, home.Transform.Position);
         var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static transform => transform.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
-        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f);
+        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f); // 9.5 more than the curve gives for this distance
         Assert.True(dummy.Owner.ActiveSelf);
         Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
 
@@ -244,8 +247,8 @@ public sealed partial class MainMapTests : IDisposable
         SceneController.singleton.EnterHome();
         _game.Pass(2);
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), 2));
-        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), 2);
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction));
+        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), _arrivalAction);
         List<ST_WORLD_POINT> targets = [];
         _game.Server!.Game.Received += (type, payload) =>
         {
@@ -257,6 +260,7 @@ public sealed partial class MainMapTests : IDisposable
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
+        // Only the second destination counts, which is further up than to the right.
         Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
     }
 
@@ -267,7 +271,7 @@ public sealed partial class MainMapTests : IDisposable
         _game.Pass(2);
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), 2));
+        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction));
         _game.Pass(3);
         Assert.Equal((E_ViewStatus.HOME, true), (SceneController.CurView, _game.IsShown("Canvas_Main(Clone)")));
     }

@@ -123,7 +123,7 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("The captain is too far away.", _game.TextOf("Text_Msg1"));
     }
 
-    /// <summary>The first argument of each request is 0 to answer one player, and 1 to refuse all.</summary>
+    /// <summary>The first argument of each request is 0 to answer one player, and 1 to refuse all. The last one is whether the player is refused.</summary>
     [Fact]
     public void Invitations_and_applications_are_answered_one_by_one_or_all_refused()
     {

@@ -83,7 +83,7 @@ public sealed partial class MapFight
         ApplyRules(new CameraRules
         {
             operateCam = !kind.IsAutomatic, // the player can move the camera
-            isStadia = !kind.IsAutomatic, // and zoom
+            isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
             ShowsMarks = true,

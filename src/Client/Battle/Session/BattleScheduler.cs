@@ -74,6 +74,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             return;
         }
+        // FpsBegin is 0 if the message doesn't say with which frame it begins.
         if (message.FpsBegin != 0 && message.FpsBegin > data.serverFPS + 1)
         {
             Send(new MSG_REQUEST_SYNC_CURRENT_FPS { BattleId = data.battleID, PlayerId = data.ownerUID, CurFps = data.serverFPS });

@@ -56,7 +56,7 @@ public sealed class Loading_GameData : ILoadingStatus
         LoadedCount = 0;
     }
 
-    /// <summary>Loads the next table or font. After every tenth one, the status asks for the next ten calls.</summary>
+    /// <summary>Loads the next table or font. After every tenth one, the status becomes Loading_Break, so that the next ten are started.</summary>
     public IEnumerator DoLoad()
     {
         if (LoadIndex == 0)

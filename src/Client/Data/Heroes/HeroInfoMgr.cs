@@ -70,7 +70,7 @@ public sealed partial class HeroInfoMgr
     /// <summary>Returns how much damage each race does to the others.</summary>
     public static List<RaceDamageInfo>? GetAllRaceDamageInfos() => (_RaceDamageInfoList ??= SchemeTable.Find<RaceDamageInfoList>())?._List;
 
-    /// <summary>Returns the bonuses for the races in a team, by type: 1 for its most frequent races, 2 for its number of shadows.</summary>
+    /// <summary>Returns a team's race bonuses: type 1 for its most frequent races, type 2 for its number of heroes of the shadow race.</summary>
     public static Dictionary<int, RaceRelationshipInfo> GetAllRaceRelationshipInfo() =>
         (_RaceRelationshipInfoList ??= SchemeTable.Read<RaceRelationshipInfoList>())._List;
 

@@ -19,11 +19,12 @@ public sealed class BevPanel : Component
     private int[] _heroIds = [];
     private BevViewer _viewer = null!;
     private BevCanvas _canvas = null!;
-    /// <summary>Path of the source of the table.</summary>
+    /// <summary>Path of the JSON file from which the table of behaviours is made.</summary>
     private string _source = "";
 
     private BevFlowScript Category => _categories[Find<Dropdown>("dp_Category").Value];
 
+    /// <summary>The node with which the selected behaviour begins.</summary>
     private SkillStartEvent Head => Category.GetBevsStartNodes()[Find<Dropdown>("dp_Behaviour").Value];
 
     /// <summary>Opens the editor. The scene needs the game's cameras, interface and tables.</summary>
@@ -69,8 +70,8 @@ public sealed class BevPanel : Component
                 Find<Dropdown>("dp_Speed").Value = 0;
             }
         });
-        OnClick("btn_Play", () => Play(_viewer.ShowSkillBevChain));
-        OnClick("btn_Graph", () => Play(_viewer.ShowGraph));
+        OnClick("btn_Play", () => Play(_viewer.ShowSkillBevChain)); // as in a battle
+        OnClick("btn_Graph", () => Play(_viewer.ShowGraph)); // node by node
         OnClick("btn_Stop", () =>
         {
             _viewer.Stop();
@@ -162,7 +163,7 @@ public sealed class BevPanel : Component
         const int recipientPlayerId = 20000;
         var side = new Vector3(_distance / 2, 0, 0);
         var next = _viewer.NextFPS;
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, casterPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Caster").Value], _middle - side, 1, side: E_Direction.Left);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, recipientPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Target").Value], _middle + side, 1, side: E_Direction.Right);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, casterPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Caster").Value], _middle - side, level: 1, side: E_Direction.Left);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, recipientPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Target").Value], _middle + side, level: 1, side: E_Direction.Right);
     }
 }

@@ -46,8 +46,10 @@ public static partial class XMLSerializer
         };
     }
 
+    /// <summary>Whether a node only marks the beginning of a behaviour. The table has no such nodes.</summary>
     private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
 
+    /// <summary>Reads an input of an action. If its value is an enum, the XML has the number and the table the name.</summary>
     private static Ref ReadRef(XElement reference)
     {
         var name = Value(reference, "Name");

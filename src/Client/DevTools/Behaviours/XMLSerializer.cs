@@ -120,6 +120,7 @@ public static partial class XMLSerializer
 
     private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
 
+    /// <summary>Writes an input of an action. Its id is that of the node whose value it uses, or negative for a fixed value.</summary>
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 

@@ -32,7 +32,7 @@ public sealed class UpdateFrame : Component
     private Label FunBtnText = null!;
     /// <summary>When the frame rate was last shown, in seconds.</summary>
     private double lastInterval;
-    /// <summary>Number of frames since then.</summary>
+    /// <summary>Number of frames since the frame rate was last shown.</summary>
     private int frames;
 
     /// <summary>Adds the button, which all views share, if there is none yet. Does nothing except in debug builds.</summary>
@@ -228,7 +228,7 @@ public sealed class UpdateFrame : Component
         if (int.TryParse(TextOf("InT_AP"), out var firstDungeon) && int.TryParse(TextOf("InT_BP"), out var secondDungeon) &&
             dungeons.EnsureDungeonInfo(firstDungeon, out _) && dungeons.EnsureDungeonInfo(secondDungeon, out _))
         {
-            BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, firstDungeon, secondDungeon);
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, firstDungeon, secondDungeon); // the -1 isn't used
             Show(false);
             return;
         }

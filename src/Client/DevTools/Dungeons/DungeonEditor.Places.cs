@@ -33,12 +33,12 @@ public sealed partial class DungeonEditor
     /// <summary>Returns the width and height of a building in cells.</summary>
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
-    /// <param name="lianBool">Whether the other plots stay connected without this one. If not, it can't be placed anywhere.</param>
-    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool lianBool) =>
-        lianBool && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
+    /// <param name="isConnected">Whether the other plots stay connected without this one. If not, it can't be placed anywhere.</param>
+    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
+        isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a new plot can be placed here. The rules are the same as for a plot that is moved.</summary>
-    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool lianBool) => IsCanPlace(pos, buildingSize, lianBool);
+    public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
 
     /// <summary>
     /// Finds a place for a new plot, on odd cells and as near to the core as possible. Returns the place of the core if there
@@ -54,7 +54,7 @@ public sealed partial class DungeonEditor
             {
                 for (var y = center - distance; y < center + distance; y++)
                 {
-                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize, true))
+                    if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize, isConnected: true))
                     {
                         return new(x, y);
                     }

@@ -79,11 +79,11 @@ public sealed partial class DungeonEditor : Component
         mainCamera = Camera.Main!;
         InitHighLight();
         AddComponent<InputController>();
-        MapData.GetInstance().GridInit(0);
+        MapData.GetInstance().GridInit(0); // clears the grid of the player's island, on which the editor places the plots
         MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor);
         var center = Center.singleton;
         center.Controller.Host = this;
-        center.RegisterData<DungeonSetting>(false);
+        center.RegisterData<DungeonSetting>(false); // false replaces an object that already exists
         var loaded = new FinishedEvent();
         loaded.Add(RegisterPanels);
         center.Controller.ExecuteCommandAsync<Controller_LoadData>(null, loaded);
@@ -98,7 +98,7 @@ public sealed partial class DungeonEditor : Component
     /// <param name="tables">The tables of dungeons, buildings and heroes, in this order.</param>
     private void RegisterPanels(object?[]? tables)
     {
-        var data = Center.singleton.RegisterData<FileData>(false);
+        var data = Center.singleton.RegisterData<FileData>(false); // false replaces an object that already exists
         data.m_DungeonInfo = (DungeonInfoMgr)tables![0]!;
         data.m_BuildingInfo = (BuildingInfoMgr)tables[1]!;
         data.m_HeroInfo = (HeroInfoMgr)tables[2]!;

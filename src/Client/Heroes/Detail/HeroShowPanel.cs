@@ -38,7 +38,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += GO_FuncTabClick;
         Btn_Skill_Ctrl = Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>();
-        Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, SkillOrTalent: true);
+        Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, SkillOrTalent: true); // true for the skill
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", OnBtn_StarInfoClick);
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<LevelInfoTip>().Show(_info.Id));
@@ -117,6 +117,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         _info = _heroes[_ListId].aInfo.aHeroBaseInfo;
         _heroBeforeUpgrade = null;
         ShowRoleObj(_info.Id);
+        // In this skin, "Text_Nike" is the label for the name, and "Text_Name" the one for the nickname.
         Controls.Get<Label>("Text_Nike").Text = Text(_info.NameId);
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);

@@ -62,7 +62,7 @@ public sealed class BattleCorner : MainCorner
         ShowArenaButtonState();
         ShowKingExpedition();
         ShowProtection();
-        KingExpeditionSys.GetInstance().RequestKingExpeditionReward(receive: false);
+        KingExpeditionSys.GetInstance().RequestKingExpeditionReward(receive: false); // only asks what the heroes have collected
         RewardBarSys.GetInstance().LoadRewardBar();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateBattleOneSecond);
         SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
@@ -96,7 +96,7 @@ public sealed class BattleCorner : MainCorner
             battles.RequestBattle(E_CombatType.HeroShow);
             return;
         }
-        battles.FinishBattle(null);
+        battles.FinishBattle(onFinish: null);
     }
 
     private void ReopenBattlePanel()
@@ -116,7 +116,7 @@ public sealed class BattleCorner : MainCorner
             Toast("(Id=Null)观看视频失败."); // "Watching the video failed"
             return;
         }
-        SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false);
+        SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
     }
 
     private void CountArenaRank(float elapsed)

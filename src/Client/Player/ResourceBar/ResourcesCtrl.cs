@@ -11,6 +11,7 @@ public sealed class ResourcesCtrl : CountingCtrl
     /// <summary>Id of the running animation of the icon; -1 for none.</summary>
     private int IconAnimationId = -1;
 
+    /// <summary>Minimum speed of counting, in units per second.</summary>
     protected override double MiniSpeed => 10;
 
     public void SetIcon(Transform icon) => ResourceIcon = icon;

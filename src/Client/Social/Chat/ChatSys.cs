@@ -43,9 +43,9 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         isInit = true;
         AddChannelBase();
         ReadFiles();
-        RequestHistory((int)ChannelType.World, 0, isFirstLoad: true);
-        RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: true);
-        if (_msgCache.Count > 0)
+        RequestHistory((int)ChannelType.World, time: 0, isFirstLoad: true);
+        RequestHistory((int)ChannelType.Guild, time: 0, isFirstLoad: true);
+        if (_msgCache.Count > 0) // private messages that have arrived before
         {
             AddHistoryMsg();
         }
@@ -67,7 +67,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     {
         foreach (var channel in channelListBase.Keys.Where(static channel => channel != (int)ChannelType.PrivateChat))
         {
-            AddChannel(channel, 0, "", "");
+            AddChannel(channel, userId: 0, name: "", faceId: "");
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class UICloudMaskCtrl : Component
             1 => 0,
             2 => 1 - a,
             3 => 1,
-            _ => -1,
+            _ => -1, // the clouds keep their colours
         };
         if (darkness >= 0)
         {

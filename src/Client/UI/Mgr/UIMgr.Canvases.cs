@@ -55,7 +55,7 @@ public sealed partial class UIMgr
         return GetUIPositionByScreenPos(new Vector2(seen.X, seen.Y));
     }
 
-    /// <summary>Returns the scale for particles in the interface.</summary>
+    /// <summary>Returns the scale for particles in the interface; 1 until the canvas has been fitted to the window.</summary>
     public Vector3 GetEffectScale()
     {
         if (EffectScale == Vector3.One && _BaseCanvas.Transform.LocalScale.X != 1)

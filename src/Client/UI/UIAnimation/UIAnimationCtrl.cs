@@ -83,7 +83,10 @@ public sealed partial class UIAnimationCtrl : Component
 
     public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, 1, true, callback, obj);
 
-    /// <summary>Plays an animation after a delay in seconds. Playing another one before that cancels it.</summary>
+    /// <summary>
+    /// Plays an animation after a delay in seconds. Playing another one before that cancels it. Without a delay, ignores
+    /// <paramref name="ParamIndexId"/> and <paramref name="AutoKill"/>.
+    /// </summary>
     /// <param name="begun">Called when the animation starts, with <paramref name="obj"/> and the running id.</param>
     public void Play(float delay, Action<object?, int>? begun, int IndexId, int ParamIndexId = 1, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {

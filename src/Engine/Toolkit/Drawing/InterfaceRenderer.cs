@@ -28,6 +28,7 @@ public static class InterfaceRenderer
         Display.Refresh();
         foreach (var entry in Display.Entries)
         {
+            // An entry without an item is a 3D object. Shapes of masks aren't drawn, and a cached picture stands for the items in it.
             if (entry.Item is not { } item || (!item.IsShapeOnly && item.ContainingPicture == null && item.Drawn.Version != item.Version))
             {
                 return false;

@@ -24,10 +24,11 @@ internal static class GalleryDialogs
         var dialogs = MessagePanelMgr.GetInstance();
         var answer = controls.Get<Label>("Text_Answer");
         controls.OnClick("Btn_Confirm", () => dialogs.ShowDoubleConfirmPanel("Leave the game?", ShowResult, isShowToggle: true, toggleText: "Don't ask again today"));
+        // The number after the + replaces the {0}, large and red.
         controls.OnClick("Btn_Single", () => dialogs.ShowSingleConfirmPanel("The tournament begins in an hour. You need {0} more points+500", ShowResult));
         controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your base?", ShowResult, OKButtonEnabled: false));
         controls.OnClick("Btn_Picture", () => dialogs.ShowImageTextConfirmPanel(
-            $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", ShowResult, false, static name => Theme.Current!.FindIcon(name)));
+            $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", ShowResult, isSingle: false, static name => Theme.Current!.FindIcon(name)));
         controls.OnClick("Btn_Input", () => dialogs.ShowInputPanel(92152, (isOk, text) => answer.Text = $"{isOk}: {Label.Escape(text)}", Limit: 14));
         controls.OnClick("Btn_Price", () => dialogs.ShowBuyResourcePanel("Finish the building at once?", 5, (isOk, _) => answer.Text = $"Paid: {isOk}"));
 
@@ -41,12 +42,14 @@ internal static class GalleryDialogs
 
         controls.OnClick("Btn_Tip", () => dialogs.ShowTip("Gold from your mines lands here, as long as there is room for it.", controls.Get("Btn_Tip")));
         controls.OnClick("Btn_ItemTip", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(-(int)ResourceType.RT_Gold, 12_000));
+        // Count is how much the player needs, Num how much the player has.
         controls.OnClick("Btn_Ways", () => UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = 500, Num = 320 }], 0));
         controls.OnClick("Btn_Waiting", () => UIMgr.instance.OpenPanel<WaitingPanel>());
 
         void ShowResult(ConfirmPanel.ConfirmPanelResult result, object? source, bool isOn) => answer.Text = isOn ? $"{result}, ticked" : $"{result}";
     }
 
+    /// <summary>Shows rewards. Every third one is a resource, which has a negative id.</summary>
     private static void ShowRewards(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
         [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _goldItemId + (i % 4), Num = (i + 1) * 50 })],
         "Rewards", "You cleared stage 3-8.");
@@ -66,7 +69,7 @@ internal static class GalleryDialogs
         var transform = new RectTransform { SizeDelta = new(84, 84) };
         var icon = new SceneObject("Icon", transform, button.Transform) { Layer = button.Layer }.AddComponent<Image>();
         icon.Sprite = UI.UIResources.UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gold);
-        icon.AddComponent<UIGameSourceCollect>().InstancContainer(new(900, 690), 6);
+        icon.AddComponent<UIGameSourceCollect>().InstancContainer(targetPosition: new(900, 690), iconCount: 6);
         EngineObject.Destroy(icon.Owner);
     }
 }

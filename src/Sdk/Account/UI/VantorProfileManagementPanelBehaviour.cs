@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>The panel of the player's account, which shows its bindings and lets the player add more. The caller carries out the changes.</summary>
+/// <summary>
+/// The panel of the player's account. It shows with which login types the player can sign in, and lets the player add more. The caller
+/// carries out the changes.
+/// </summary>
 public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 {
     public const string Skin = "VantorProfileManagementPanel";

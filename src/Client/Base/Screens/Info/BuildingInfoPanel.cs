@@ -127,6 +127,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
+        // Hidden if there is nothing to upgrade, to place or to unlock.
         Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || (kind.HasCards && (!hasBuilders || level < 0)));
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore);

@@ -49,7 +49,7 @@ public sealed class Command_CreatePlot : BaseCommand
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var position = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), true)))
+        if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))
         {
             Log.Warning($"There is no room for another building {kind.Id}.");
             return null;
@@ -78,7 +78,7 @@ public sealed class Command_CreatePlot : BaseCommand
     private static DungeonToolBuilding? SpawnBuildingPlotGO(DungeonBuildingInfo building)
     {
         var level = (short)Math.Max(building.BuildingLevel - 1, 0); // dungeons count levels from 1, buildings from 0
-        var plotObject = MapFight.GetInstance().addUnit(0, building.Id, building.BuildingID, (short)building.PosX, (short)building.PosY, level, E_Entity.Build, E_PlotSize.E_None, null);
+        var plotObject = MapFight.GetInstance().addUnit(userId: 0, building.Id, building.BuildingID, (short)building.PosX, (short)building.PosY, level, E_Entity.Build, E_PlotSize.E_None, existing: null);
         if (plotObject == null)
         {
             return null;
@@ -199,7 +199,7 @@ public sealed class Command_CreateCharacter : BaseCommand
     }
 
     private static SceneObject? AddHero(DungeonCharacterInfo info, int unit) =>
-        MapFight.GetInstance().addUnit(0, info.Id, unit, (short)info.PosX, (short)info.PosY, (short)info.CharacterLevel, E_Entity.Hero, E_PlotSize.E_None, null);
+        MapFight.GetInstance().addUnit(userId: 0, info.Id, unit, (short)info.PosX, (short)info.PosY, (short)info.CharacterLevel, E_Entity.Hero, E_PlotSize.E_None, existing: null);
 
     private static SceneObject AddTroop(DungeonCharacterInfo info, string team)
     {

@@ -48,10 +48,11 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
     {
         base.ResetItemTransform(x, y, cell);
         EnsureCalculated();
-        var before = IsHorizontal ? ((x - 1) * Lanes) + y : ((y - 1) * Lanes) + x;
-        if (before >= 0)
+        // The item before this one in the same column, or in the same row of a horizontal list.
+        var previous = IsHorizontal ? ((x - 1) * Lanes) + y : ((y - 1) * Lanes) + x;
+        if (previous >= 0)
         {
-            var start = _ends[before] + PaddingBefore(ScrollAxis);
+            var start = _ends[previous] + PaddingBefore(ScrollAxis);
             cell.AnchoredPosition = IsHorizontal ? cell.AnchoredPosition with { X = start } : cell.AnchoredPosition with { Y = -start };
         }
     }

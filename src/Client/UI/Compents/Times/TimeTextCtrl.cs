@@ -67,7 +67,8 @@ public sealed class TimeTextCtrl : Component
         }
     }
 
-    /// <summary>Runs again after <see cref="Stop"/> and <see cref="ShowTime"/>, and shows the time at once. Adds a handler for the end.</summary>
+    /// <summary>Starts a stopped label again, and shows its time at once. Call <see cref="ShowTime"/> before.</summary>
+    /// <param name="handler">Added to <see cref="TimeOverEvent"/>.</param>
     public void Restart(OnTimeOver handler)
     {
         StartTimer();
