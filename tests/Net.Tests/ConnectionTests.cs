@@ -36,7 +36,7 @@ public sealed class ConnectionTests : IDisposable
 
         Assert.Equal(7u, Assert.Single(roles).UserId);
         Assert.Equal(buildings[0].DataLen, buildings[0].Data.Count);
-        _client.Pass(14);
+        _client.Pass(14); // the client sends a heartbeat every 15 seconds
         Assert.Empty(clocks);
         _client.Pass(1.2);
         _client.Until(() => clocks.Count == 1);

@@ -22,5 +22,6 @@ public sealed class VantorAPNSPushNotification : BasePushNotification
         Phone.Push(_service, "SDKValueChanged", key, value, AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
     }
 
+    /// <summary>Called when the session has ended, so that the next player's login registers the phone again.</summary>
     protected override void OnForciblyRegisterForNextTime() => Phone.Push(_service, "OnForciblyRegisterForNextTime");
 }

@@ -72,7 +72,7 @@ public sealed class BossTests : IDisposable
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
         _game.Clock.Pass(12 * _anHour);
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600);
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild, "the new guild");
         Assert.False(GuildQuestSys.GetInstance().GBossRedPointState);
     }

@@ -24,7 +24,7 @@ internal static class GuildSteps
         const int gems = 2;
         game.GrowUp();
         game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600);
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "Welcome");
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "Welcome");
         for (var i = 0; i < 2; i++)
         {
             game.Clock.Pass(21);

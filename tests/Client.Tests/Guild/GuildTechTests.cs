@@ -36,7 +36,7 @@ public sealed class GuildTechTests : IDisposable
     {
         const int institute = 104;
         Give(_gems, 500);
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => GuildSys.GetInstance().GuildData?.GuildMsgData != null);
 
         // Technologies require a research institute.

@@ -26,7 +26,7 @@ public sealed class TerritoryTests : IDisposable
         {
             _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), resource, count);
         }
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
@@ -148,7 +148,7 @@ public sealed class TerritoryTests : IDisposable
         const short coreSize = 10;
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -10, 100_000);
         _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -2, 500);
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && Territory.Buildings.Count == 1);

@@ -22,7 +22,7 @@ public sealed class PlayerCardTests : IDisposable
         {
             _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)resource, 10_000);
         }
-        Guild.CreateGuild("Oak Hall", "OAKS", 2, 0, "");
+        Guild.CreateGuild("Oak Hall", "OAKS", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => Guild.hasGuild);
         _game.Restart(); // skips the panels that announce new levels
         _game.Until(() => Guild.hasGuild && _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));

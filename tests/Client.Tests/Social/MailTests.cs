@@ -154,7 +154,7 @@ public sealed partial class MailTests : IDisposable
     public void Guild_survey_must_be_complete_survives_a_refusal_and_collects_votes()
     {
         OpenGuilds();
-        GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", 2, 0, "");
+        GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
         _game.Pass(21);
         GuildSys.GetInstance().RequestMemberList();

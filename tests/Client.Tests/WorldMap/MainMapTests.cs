@@ -68,7 +68,7 @@ public sealed partial class MainMapTests : IDisposable
     public void Guild_building_has_its_remaining_construction_time()
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
-        Map.data.GuildLayerData.AddUnitData(new GuildData { id = 9, buildingDatas = new() { [1] = new(1, 2, 0, 0, 1, now + 60), [2] = new(1, 2, 0, 0, 2, now - 60) } });
+        Map.data.GuildLayerData.AddUnitData(new GuildData { id = 9, buildingDatas = new() { [1] = new(1, 2, 0, 0, 1, overTime: now + 60), [2] = new(1, 2, 0, 0, 2, overTime: now - 60) } });
         Assert.Equal((60, 0), (Map.GetGuildBuilding(9, 1)!.EndTime, Map.GetGuildBuilding(9, 2)!.EndTime));
     }
 

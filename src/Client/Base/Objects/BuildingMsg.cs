@@ -64,7 +64,7 @@ public partial class BuildingMsg
     public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
 
     /// <summary>Shows a text to the player. The argument is the text's id; the message carries the text itself.</summary>
-    public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
+    public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg)); // the -1 means that the text isn't an id
 
     /// <summary>Sends a message with the result 0, or 1 if something is wrong.</summary>
     protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>

@@ -127,7 +127,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     private void OnClick()
     {
-        if (!data.CanOperate || _panel.s_DragTemp.dragArmyID != 0)
+        if (!data.CanOperate || _panel.s_DragTemp.dragArmyID != 0) // 0 if no hero is being dragged
         {
             return;
         }

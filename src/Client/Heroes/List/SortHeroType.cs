@@ -6,10 +6,10 @@ public sealed class SortHeroType
     /// <summary>Sort direction of the level: 0 ignores it, 1 sorts in descending order, anything else in ascending order.</summary>
     public int SortLevel = 1;
 
-    /// <summary>Sort direction of the quality, with the same values.</summary>
+    /// <summary>Sort direction of the quality, with the values of <see cref="SortLevel"/>.</summary>
     public int SortQuality = 1;
 
-    /// <summary>Sort direction of the number of stars, with the same values.</summary>
+    /// <summary>Sort direction of the number of stars, with the values of <see cref="SortLevel"/>.</summary>
     public int SortStart = 1;
 
     /// <summary>The race to show; below 1 for all races.</summary>

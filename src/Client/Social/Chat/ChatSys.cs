@@ -45,7 +45,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         ReadFiles();
         RequestHistory((int)ChannelType.World, time: 0, isFirstLoad: true);
         RequestHistory((int)ChannelType.Guild, time: 0, isFirstLoad: true);
-        if (_msgCache.Count > 0) // private messages that have arrived before
+        if (_msgCache.Count > 0) // messages that have arrived before the chat was started
         {
             AddHistoryMsg();
         }
