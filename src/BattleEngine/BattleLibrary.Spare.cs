@@ -21,7 +21,7 @@ public static partial class BattleLibrary
         }
     }
 
-    /// <summary>Does the same as <see cref="PlayerOperationArg"/>, for the actions of a recorded battle.</summary>
+    /// <summary>Adds an action of a recorded battle. Does the same as <see cref="PlayerOperationArg"/> for the action of a live one.</summary>
     public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>

@@ -12,17 +12,17 @@ internal sealed class UnitMaker(Battle battle)
 
     public Unit MakeBuilding(Player player, in EntityArg arg)
     {
-        var site = new CellArea(arg.x, arg.y, arg.width + 1, arg.height + 1);
+        var site = new CellArea(arg.x, arg.y, arg.width + 1, arg.height + 1); // the client gives both sizes minus 1
         var building = new Unit(++_lastId, player, UnitKind.Building, arg.tableId)
         {
             ArmyId = arg.id,
             PlotOnIsland = site,
-            Edge = arg.NoBlock,
+            Edge = arg.NoBlock, // width of the border that units can cross
             SubType = arg.subType,
             IsAnnex = arg.subType == _annexSubType,
             IsCore = arg.kernelTag is >= 1 and not 3, // 3 is a building that only looks like a core
-            PlanMode = arg.defMode,
-            Favorite = 1, // the nearest unit
+            PlanMode = arg.defMode, // 1 if the heroes stationed here stay to guard it
+            Favorite = 1, // attacks the nearest unit
             Values = new UnitValues
             {
                 Health = arg.hp,
@@ -67,19 +67,20 @@ internal sealed class UnitMaker(Battle battle)
 
     public static UnitValues ValuesOf(Army army, in HeroConfigArg kind)
     {
-        var (own, handbook, all) = (army.Handbook, army.Player.Handbook, army.Player.Arg.allHeroArg);
+        var (forHero, forAll) = (army.Handbook, army.Player.Handbook); // bonuses from the player's handbook, for this hero and for all heroes
+        var bonusShare = army.Player.Arg.allHeroArg;
         var level = army.Arg.lv;
         return new UnitValues
         {
-            Health = Sum(Growth.Grow(kind.hp, kind.hpC, level, army.Arg.exHpPer + handbook.hpPer), kind.addHp + army.Arg.exHp + own.hp + handbook.hp, all),
-            Attack = Sum(Growth.Grow(kind.atk, kind.atkC, level, army.Arg.exAtkPer + handbook.atkPer), kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, all),
-            AttackMax = Sum(Growth.Grow(kind.atkMax, kind.atkC, level, army.Arg.exAtkPer + handbook.atkPer), kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, all),
-            Armor = Growth.Grow(kind.armor, kind.armorC, level, army.Arg.exArmorPer + handbook.armorPer) + kind.addArmor + army.Arg.exArmor + own.armor + handbook.armor,
+            Health = Sum(Growth.Grow(kind.hp, kind.hpC, level, army.Arg.exHpPer + forAll.hpPer), kind.addHp + army.Arg.exHp + forHero.hp + forAll.hp, bonusShare),
+            Attack = Sum(Growth.Grow(kind.atk, kind.atkC, level, army.Arg.exAtkPer + forAll.atkPer), kind.addAtk + army.Arg.exAtk + forHero.atk + forAll.atk, bonusShare),
+            AttackMax = Sum(Growth.Grow(kind.atkMax, kind.atkC, level, army.Arg.exAtkPer + forAll.atkPer), kind.addAtk + army.Arg.exAtk + forHero.atk + forAll.atk, bonusShare),
+            Armor = Growth.Grow(kind.armor, kind.armorC, level, army.Arg.exArmorPer + forAll.armorPer) + kind.addArmor + army.Arg.exArmor + forHero.armor + forAll.armor,
             Resistance = kind.res,
-            Crit = kind.crit + own.crit,
-            Hit = kind.hit + own.hit,
-            Dodge = kind.dodge + own.dodge,
-            Speed = Measure.OfSpeed(kind.speed + own.move),
+            Crit = kind.crit + forHero.crit,
+            Hit = kind.hit + forHero.hit,
+            Dodge = kind.dodge + forHero.dodge,
+            Speed = Measure.OfSpeed(kind.speed + forHero.move),
         };
 
         static long Sum(long grown, int gain, int share) => Measure.Raised(grown + gain, share);

@@ -17,7 +17,7 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
     public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
     {
-        using var battle = StartArcherBattle(Talent(0, share), Buff(effect, 0));
+        using var battle = StartArcherBattle(Talent(trigger: 0, share), Buff(effect, 0));
         battle.Run(8);
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
@@ -57,7 +57,7 @@ public sealed class SkillTests
         battle.Run(10);
 
         var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
-        Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // each shot gives 25 of 100 energy
+        Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // four shots (0), each of which gives 25 of 100 energy, then the skill (1)
         var thunder = attacks[4];
         Assert.InRange(thunder.dataLen, 2, 5);
 
@@ -65,6 +65,7 @@ public sealed class SkillTests
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0]));
         Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
+        // The summoned units (arg 2) live for 3000 milliseconds.
         var summoned = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
         Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
         Assert.All(summoned, unit => Assert.InRange(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));
@@ -72,6 +73,7 @@ public sealed class SkillTests
         var buffs = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Where(buff => buff.id == thunder.taretIds[0]).Take(2).ToArray();
         Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], buffs.Select(static buff => buff.optionType));
         Assert.InRange(buffs[1].fps - buffs[0].fps, 59, 61);
+        // The damage that the buff does (exArg 1).
         Assert.Equal(5, battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
     }
 

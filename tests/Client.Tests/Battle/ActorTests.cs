@@ -59,7 +59,7 @@ public sealed class ActorTests : IDisposable
     {
         const int hero = 2010;
         const int wanted = 3;
-        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, 1, 0, wanted) };
+        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, wanted) };
         Assert.Single(Sys_ActorPoolMgr.PreLoad(plan));
         var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
         Assert.Equal(0, pool.Count);
@@ -258,7 +258,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Trigger_values_are_read_only_if_all_exist()
+    public void Trigger_values_are_returned_only_if_all_exist()
     {
         var parameters = When(1, _any, ("Energy", 72, 50)).Triggers["Energy"].Refs;
         Assert.True(BattleEventsService.GetAllRef(parameters, ["Energy", "TableID"], out var found));

@@ -119,7 +119,7 @@ public sealed class BattleChoiceTests : IDisposable
         Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
         _game.Press(_showdown);
-        _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1000);
+        _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1000); // in its last half hour, the showdown is closed
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("BattleInletPanel(Clone)"), "the way out");
@@ -132,7 +132,7 @@ public sealed class BattleChoiceTests : IDisposable
         Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
         var refreshes = 0;
-        UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => refreshes++);
+        UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => refreshes++); // sent whenever a tab is shown
         _game.Pass(0.1);
         refreshes = 0;
         _game.Clock.Pass(PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime() - 1);
@@ -150,7 +150,7 @@ public sealed class BattleChoiceTests : IDisposable
         choice.OpenPeakArenaTab();
         Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
         _game.Pass(0.2);
-        Assert.Equal(InletType.TypeCount, received);
+        Assert.Equal(InletType.TypeCount, received); // no battle is selected yet
         _game.Press(_raids);
         choice.OpenPeakArenaTab();
         _game.Pass(0.2);

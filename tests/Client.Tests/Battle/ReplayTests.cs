@@ -161,7 +161,7 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
-        MainMapSys.GetInstance().RequestMapPVP(true);
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true); // others can challenge the player to a duel
         _game.Server!.Game.AreSimulatedPlayersActive = true;
 
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
@@ -208,7 +208,7 @@ public sealed class ReplayTests : IDisposable
     /// <param name="dungeon">The dungeon whose buildings and heroes the player gets.</param>
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
     {
-        Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, 1, out var builds, out var heroes);
+        Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, createTag: 1, out var builds, out var heroes);
         return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
     }
 

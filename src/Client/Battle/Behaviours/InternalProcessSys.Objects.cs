@@ -2,10 +2,13 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>The part for nodes that create, show and remove entities, or do something with a single one.</content>
+/// <content>
+/// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadActor</c> finds an entity by its role and name,
+/// <c>ReadFirstActor</c> only by its role.
+/// </content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Creates an entity. With <c>isAsync</c>, its model can follow later.</summary>
+    /// <summary>Creates an entity. With <c>isAsync</c>, its model can follow later. With <c>isHang</c>, it moves along with its owner.</summary>
     private void Process_Create(CompEvent_InternalNode node)
     {
         (Read<string>(node, "gridPos") ?? "").ParseVector2Int(out var gridPos, ',');
@@ -15,7 +18,7 @@ public sealed partial class InternalProcessSys
             eFunction = Read<E_Entity>(node, "eFunction"),
             markID = Utility.GetActorID(),
             name = Read<string>(node, "executorName"),
-            playerID = ReadParameter<int>(node.flow, "playerID"),
+            playerID = ReadParameter<int>(node.flow, "playerID"), // all nodes of the behaviour share this value
             gridPos = gridPos,
             tblID = Read<int>(node, "tblID"),
             level = Read<int>(node, "level"),

@@ -9,7 +9,11 @@ public enum E_SyncDataType
     /// <summary>Energy with which the player sends heroes.</summary>
     GemEnergy,
     MaxHp,
+
+    /// <summary>Health of a player's core.</summary>
     PlayerTotalHp,
     Shield,
+
+    /// <summary>The combat power that is shown beside a player's name.</summary>
     PlayerTotalPower,
 }

@@ -36,7 +36,7 @@ internal sealed class DailyBoxes
         _controls.Get<Label>("Text_WinCount").Text = Text(winCountText, $"{next.Value}/{TargetOf(next)}");
         _controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
         // Later boxes are more valuable.
-        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(openedCount + 1, boxes.Count), openedCount == boxes.Count);
+        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(openedCount + 1, boxes.Count), isOpen: openedCount == boxes.Count);
         _glow.Show(IsReady(next));
     }
 

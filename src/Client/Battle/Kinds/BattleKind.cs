@@ -85,7 +85,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the scenery is moved so that the attacked island is in its middle.</summary>
     public bool IsCentred { get; init; }
 
-    /// <summary>Whether the enemy's buildings have their wild look, and the enemy's dungeon defines the sides that can be attacked.</summary>
+    /// <summary>Whether the enemy's buildings look like those of a wild island, and the enemy's dungeon defines the sides that can be attacked.</summary>
     public bool IsInWilderness { get; init; }
 
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>

@@ -14,6 +14,7 @@ internal static class TeamDungeon
         IsCentred = true,
         HomeDistance = 0,
         HasLoneCore = true,
+        // After a victory without a reward, says that the player has already won all of today's prizes.
         ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };
 }

@@ -16,7 +16,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private const int _typePrefix = 2;
 
     /// <summary>
-    /// Effects by buff id, then by their names, such as "buff+". The skin of the first entity that gets a buff decides its effects for the whole battle.
+    /// Effects by buff id, then by their names, such as "buff+". The look of the first entity that gets a buff decides its effects for the whole battle.
     /// </summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
@@ -34,7 +34,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             return; // there is no buff to show
         }
-        var skin = holder.Get<Comp_Subjection>()?.skinID ?? 0;
+        var skin = holder.Get<Comp_Subjection>()?.skinID ?? 0; // number of the entity's look in the animation table; 0 for the usual one
         switch (action.eBuffOp)
         {
             case E_BuffBevOp.Remove:
@@ -116,10 +116,10 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         switch ((E_ShowType?)chain?.bev.ShowType)
         {
             case E_ShowType.Single: // once, in the middle of all recipients
-                Sys_BevAgent.Play(chain, caster, [recipients is [var first, ..] ? first : -1], [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
+                Sys_BevAgent.Play(chain, caster, [recipients is [var first, ..] ? first : -1], durations: [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
             case E_ShowType.Multiple: // once at each recipient
-                recipients.ForEach(recipient => Sys_BevAgent.Play(chain, caster, [recipient], [0], running: running));
+                recipients.ForEach(recipient => Sys_BevAgent.Play(chain, caster, [recipient], durations: [0], running: running));
                 break;
         }
         return running;

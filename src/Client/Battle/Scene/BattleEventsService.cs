@@ -60,7 +60,7 @@ public sealed partial class BattleEventsService : IDisposable
         }
     }
 
-    /// <summary>Waits for an event. Returns the mark id of the entity that has triggered it; 0 for none.</summary>
+    /// <summary>Waits until a trigger has happened. Returns the mark id of its entity; 0 for none. Unknown triggers count as happened.</summary>
     private Task<int> CheckTrigger(Trigger trigger) => trigger.Name switch
     {
         "Born" => CheckTrigger_Born(ReadNumber(trigger, "TableID")),
