@@ -7,7 +7,9 @@ namespace Vantor.UI.Arena.Peak;
 /// <param name="LastSubId">The step in that class.</param>
 /// <param name="CurGradeId">The player's class at the start of the next season.</param>
 /// <param name="CurSubId">The step in that class.</param>
-/// <param name="RewardType">Not known here and always 0, like Ranking and isNowSeason.</param>
+/// <param name="RewardType">Not used, always 0.</param>
+/// <param name="Ranking">Not used, always 0.</param>
+/// <param name="isNowSeason">Not used, always false.</param>
 public sealed record SeasonRewardData(
     int LastGradeId, int LastSubId, int CurGradeId, int CurSubId, int RewardType, uint Ranking, bool isNowSeason, List<ArenaRewardInfo> RewardList)
 {

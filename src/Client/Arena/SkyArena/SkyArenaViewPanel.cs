@@ -104,12 +104,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
-        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
+        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, maxSearchSeconds) =>
         {
             ShowBattleButton();
             if (!IsPeakArenaShown)
             {
-                RealTimeMatchingPanel.OpenOrShowRefusal(result, seconds);
+                RealTimeMatchingPanel.OpenOrShowRefusal(result, maxSearchSeconds);
             }
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
@@ -147,6 +147,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     {
         LoadBoxes();
         ShowSeason();
+        // Claims rewards of former seasons, if there are any.
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
         if (IsPeak)
@@ -212,7 +213,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_DuanName").Text = Text(tierText, (reached.Index + 1).ToString());
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.NextClassPoints}";
-        Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points);
+        Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points); // from 0 to 1, in steps of a tenth
     }
 
     private void ShowSeason()
