@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Seconds between two updates of the signs over the producers.</summary>
     private const int _secondsBetweenReports = 10;
 
-    /// <summary>Result of <see cref="CheckCanCollect"/>: the resource was collected less than five minutes ago.</summary>
+    /// <summary>Result of <see cref="CheckCanCollect"/>: the resource was collected less than five minutes ago, or a request is unanswered.</summary>
     private const int _tooEarly = 3;
 
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
@@ -146,7 +146,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public int FindCollectable(ResourceType type) =>
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
-    /// <summary>Updates the signs over all gold and crystal producers, which show how full they are.</summary>
+    /// <summary>Shows the signs over all gold and crystal producers from which something can be collected.</summary>
     public void ReportBuildingStoreInfo()
     {
         SendTimeOut = 0;
@@ -155,7 +155,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>Updates the signs over the producers of a resource.</summary>
-    /// <param name="Reslut">1 to show how full each producer is, 0 to hide the signs.</param>
+    /// <param name="Reslut">1 to show the signs over producers that are at least 1 percent full, 0 to hide all signs.</param>
     public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
     {
         foreach (var (id, producer) in BuildingStoreInfoDic)
@@ -169,7 +169,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>Shows or hides the sign over a producer.</summary>
-    /// <param name="Status">How full the producer is, in percent; 0 to hide the sign.</param>
+    /// <param name="Status">0 hides the sign until the resource can be collected again; any other number shows it.</param>
     public void SetResourceBuildingStatus(int IndexId, ResourceType ResType, int Status) =>
         SelfSceneController.GetInstance().SetResourceBuildingStatus(IndexId, (int)ResType, Status);
 

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>Takes the picture of an island that represents it in the list of layouts: from high above, with the camera that otherwise draws marks.</summary>
+/// <summary>Takes the picture of an island that represents it in the list of layouts: from high above, with the second camera.</summary>
 internal static class IslandPicture
 {
     /// <summary>Side length of the picture, in pixels.</summary>
@@ -15,13 +15,13 @@ internal static class IslandPicture
     /// <summary>Takes the picture, and then restores the camera.</summary>
     public static Texture CaptrueCamera(CameraMove cameras)
     {
-        cameras.Camera2State(true);
+        cameras.Camera2State(isOn: true);
         var camera = cameras.GetCamra2()!;
         var clear = camera.Clear;
         var fieldOfView = camera.FieldOfView;
         var activeTexture = RenderTexture.Active;
         var target = RenderTexture.Borrow(_size, _size);
-        cameras.camera2SetMask();
+        cameras.camera2SetMask(); // draws the buildings, which this camera usually leaves out
         camera.Transform.Position = _cameraPosition;
         camera.Transform.EulerAngles = _cameraAngles;
         camera.TargetTexture = target;

@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build.Info;
 
 /// <summary>
-/// The part about a building's values. Part of the core's health comes from other buildings. Buildings that are upgraded together with the core
-/// get a share of its health.
+/// The part about a building's values. Buildings that are upgraded with cards add to the core's health. Buildings that are upgraded together with
+/// the core get a share of its health.
 /// </summary>
 public sealed partial class BuildingInfoPanel
 {
@@ -15,7 +15,7 @@ public sealed partial class BuildingInfoPanel
     private const int _goldStorageIcon = 6013;
     private const int _crystalStorageIcon = 6014;
 
-    /// <summary>The lines to show, in the form "label:value:icon".</summary>
+    /// <summary>The lines to show, in the form "label:value:icon". Most icons have the same number as the text of the label.</summary>
     private readonly List<string> infoTypeTxtList = [];
 
     /// <summary>Prepares the lines for a building.</summary>
@@ -36,18 +36,18 @@ public sealed partial class BuildingInfoPanel
         {
             Add(BuildingTexts.Armour, row.Armor);
         }
-        if (StorageOf(info.aBuildingBaseInfo) is var storage && storage > 0)
+        if (ResourceIconOf(info.aBuildingBaseInfo) is var icon && icon > 0)
         {
             if (row.ProductivityHour > 0)
             {
-                AddAmount(_perHourText, row.ProductivityHour, storage);
+                AddAmount(_perHourText, row.ProductivityHour, icon);
             }
-            AddAmount(_holdsText, row.InNum, storage);
+            AddAmount(_holdsText, row.InNum, icon);
         }
 
         void Add(int attribute, int value) => infoTypeTxtList.Add($"{Text(attribute)}:{value}:{attribute}");
 
-        void AddAmount(int label, int amount, int icon) => infoTypeTxtList.Add($"{Text(label)}:{amount:N0}:{icon}");
+        void AddAmount(int label, int amount, int resourceIcon) => infoTypeTxtList.Add($"{Text(label)}:{amount:N0}:{resourceIcon}");
     }
 
     /// <summary>Shows the prepared lines.</summary>
@@ -62,14 +62,14 @@ public sealed partial class BuildingInfoPanel
     }
 
     /// <summary>Returns the icon number of the resource that a building produces or stores; 0 for most buildings.</summary>
-    private static int StorageOf(BuildingBaseInfo building) => building.InfoType switch
+    private static int ResourceIconOf(BuildingBaseInfo building) => building.InfoType switch
     {
         2 or 4 => _goldStorageIcon, // gold mine, gold store
         3 or 5 => _crystalStorageIcon, // crystal well, crystal store
         _ => 0,
     };
 
-    /// <summary>Returns the core's health: its own, and a share from each kind with cards of which exactly one building stands.</summary>
+    /// <summary>Returns the core's health: its own, and a share from each building with cards that is the only one of its kind.</summary>
     public static float CountCoreHP()
     {
         var buildings = BuildingSys.GetInstance();

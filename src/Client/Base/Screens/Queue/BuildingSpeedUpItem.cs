@@ -25,6 +25,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
     /// <summary>If an item saves more than this many times the remaining time, the player is warned that it would be wasted.</summary>
     private const float _wasteFactor = 3;
 
+    /// <summary>The building on which work is done. Its <c>EndTime</c> is the number of seconds left.</summary>
     private BuildingData aBuildingData = null!;
 
     /// <summary>The player's items of this kind; null in the row for finishing at once.</summary>
@@ -58,7 +59,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
         var goods = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         if (item != null)
         {
-            goods.InitItem(0, (int)item.ItemId, 0);
+            goods.InitItem(index: 0, (int)item.ItemId, Num: 0);
         }
         Refresh();
     }
@@ -105,7 +106,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
             ShowTexts(Text(_finishFreeText), "");
             return;
         }
-        goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
+        goods.InitItem(index: 0, -(int)ResourceType.RT_Gem, Num: 0); // a negative item id stands for a resource
         Controls.Get<Label>("Text_Gem").ShowPrice(price, PlayerSys.GetInstance().GetResource_Gemstone());
         ShowTexts(Text(_gemsText), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
