@@ -14,6 +14,9 @@ public class GuildTests
     private const int _gems = -2;
     private const int _experience = -10;
 
+    /// <summary>Seconds until the next simulated player comes to the player's guild.</summary>
+    private const int _visitorSeconds = 21;
+
     [Fact]
     public void Founder_gets_members_and_manages_the_guild()
     {
@@ -30,16 +33,16 @@ public class GuildTests
         Assert.Equal(gems - 200, player.Resources[-_gems]);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
-        // Two simulated players without a guild sign for it; a third one applies to join.
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
+        // Two simulated players join the new guild at once. Then it has enough members (flag 0), and a third player has to apply.
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
         var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
         Assert.Equal((3u, 0u), (guild.MemberCount, guild.Flag));
         var applicant = Assert.Single(guild.ApplyList);
         Assert.Equal(applicant.UserId, player.Ask(new MSG_REQUEST_REVIEW { Data = applicant, Agree = true }, MSG_RESP_REVIEW.Parser).Member.UserId);
 
-        // The master gives out ranks and removes a member.
+        // The master makes a member the deputy (2), and removes a member without a rank (5).
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(4, members.Count);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = applicant.UserId, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
@@ -58,10 +61,10 @@ public class GuildTests
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
         Assert.Equal(2, Own().ApplyList.Count);
         player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
         player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
@@ -72,8 +75,8 @@ public class GuildTests
         player.LogInAs(8);
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         Assert.Equal((3u, 0u), (Own().MemberCount, Own().Flag));
 
         GUILD_INFO Own() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
@@ -100,16 +103,16 @@ public class GuildTests
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
         player.Clock.Pass(aDay);
         var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
         Assert.All(applications, application => Assert.True((long)application.ApplyTime + aDay > player.Clock.Seconds));
     }
 
     [Fact]
-    public void Only_online_players_sign_for_a_new_guild()
+    public void Only_online_players_join_a_new_guild()
     {
         const int secondsUntilFirstLogout = 10 * 3600;
         using var player = new Player();
@@ -117,8 +120,8 @@ public class GuildTests
         MakeFounder(player);
         player.Clock.Pass(secondsUntilFirstLogout);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(3, members.Count(static member => member.OnLine));
     }

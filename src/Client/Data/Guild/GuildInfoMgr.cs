@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of guilds: how to found one, its levels, the rights of its ranks, and the cards of its divination.</summary>
+/// <summary>The design tables of guilds: how to found one, its levels, the rights of its ranks, and the divination cards, which bring rewards.</summary>
 public sealed partial class GuildInfoMgr
 {
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>

@@ -24,7 +24,8 @@ internal static class HuntTexts
     {
         var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, isLocalTime: false);
         var isOver = begin.AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
-        return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local); // daylight saving time may begin before that date
+        // The time zone is converted last: if daylight saving time begins before the hunt, the local hour is another one than today.
+        return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local);
     }
 
     /// <summary>Returns the name of the weekday.</summary>

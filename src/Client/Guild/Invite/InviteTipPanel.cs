@@ -61,7 +61,7 @@ public sealed class InviteTipPanel : UIBase_Input
             return;
         }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Guild, guildInfo.Id.ToString(), guildInfo.GuildServerId.ToString(), guildInfo.Level.ToString(), guildInfo.Name);
-        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, targetUserId: 0, link, ChatMsgType.Herf);
         SendButtonClickEvent?.Invoke();
         Close();
     }

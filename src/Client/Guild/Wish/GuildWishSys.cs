@@ -11,7 +11,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
 
-    /// <summary>For each unanswered like, whether it is for all wishes.</summary>
+    /// <summary>For each unanswered like, in the order of sending, whether it is for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
     /// <summary>The server's day on which the player's number of wishes was last loaded.</summary>
@@ -19,7 +19,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);
 
-    /// <summary>Whether the player wants to be asked before each gift or only once a day.</summary>
+    /// <summary>Decides whether the player is asked before a gift: each time, or only once a day. The arguments are the names of its settings.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
     /// <summary>Returns the item id of the fragments in a wish or a gift.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <param name="Id">Id of the hero or the building.</param>
     public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
-    /// <summary>Likes a wish. Returns false, without sending anything, while the last like is unanswered.</summary>
+    /// <summary>Likes a wish. Returns false, without sending anything, if the same like is still unanswered.</summary>
     /// <param name="WishItemId">Id of the wish; 0 for all wishes.</param>
     public bool LikeGuildWish(uint WishItemId)
     {
@@ -55,7 +55,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
         return isSent;
     }
 
-    /// <summary>Gives fragments to another member for a wish. Returns false, without sending anything, while the last gift is unanswered.</summary>
+    /// <summary>Gives fragments to another member for a wish. Returns false, without sending anything, if the same gift is still unanswered.</summary>
     public bool GiftGuildWish(uint WishItemId) => SendOnce<MSG_RESP_GWISH_GIFT>(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
 
     public void RequestGuildWishGiftRecords(GIFT_RECORDS_TYPE RecordsType) => Send(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = RecordsType });
