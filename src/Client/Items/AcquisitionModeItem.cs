@@ -85,7 +85,7 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.Get<Label>("Text_Comment").Text = comment;
     }
 
-    private void ShowCell(int itemId, int count) => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
+    private void ShowCell(int itemId, int count) => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, itemId, count);
 
     private void ShowItem(int? yield)
     {
@@ -151,6 +151,7 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void UseItems(int count)
     {
+        // CheckStageLimite tells the player if the item can only be used after a later stage.
         if (_ItemInfo == null || !ItemSys.GetInstance().CheckStageLimite(_ItemInfo))
         {
             return;

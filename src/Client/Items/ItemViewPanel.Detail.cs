@@ -30,7 +30,7 @@ public sealed partial class ItemViewPanel
         _ShowItemId = item.ItemId;
         _info = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId)!;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_info.Id, out var name, out var description);
-        _picture.InitItem(0, _info.Id, 0);
+        _picture.InitItem(index: 0, _info.Id, Num: 0);
         Controls.Get<Label>("Text_GoodsName").Text = name;
         Controls.Get<Label>("Text_GoodDesc").Text = description;
         Controls.Get<Label>("Text_GoodsNum").Text = Text(_countText) + CountText();
@@ -59,7 +59,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : _useText));
-        SetAmount(Step);
+        SetAmount(Step); // the smallest number of these items that can be used
         ShowYields(Step); // needed if the input field already had this number
         UpdateUseButton();
     }
@@ -111,8 +111,8 @@ public sealed partial class ItemViewPanel
         var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(1);
         return key switch
         {
-            SuperType15Item.StarDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0),
-            (int)ResourceType.RT_Exp => minutes * (stages.GetWonStage(stage)?.Exp ?? 0),
+            SuperType15Item.StarDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0), // star dust per hour
+            (int)ResourceType.RT_Exp => minutes * (stages.GetWonStage(stage)?.Exp ?? 0), // experience per minute
             _ => minutes / 60 * ResourceBuildingSys.GetInstance().GetProductivityHour((ResourceType)key),
         };
     }

@@ -54,7 +54,7 @@ public sealed class PlayerData
     /// <summary>Time at which the expedition's chest began to fill.</summary>
     public ulong PlayerOnLineTime;
 
-    /// <summary>Stage of the homeland defence that the player plays next.</summary>
+    /// <summary>Stage of the homeland defence that the player plays next, from 1; 0 before the login.</summary>
     public int HomeDefStage;
 
     /// <summary>Number of rounds won in this stage of the homeland defence.</summary>

@@ -72,7 +72,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the funds, which the player buys for gems and which pay back gems every day.</summary>
     public IsLandFundActivity GetIsLandFundActivityInfo() => _ActivityInfo.aIsLandFundActivity;
 
-    /// <summary>Returns the event in which the player goes to see the heroes of one race, and a hero offers to join for gems.</summary>
+    /// <summary>Returns the event in which the player visits the heroes of a race, one of whom offers to join for gems.</summary>
     public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
 
     /// <summary>Returns a hero who can offer to join.</summary>

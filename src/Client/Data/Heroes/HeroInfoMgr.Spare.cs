@@ -5,11 +5,13 @@ public sealed partial class HeroInfoMgr
 {
     private Dictionary<int, List<HeroBaseInfo>>? JobList;
 
+    /// <summary>Returns the soldiers; null if the table has none.</summary>
     public List<HeroBaseInfo>? GetSoliderList() => GetHeroInfoListByType(HeroType.HT_SOLIDER);
 
+    /// <summary>Returns how much more or less damage a race does to the others; null for an unknown race.</summary>
     public static RaceDamageInfo? GetRaceDamageInfo(byte race) => GetAllRaceDamageInfos()?.Find(info => info.Race == race);
 
-    /// <summary>Returns the heroes of a job that players can own. Job 0 stands for all jobs.</summary>
+    /// <summary>Returns the heroes of a job whom players can own; null if there are none. Job 0 stands for all jobs.</summary>
     public List<HeroBaseInfo>? GetHeroInfoListByJob(int job)
     {
         InitJobList();
@@ -22,8 +24,8 @@ public sealed partial class HeroInfoMgr
         {
             return;
         }
-        var army = GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
-        JobList = army.GroupBy(hero => (int)hero.Job2).ToDictionary(job => job.Key, job => job.ToList());
-        JobList[0] = army;
+        var heroes = GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
+        JobList = heroes.GroupBy(hero => (int)hero.Job2).ToDictionary(job => job.Key, job => job.ToList());
+        JobList[0] = heroes;
     }
 }

@@ -45,7 +45,7 @@ public sealed class HeroStage : Component, ISelect
         const float facing = 335; // degrees
         const float maxWidth = 3;
         const float maxHeight = 3;
-        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), facing);
+        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, buildingType: 0), facing);
         if (model != null)
         {
             BuildingController.ShowForms(model, level + 1); // levels of buildings count from 0, the names of their forms from 1

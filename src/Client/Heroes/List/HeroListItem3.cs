@@ -24,11 +24,11 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get("GO_Obtain").SetActive(!isCollected);
         Controls.Get("Image_Pro").SetActive(isCollected);
         Controls.Get("GO_Level").SetActive(isCollected);
-        Controls.Get("Image_Use").SetActive(isCollected && hero.BaseId > 0);
+        Controls.Get("Image_Use").SetActive(isCollected && hero.BaseId > 0); // the hero guards a building
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
         if (isCollected)
         {
-            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
+            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // despite its name, the number of stars
             ShowNextStar(hero.Star, info.StartInfoList);
         }
     }

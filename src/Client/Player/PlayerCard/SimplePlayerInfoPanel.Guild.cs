@@ -77,7 +77,7 @@ public sealed partial class SimplePlayerInfoPanel
         var names = LanguageType.GetPositionName();
         Close();
         var panel = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
-        panel.SetViewContent(Text(_chooseRankText), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
+        panel.SetViewContent(Text(_chooseRankText), selected: 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
         panel.OnConfirmButtonClickEvent += index =>
         {
             if (ranks[index] == EM_GuildRankType.E_MASTER)
@@ -97,6 +97,7 @@ public sealed partial class SimplePlayerInfoPanel
             return _selfRank == EM_GuildRankType.E_MASTER;
         }
         var isBelowOwn = _selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL;
+        // PositionIsActivity tells whether one more member can have the rank.
         return rank != _otherRank && isBelowOwn && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);
     }
 }

@@ -9,5 +9,6 @@ public class ArenaRankPassItem : BattlePassPointItem
 
     protected override int LockedTip => _premiumIsLockedText;
 
+    /// <param name="option">Which rewards of the step to claim: the free ones, the premium ones, or both.</param>
     protected override void Claim(int step, int option) => BattlePassSys.GetInstance().RequestArenaRankPassGetReward(step, option);
 }

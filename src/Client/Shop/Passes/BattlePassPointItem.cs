@@ -50,6 +50,7 @@ public class BattlePassPointItem : SkinPart
 
     protected virtual string NameOf(PassStep step) => step.Goal.ToString();
 
+    /// <param name="option">Which rewards of the step to claim: the free ones, the premium ones, or both.</param>
     protected virtual void Claim(int step, int option) => BattlePassSys.GetInstance().RequestBattlePassGetReward(step, option);
 
     protected override void Created()

@@ -25,6 +25,7 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
         }
     }
 
+    /// <param name="option">Which rewards of the step to claim: the free ones, the premium ones, or both.</param>
     protected override void Claim(int step, int option) => BattlePassSys.GetInstance().RequestTopArenaPassGetReward(step, option);
 
     protected override void Created()
