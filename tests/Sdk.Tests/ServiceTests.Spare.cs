@@ -15,7 +15,7 @@ public sealed partial class ServiceTests
         helpDesk.Show();
         Assert.Equal(["help desk", "no help desk"], phone.Calls);
 
-        var identity = new ParleyCompactProxy(VantorSession.currentSession, "game", "old");
+        var identity = new ParleyCompactProxy(VantorSession.currentSession, "game", ssoToken: "old");
         identity.SetSSToken("new");
         Assert.Equal((_player.Account, "game", "new"), (identity.GetVantorID(), identity.GetGameId(), identity.GetSSOTokenForWeb()));
 

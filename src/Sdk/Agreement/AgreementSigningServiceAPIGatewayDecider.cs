@@ -7,9 +7,14 @@ internal static class AgreementSigningServiceAPIGatewayDecider
 {
     public const string RequestStatusPath = "/ums/policy/has_agreed";
     public const string SignPath = "/ums/policy/agree";
+    /// <summary>Path for the agreements on the settings page.</summary>
     public const string RequestAssignedAgreementsForSettingPath = "/ums/policy/policies";
+    /// <summary>Path for the agreements that the player has signed.</summary>
     public const string RequestAssignedAgreementsForSignedPath = "/ums/policy/popup_in_setting_page";
     public const string TerminatePath = "/ums/policy/disagree";
+
+    /// <summary>Error code that means that the player has already agreed to all.</summary>
+    private const string _alreadySigned = "320105";
 
     public static readonly VantorServiceClientResponseListener RequestStatusResultProcessor = ListenerOf(3201);
     public static readonly VantorServiceClientResponseListener SignResultProcessor = ListenerOf(3202);
@@ -25,10 +30,10 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     public static (VantorError Error, VantorAgreementSigningStatus? Status) ReadStatus(VantorError refusal) => (refusal.Situation, refusal.GetBaseErrorCode()) switch
     {
         (ErrorSituation.RefusedOrOther, "201") => (refusal, new(VantorAgreementSigningStatusValue.NoConfiguration)),
-        (ErrorSituation.RefusedOrOther, "202") => (refusal with { Code = "320105" }, new(VantorAgreementSigningStatusValue.Signed)),
+        (ErrorSituation.RefusedOrOther, "202") => (refusal with { Code = _alreadySigned }, new(VantorAgreementSigningStatusValue.Signed)),
         _ => (refusal, null),
     };
 
-    /// <param name="operation">First four digits of the operation's error codes.</param>
+    /// <param name="operation">First four digits of the operation's error codes. 01 to 04 stand for: failed, not reached, unreadable, refused.</param>
     private static VantorServiceClientResponseListener ListenerOf(int operation) => new($"{operation}01", $"{operation}02", $"{operation}03", $"{operation}04");
 }

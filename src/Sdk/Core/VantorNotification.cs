@@ -1,6 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>A message between parts of the SDK. The type of its object depends on its name.</summary>
+/// <param name="UserInfo">Further data from the sender; null for the notifications below.</param>
 public sealed record VantorNotification(string Name, object? Object, object? UserInfo = null)
 {
     /// <summary>The main app configuration was loaded. The object is a <see cref="PrimaryAppConfigLoadedEvent"/>.</summary>

@@ -8,8 +8,11 @@ internal static class WWWTranscoder
     private const string _urlForbidden = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 
     /// <summary>Encodes a text, with "%20" for spaces.</summary>
+    /// <param name="isUpper">Whether the hexadecimal digits are capital letters.</param>
     public static string DataEncode(string text, bool isUpper = false) => Encode(text, "%20", isUpper);
 
+    /// <param name="space">What a space is replaced with, such as "+".</param>
+    /// <param name="isUpper">Whether the hexadecimal digits are capital letters.</param>
     public static string Encode(string text, string space, bool isUpper = false)
     {
         var escaped = new StringBuilder();
