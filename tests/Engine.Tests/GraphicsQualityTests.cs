@@ -9,36 +9,37 @@ public sealed class GraphicsQualityTests : IDisposable
 
     public void Dispose() => GraphicsQuality.Reset();
 
-    /// <summary>After each second with slow frames, more samples are tried again only after twice as many seconds with fast frames.</summary>
+    /// <summary>After each further period of slow frames, it takes twice as many periods of fast frames until more samples are tried again.</summary>
     [Fact]
     public void Antialiasing_adapts_to_slow_and_fast_frames()
     {
-        RunSecond(_slowFrame);
+        RunPeriod(_slowFrame);
         Assert.Equal(2, GraphicsQuality.Samples);
-        Assert.Equal(10, CountSecondsUntil(4));
+        Assert.Equal(10, CountPeriodsUntil(4));
 
-        RunSecond(_slowFrame);
-        Assert.Equal(20, CountSecondsUntil(4));
+        RunPeriod(_slowFrame);
+        Assert.Equal(20, CountPeriodsUntil(4));
 
-        RunSecond(_slowFrame);
+        RunPeriod(_slowFrame);
         GraphicsQuality.Level = 5;
         Assert.Equal(8, GraphicsQuality.Samples);
     }
 
-    private static int CountSecondsUntil(int samples)
+    private static int CountPeriodsUntil(int samples)
     {
-        var seconds = 0;
+        var periods = 0;
         while (GraphicsQuality.Samples < samples)
         {
-            RunSecond(_fastFrame);
-            seconds++;
+            RunPeriod(_fastFrame);
+            periods++;
         }
-        return seconds;
+        return periods;
     }
 
-    private static void RunSecond(float frame)
+    private static void RunPeriod(float frame)
     {
-        for (var i = 0; i < 60; i++)
+        const int framesPerPeriod = 60;
+        for (var i = 0; i < framesPerPeriod; i++)
         {
             GraphicsQuality.AdaptSamples(frame);
         }

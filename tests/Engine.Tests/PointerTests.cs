@@ -111,7 +111,7 @@ public sealed class PointerTests : IDisposable
             case "seen edge-on": frame.LocalEulerAngles = new(0, 90, 0); break;
         }
 
-        _ui.Tap(new Vector2(960, 540));
+        _ui.Tap(new Vector2(960, 540)); // the middle of the screen
 
         Assert.Equal(isClicked ? "button" : "", TakeClicks());
     }

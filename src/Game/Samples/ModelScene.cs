@@ -10,11 +10,13 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class ModelScene
 {
+    // The names of the scenes, each with the name of the folder that it shows.
     public const string Scene = "effects";
     public const string Buildings = "buildings";
     public const string Heroes = "heroes";
 
     private const int _effectsPerRow = 12;
+    /// <summary>Distance between neighbouring models.</summary>
     private const float _distance = 9;
 
     /// <summary>
@@ -144,7 +146,7 @@ internal sealed class ModelScene
             }
             _secondsLeft = _seconds;
             var (sharp, blurred) = (GetComponent<SelfShadowForLight>()!, GetComponent<SelfShadowForLightVSM>()!);
-            if (sharp.Enabled && sharp.ONPCF)
+            if (sharp.Enabled && sharp.ONPCF) // the shadows are soft
             {
                 sharp.Enabled = false;
                 blurred.Enabled = true;
@@ -152,7 +154,7 @@ internal sealed class ModelScene
             }
             blurred.Enabled = false;
             sharp.Enabled = true;
-            sharp.SwitchPCFType();
+            sharp.SwitchPCFType(); // from soft to hard or back
         }
     }
 

@@ -76,7 +76,7 @@ public sealed class DailyGiftInfo
     public int Price;
     public int Icon;
     [Unread] public int banner;
-    /// <summary>The class of the raid arena in which gifts for gems are offered to the player.</summary>
+    /// <summary>Gifts for gems are only offered to players who are in this class of the raid arena.</summary>
     public int LimitLv;
 }
 
@@ -153,7 +153,7 @@ public sealed class IslandFundInfo
     public int Price;
 }
 
-/// <summary>The event in which the player pays a gem to go and see the heroes of a race. A randomly drawn hero then offers to join for more gems.</summary>
+/// <summary>The event in which the player pays gems to visit the heroes of a race. One of them, drawn at random, then offers to join for more gems.</summary>
 public sealed class DiamondLegendActivity
 {
     /// <summary>Duration in days. On the last day, no visit can begin.</summary>

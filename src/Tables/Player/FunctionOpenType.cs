@@ -131,7 +131,7 @@ public enum FunctionOpenType
     好友助力加速 = 66,
     /// <summary>Hero equipment.</summary>
     英雄装备 = 67,
-    /// <summary>Gifts for the stars of certain heroes.</summary>
+    /// <summary>Gifts for each star that certain heroes get.</summary>
     英雄犒赏 = 98,
     /// <summary>Guest heroes.</summary>
     英雄试用 = 99,

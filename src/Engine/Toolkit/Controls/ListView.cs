@@ -382,7 +382,10 @@ public sealed class ListView : Component
         _settledAt = isOver ? GetScrollPosition(view) : float.NaN;
     }
 
-    /// <summary>Returns the scroll position at which the chosen cell is aligned.</summary>
+    /// <summary>
+    /// Returns the scroll position that aligns a cell. The rules name three points: the cell nearest to the view's point <c>Watch</c>
+    /// is chosen, and its point <c>Center</c> comes to the view's point <c>Jump</c>.
+    /// </summary>
     private float FindAlignedPosition(ScrollView view, ListSnap rules, float position)
     {
         var window = view.Window.Size[Axis];

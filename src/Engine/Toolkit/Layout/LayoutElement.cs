@@ -13,7 +13,7 @@ public sealed class LayoutElement : LayoutPart
 
     public Vector2 Preferred { get => _preferred; set => Set(ref _preferred, value); }
 
-    /// <summary>Share of the remaining space that the element takes.</summary>
+    /// <summary>Share of the remaining space that the element takes. If it is negative, the content of the element decides.</summary>
     public Vector2 Flexible { get => _flexible; set => Set(ref _flexible, value); }
 
     /// <summary>Whether unused space in a row or column goes before this element, so that it stands at the end.</summary>

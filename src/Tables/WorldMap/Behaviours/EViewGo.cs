@@ -9,6 +9,7 @@ public enum EViewGo : byte
     /// <summary>The figure that stands on the island.</summary>
     Hero = 1,
     Island = 2,
+    /// <summary>A guardian figure. No unit has one yet.</summary>
     GuardianGod = 3,
     Building = 4,
     /// <summary>The point from which the unit's shots start.</summary>
