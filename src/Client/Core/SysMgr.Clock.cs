@@ -62,7 +62,7 @@ public sealed partial class SysMgr
     /// <summary>The server's offset from UTC as text: "+08", "-05".</summary>
     public string TimeZoneStr => TimeZone.ToString("+00;-00");
 
-    /// <summary>The time when the player last left the game, according to the game server.</summary>
+    /// <summary>When the player last left the game, in seconds of the server's clock; 0 for a new player. Despite its name, not the last login.</summary>
     public long LastLoginTime { get; set; }
 
     public long RegisterTime { get; set; }

@@ -38,7 +38,7 @@ public sealed partial class NetManager : Component
 
     /// <summary>Adds the handler for a type of server message. The handler reads the message itself with <see cref="ParseProtobuf"/>.</summary>
     public void RegisterReceiveDataCallback_Protobuf(Type ProtobufType, ReceiveDataDelegate aCallback) =>
-        _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(ProtobufType), new(aCallback, null, ProtobufType));
+        _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(ProtobufType), new(aCallback, MsgType: null, ProtobufType));
 
     public void UnregisterReceiveDataCallback(Type MessageType) => _ReceiveCacheMgr.UnregisterReceiveDataCallback(IdOf(MessageType));
 

@@ -12,7 +12,7 @@ public static class Hearing
         BusListeners.GetInstance().Add(listener, kind, (_, result, data) =>
         {
             handler(result, data);
-            return true;
+            return true; // the bus ignores this value
         });
 
     public static void Hear(this Component listener, SysMessageTypes kind, Action handler) => listener.Hear(kind, (_, _) => handler());

@@ -11,7 +11,9 @@ public static partial class VersionManager
     /// <summary>The id under which this service knows the game.</summary>
     public static string AF_APP_IOS_ID => ApplicationIdentifier;
 
+    /// <summary>This setting has no effect.</summary>
     public static string APKExp => BuildSettings.Get("APKExp");
 
+    /// <summary>This setting has no effect.</summary>
     public static string GuideEnable => BuildSettings.Get("GuideEnable");
 }

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>The timers that are cleared when the game is reloaded.</summary>
+/// <summary>The timers that are cleared when the player leaves.</summary>
 public sealed class SysTimer : SysTimer_Base
 {
     private static SysTimer? _Instance;

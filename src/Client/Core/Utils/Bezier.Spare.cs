@@ -22,7 +22,8 @@ public sealed partial class Bezier
     public enum E_Mode
     {
         /// <summary>
-        /// A curve from the first to the fourth point, drawn with a length of one unit. The second and third point control its shape.
+        /// A curve from the first to the fourth point. The second and third point control its shape. To draw it, its ends are moved to (0, 0, 0) and
+        /// (1, 0, 0).
         /// </summary>
         Open = 0,
 

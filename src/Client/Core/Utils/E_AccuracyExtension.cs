@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Converts grades to numbers.</summary>
+/// <summary>Converts the accuracy with which an outline is drawn, a grade from A to E, to a number.</summary>
 public static class E_AccuracyExtension
 {
     /// <summary>Converts a grade to a number from 1 (A) to -1 (E). An undefined grade counts as D.</summary>

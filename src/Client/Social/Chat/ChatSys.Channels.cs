@@ -3,7 +3,10 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.Sys.Chat;
 
-/// <content>The list of channels. The top channel keeps its place until the player puts another one there.</content>
+/// <content>
+/// The list of channels. The top channel keeps its place until the player puts another one there. <c>_channelDic</c> has the channels with their
+/// messages, <c>channelList_UI</c> what the chat shows of them.
+/// </content>
 public sealed partial class ChatSys
 {
     public ChannelData_UI? GetChannelData_UI(int channelType, ulong userId) =>
@@ -38,7 +41,7 @@ public sealed partial class ChatSys
             _channelDic.Remove(channel.channelKey);
             channelList_UI.Remove(channel);
             DeleteStoredMessages(channel);
-            Post(SysMessageTypes.SMT_Chat_ChannelListChanged, -1, channel);
+            Post(SysMessageTypes.SMT_Chat_ChannelListChanged, -1, channel); // -1 says that the channel was removed
             Save();
         }
     }

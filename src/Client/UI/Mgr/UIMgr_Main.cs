@@ -17,7 +17,7 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
         {
             throw new InvalidOperationException("多次打开MainUI");
         }
-        else if (panel.HideLastPanel())
+        else if (panel.HideLastPanel()) // whether it replaces the first one
         {
             FirstMainUI.SkinObject.SetActive(false);
         }

@@ -8,8 +8,8 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
     private static readonly Dictionary<UIResourceType, string> _bundles = new()
     {
         [_HeroIcon] = "ui_share_icon_hero",
-        [_cHeroIcon] = "ui_share_icon_hero",
-        [_mHeroIcon] = "ui_share_icon_hero",
+        [_cHeroIcon] = "ui_share_icon_hero", // round portraits
+        [_mHeroIcon] = "ui_share_icon_hero", // portraits of medium size
         [_BuildingAttributeIcon] = "ui_share_icon_buildingattribute",
         [_BuildingIcon] = "ui_share_icon_building",
         [_BuildingPlotWidthIcon] = "ui_share_icon_buildingplotwidth",
