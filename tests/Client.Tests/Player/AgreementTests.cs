@@ -23,7 +23,7 @@ public sealed partial class AgreementTests : IDisposable
     {
         _game.UntilHome();
         _game.Pass(5);
-        Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
+        Assert.False(_game.IsShown("AgreementSigningDialog(Clone)")); // new players are only asked when they start the game again
         RestartGame();
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
         _game.Press(Key.Escape);
@@ -133,7 +133,7 @@ public sealed partial class AgreementTests : IDisposable
     public void SDK_dialogs_handle_agreements_and_ratings()
     {
         _game.UntilHome();
-        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap");
+        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap"); // asks for consent as soon as possible
         agreements.ShowAssignedAgreements().Forget();
         _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
         _game.Pass(0.5);
@@ -162,7 +162,7 @@ public sealed partial class AgreementTests : IDisposable
 
         OfferStore().Forget();
         Answer("AppRatingMinimizedDialog.Cancel");
-        Assert.Equal("310104--1", told[^1]);
+        Assert.Equal("310104--1", told[^1]); // the store wasn't opened
         VantorAppRatingUI.Ask(new(VantorAppRatingMode.Standard)).Forget();
         Answer("AppRatingStandardDialog.Unlike");
         Answer("AppRatingStandardNegativeDialog.Confirm");

@@ -10,6 +10,7 @@ namespace Vantor.Tests.Quests;
 
 public sealed class QuestTests
 {
+    // Kinds of tasks.
     private const int _playerLevel = 13;
     private const int _specialDialogue = 31;
     private const int _harvests = 56;
@@ -131,7 +132,7 @@ public sealed class QuestTests
         Follow(_harvests, 0, "Tap the gold above a mine, or the crystal above a well.");
         foreach (var producer in (int[])[goldMine, crystalWell])
         {
-            game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(producer, -1)!.IndexId) == 0);
+            game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(producer, Level: -1)!.IndexId) == 0);
         }
         Follow(_harvests, 0, "There will be more to collect in ");
 

@@ -71,7 +71,7 @@ public sealed partial class MailTests : IDisposable
         Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtSystem, NameArgs = { new MAIL_DESC_ARGS { Value = "<b>News</b>" } }, IntDescArgs = { new MAIL_INT_DESC_ARGS { Value = 660015 } }, Desc = 94046 });
         _game.Until(() => _game.IsShown("Image_Mail_Flag"));
         OpenMailbox();
-        Assert.Equal("Guild ago", _game.TextOf("Text_Content"));
+        Assert.Equal("Guild ago", _game.TextOf("Text_Content")); // text 94046, "{0} ago", with text 660015, "Guild"
         Assert.Contains("<", _game.TextOf("Text_Title"));
         _game.Press("Btn_Tab2");
         _game.Until(() => _game.IsShown("Button_Share"));
@@ -120,17 +120,18 @@ public sealed partial class MailTests : IDisposable
     [Fact]
     public void Guild_mails_include_invitations_and_surveys()
     {
+        const int untilNextGuildMail = 31; // seconds
         OpenGuilds();
-        _game.Pass(31);
+        _game.Pass(untilNextGuildMail);
         _game.Until(static () => MailSys.GetInstance().GuildInviteUnread == 1);
 
         const int lanternHall = 3;
-        GuildSys.GetInstance().RequestJoinGuild(lanternHall, 1);
+        GuildSys.GetInstance().RequestJoinGuild(lanternHall, guildServerId: 1);
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
         OpenMailbox();
         _game.Press("Btn_Tab3");
         _game.Until(() => _game.IsShown("GO_NoItem"));
-        _game.Pass(31);
+        _game.Pass(untilNextGuildMail);
         _game.Until(static () => MailSys.GetInstance().GetMailList()!.MailData.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnion));
         _game.Press("Btn_Tab1");
         _game.Press("Btn_Tab3");
@@ -156,7 +157,7 @@ public sealed partial class MailTests : IDisposable
         OpenGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
-        _game.Pass(21);
+        _game.Pass(21); // until the first member joins
         GuildSys.GetInstance().RequestMemberList();
         _game.Until(static () => GuildSys.GetInstance().GetMemberList()?.Count == 2);
 

@@ -23,7 +23,7 @@ public sealed class InterfaceTests
         Assert.False(dot.ActiveSelf);
         guild.RefreshRedPointNum(2);
         world.RefreshRedPointNum(3);
-        chat.RefreshRedPointNum(9);
+        chat.RefreshRedPointNum(9); // ignored, because the number is the sum of the children's numbers
         Assert.Equal((true, 5), (dot.ActiveSelf, chat.noticeNum));
 
         var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
@@ -118,6 +118,7 @@ public sealed class InterfaceTests
         tip.OnCloseEvent += () => isFull = true;
         tip.Show(new Vector2(10, 20));
         stage.Pass(0.2);
+        // The indicator stands 120 above the given position.
         Assert.Equal((new Vector3(10, 140, 0), false), (tip.Transform.LocalPosition, isFull));
         stage.Pass(0.2);
         Assert.True(isFull && tip == null);
@@ -135,6 +136,6 @@ public sealed class InterfaceTests
         Assert.Same(first, view.PageArray);
         view.Init(7, other);
         stage.Pass(0.1);
-        Assert.Equal((7, 2), (view._PageCount, view.Transform.ChildCount));
+        Assert.Equal((7, 2), (view._PageCount, view.Transform.ChildCount)); // all pages share two objects
     }
 }

@@ -39,9 +39,9 @@ public sealed class TranslatorTests
     [Fact]
     public void Style_tags_can_be_added_and_removed()
     {
-        var bold = MsgFactory.ProcessBold("one two", MsgFactory.ProcessType.ADD, 4, 3);
+        var bold = MsgFactory.ProcessBold("one two", MsgFactory.ProcessType.ADD, startIndex: 4, length: 3);
         Assert.Equal("one <b>two</b>", bold);
-        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, 7));
+        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, startIndex: 7));
         Assert.Equal("<color=#F00>one</color>", MsgFactory.ProcessColor("one", MsgFactory.ProcessType.ADD, "F00"));
         Assert.Equal("one", MsgFactory.ProcessColor("<color=#F00>one</color>", MsgFactory.ProcessType.REMOVE, ""));
         Assert.Null(MsgFactory.ProcessLink("one", MsgFactory.ProcessType.ADD, ""));

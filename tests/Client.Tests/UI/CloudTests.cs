@@ -13,12 +13,12 @@ public sealed class CloudTests
         var calls = new List<string>();
 
         clouds.SearchCloudIn();
-        clouds.SearchCloudIn(() => calls.Add("ignored"));
+        clouds.SearchCloudIn(() => calls.Add("ignored")); // the clouds are already closing
         clouds.CloudOverEvent += () => calls.Add("closed");
         stage.Pass(0.2);
         clouds.SearchCloudOut();
         stage.Pass(0.9);
-        Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts()));
+        Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // false while clicks are blocked
         clouds.CloudOverEvent += () => calls.Add("late");
         Assert.Equal(["closed", "late"], calls);
 

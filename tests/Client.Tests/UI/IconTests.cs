@@ -4,6 +4,7 @@ namespace Vantor.Tests.UI;
 
 public sealed class IconTests
 {
+    /// <summary>Icons, and the file in which each is found. Numbers without an icon, such as 4711, get a general one.</summary>
     private static readonly (string Folder, string Name, Func<UIResourcesMgr, Sprite?> Find)[] _cases =
     [
         ("Share/Icon/Box", "box_09", static icons => icons.GetBoxIcon(9, false)),
@@ -13,7 +14,7 @@ public sealed class IconTests
         ("Share/Icon/HeroStar", "ss2", static icons => icons.GetHeroStarNumIcon(7)),
         ("Share/Icon/HeroQuality", "q3b", static icons => icons.GetHeroQuality(3, QualityItemType.Block)),
         ("Share/Icon/Net", "icon_CarrierData", static icons => icons.GetNetIcon(1)),
-        ("Share/Icon/Tech", "T1", static icons => icons.GetGuildTechIcon(4711)), // without an icon of its own
+        ("Share/Icon/Tech", "T1", static icons => icons.GetGuildTechIcon(4711)),
         ("Share/Icon/Magic", "T2s", static icons => icons.GetMagicTypeIcon(2)),
         ("Share/Icon/Magic", "T2", static icons => icons.GetMagicTypeIcon_Selected(2)),
         ("Share/Icon/Hero", "H1001c", static icons => icons.GetHeroIcon_Circle(4711)),

@@ -11,5 +11,5 @@ public sealed class HomeLookTests
     [InlineData(14, 1031, 1036)]
     [InlineData(18, 1031, 1037)]
     public void Island_models_depend_on_the_core_level(int level, int island, int building) =>
-        Assert.Equal((island, building), HomeView.GetModels(level, null));
+        Assert.Equal((island, building), HomeView.GetModels(level, skin: null));
 }

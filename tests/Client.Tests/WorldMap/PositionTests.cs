@@ -4,7 +4,7 @@ namespace Vantor.Tests.WorldMap;
 
 public sealed class PositionTests
 {
-    /// <summary>A map of 200 x 150 cells with a width of 99, on a grid that is turned by 45 degrees.</summary>
+    /// <summary>A map of 200 x 150 cells, on a grid that is turned by 45 degrees. The side of a cell is 99 units long.</summary>
     private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
 
     [Fact]
@@ -48,10 +48,10 @@ public sealed class PositionTests
     public void Path_corners_are_rounded_between_two_long_segments()
     {
         List<Vector2> path = [new(0, 0), new(100, 0), new(100, 100), new(130, 100), new(130, 400)];
-        Game.WorldMap.Common.SmoothLine(path, 20, 0, 0);
+        Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 0, iterated_times: 0);
         Assert.Equal([new(0, 0), new(80, 0), new(100, 20), new(100, 100), new(130, 100), new(130, 400)], path);
 
-        Game.WorldMap.Common.SmoothLine(path, 20, 2, 0);
+        Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 2, iterated_times: 0);
         Assert.True(path.Count > 8);
         Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));
     }

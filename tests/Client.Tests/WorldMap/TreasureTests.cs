@@ -47,7 +47,7 @@ public sealed class TreasureTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         EnterMap();
-        _game.Press("Button_Later");
+        _game.Press("Button_Later"); // closes the reminder of the treasure
         _game.Pass(1);
         Sys.RequestOpenTreasure(Island!.id);
         _game.Pass(1);
@@ -93,7 +93,7 @@ public sealed class TreasureTests : IDisposable
     {
         const int left = 2;
         const int compass = 5403;
-        const int guarded = 507010;
+        const int isGuardedText = 507010;
         var compasses = ItemSys.GetInstance().GetItemCount(compass);
         Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
         _game.Until(static () => Island != null, "the island");
@@ -104,7 +104,7 @@ public sealed class TreasureTests : IDisposable
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null && Island == null, "the guard");
         Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
-        Assert.Contains(guarded, messages);
+        Assert.Contains(isGuardedText, messages);
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
@@ -114,10 +114,10 @@ public sealed class TreasureTests : IDisposable
         MapSys.GetInstance().RequestAttackTreasureMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure);
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
-        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, angle: 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 }); // the attacker has won
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
