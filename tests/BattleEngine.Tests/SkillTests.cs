@@ -85,6 +85,7 @@ public sealed class SkillTests
     public void A_harmful_buff_keeps_a_hero_from_fighting(BuffEffect effect, bool harmful, int shots, int skills)
     {
         using var battle = new TestBattle();
+        // An attack (skillType 1) on enemies (camp 2), which also gives them the buff.
         var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, maxRange = 9000, maxNum = 1, coolDown = 1000, enhance = 10_000 };
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
@@ -155,6 +156,7 @@ public sealed class SkillTests
     {
         const int punches = 23;
         var battle = new TestBattle();
+        // An attack (skillType 1) on flying (marchingType 2) enemies (camp 2), which also gives them the buff.
         var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, maxNum = 1, coolDown = 10_000, enhance = 10_000 };
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);

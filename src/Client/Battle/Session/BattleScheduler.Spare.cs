@@ -37,6 +37,7 @@ public sealed partial class BattleScheduler
     public static List<int> CreatePlayerBuildingsByID(RoleData role, Func<RoleData, bool>? condition = null) =>
         [.. BuildingsOf(role, condition).Select(static unit => unit.tableId)];
 
+    /// <summary>Creates an entity of this kind, and adds two further components to it.</summary>
     public static Entity NewEntityWith<T1, T2>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second)
         where T1 : class, new()
         where T2 : class, new()
@@ -46,6 +47,7 @@ public sealed partial class BattleScheduler
         return entity;
     }
 
+    /// <summary>Creates an entity of this kind, and adds three further components to it.</summary>
     public static Entity NewEntityWith<T1, T2, T3>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second, out T3 third)
         where T1 : class, new()
         where T2 : class, new()
