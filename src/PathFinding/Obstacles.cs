@@ -119,6 +119,7 @@ public sealed class Obstacles
     }
 
     /// <summary>Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there.</summary>
+    /// <param name="side">2 for the cell to the left of the direction, -2 for the one to its right.</param>
     private bool HasForcedNeighbour(int x, int y, int direction, int side)
     {
         var (besideX, besideY) = (x + Direction.X(direction + side), y + Direction.Y(direction + side));

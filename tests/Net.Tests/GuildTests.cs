@@ -72,7 +72,7 @@ public class GuildTests
         player.Clock.Pass(25);
         Assert.Empty(Own().ApplyList);
 
-        player.LogInAs(8);
+        player.LogInAs(8); // another user of the same servers
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);

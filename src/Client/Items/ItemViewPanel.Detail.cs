@@ -108,7 +108,7 @@ public sealed partial class ItemViewPanel
     private static int GetSingleCount(int key, int minutes)
     {
         var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
-        var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(1);
+        var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(ChapterId: 1);
         return key switch
         {
             SuperType15Item.StarDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0), // star dust per hour

@@ -33,7 +33,7 @@ internal sealed class StoryScene : Component
         {
             foreach (var dialogue in SchemeMgr.singleton.GetDialogueInfoMgr().aDialogueGroupList._List.Keys.Order())
             {
-                UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, null);
+                UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback: null);
                 yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<NpcDialoguePanel>());
             }
         }

@@ -75,7 +75,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
     }
 
-    private void ShowOtherDialog() => Show(_selector, true);
+    private void ShowOtherDialog() => Show(_selector, isShown: true);
 
-    private void HideOtherDialog() => Show(_selector, false);
+    private void HideOtherDialog() => Show(_selector, isShown: false);
 }
