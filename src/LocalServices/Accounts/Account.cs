@@ -1,19 +1,23 @@
 namespace Vantor.LocalServices;
 
-/// <summary>An account with which a player signs in. It contains no secrets: access keys and tokens are computed.</summary>
+/// <summary>
+/// An account with which a player signs in, by the device or with a passport. A passport has a name, and works on several devices. Access keys aren't
+/// saved here but computed, so the account contains no secrets.
+/// </summary>
 internal sealed class Account
 {
     public ulong Id { get; init; }
 
-    /// <summary>Hash of the device that plays this account without a password. Empty for accounts made with a passport.</summary>
+    /// <summary>Hash of the device that signs in to this account without a passport; empty if there is none.</summary>
     public string Device { get; set; } = "";
 
-    /// <summary>Name of the passport account that is linked to this account; empty if there is none.</summary>
+    /// <summary>Name of the passport that is linked to this account; empty if there is none.</summary>
     public string Passport { get; set; } = "";
 
     /// <summary>Number of access keys that the account has had. The latest one is valid until <see cref="KeyExpires"/>.</summary>
     public int Keys { get; set; }
 
+    /// <summary>When the latest access key expires. All times here are seconds of the clock.</summary>
     public long KeyExpires { get; set; }
 
     /// <summary>When the ban began. If the clock was ahead at that time, the ban ends as soon as the clock is corrected.</summary>
@@ -21,6 +25,6 @@ internal sealed class Account
 
     public long BannedUntil { get; set; }
 
-    /// <summary>The agreements that the player has signed: the inner version of each, by its id.</summary>
+    /// <summary>The agreements that the player has signed: the <see cref="Agreement.InnerVersion"/> of each, by its id.</summary>
     public Dictionary<int, int> Signed { get; init; } = [];
 }

@@ -15,7 +15,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     private const string _file = "accounts";
     private const ulong _firstId = 100_001;
 
-    private readonly SavedAccounts _saved = store.Load<SavedAccounts>(_file, static book => book.Secret != "" && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new SavedAccounts { Secret = RandomNumberGenerator.GetHexString(64) };
+    private readonly SavedAccounts _saved = store.Load<SavedAccounts>(_file, IsComplete) ?? new SavedAccounts { Secret = RandomNumberGenerator.GetHexString(64) };
 
     public bool IsEmpty
     {
@@ -28,7 +28,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Returns the account that a device plays without a password, or null.</summary>
+    /// <summary>Returns the account to which a device signs in without a passport, or null.</summary>
     public Account? OfDevice(string device)
     {
         var hash = Hash(device);
@@ -38,6 +38,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
+    /// <summary>Returns the account to which a passport is linked, or null.</summary>
     public Account? OfPassport(string name)
     {
         lock (store)
@@ -54,6 +55,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
+    /// <summary>Returns the account to which an access key belongs.</summary>
     /// <exception cref="RefusedException">The access key is unknown or has expired, or the account is banned.</exception>
     public Account OfKey(string key)
     {
@@ -87,7 +89,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         var account = OfDevice(device);
         if (account == null)
         {
-            var user = players().FirstOrDefault(user => Find(user) is not { Device: "" });
+            var user = players().FirstOrDefault(user => Find(user) is not { Device: "" }); // skips accounts that only have a passport; 0 if no other is left
             account = Find(user);
             if (account == null)
             {
@@ -135,10 +137,11 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         {
             var result = change();
             store.Save(_file, _saved);
-            for (var seconds = 25; !store.Commit(); seconds--)
+            const int maxSeconds = 25; // the game waits a little longer for an answer
+            for (var second = 0; !store.Commit(); second++)
             {
-                store.ReportFullDisk(isAgain: seconds == 25);
-                if (seconds == 0)
+                store.ReportFullDisk(always: second == 0);
+                if (second == maxSeconds)
                 {
                     throw new IOException("the accounts can't be saved: the disk is full");
                 }
@@ -158,8 +161,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Changes accounts without waiting if the disk is full, because the game can repeat a sign-in. The game server then waits instead, and tells the player
-    /// why.
+    /// Changes accounts without waiting if the disk is full, because the game can repeat a sign-in. The game server then waits instead, and tells the
+    /// player why.
     /// </summary>
     private T ChangeAtOnce<T>(Func<T> change)
     {
@@ -175,7 +178,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>Returns a token that identifies the player to web pages, and when it expires. All requests of a day get the same token.</summary>
     public (string Token, long Expires) WebTokenOf(Account account)
     {
-        var expires = LastWebDay * ServerClock.SecondsADay;
+        var expires = ExpiryDay * ServerClock.SecondsADay;
         return (DeriveSecret($"web {account.Id} {expires}"), expires);
     }
 
@@ -188,7 +191,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         const int toleranceSeconds = 300;
         lock (store)
         {
-            for (var day = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; day <= LastWebDay; day++)
+            for (var day = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; day <= ExpiryDay; day++) // the days at whose start a valid token can expire
             {
                 if (_saved.Accounts.Find(account => IsSame(DeriveSecret($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
                 {
@@ -202,7 +205,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>Returns the hash under which a device is saved. The device's id is enough to sign in, so it is protected like a password.</summary>
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
-    private long LastWebDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
+    /// <summary>The day at whose start the web tokens that are issued today expire, in days of the clock.</summary>
+    private long ExpiryDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
 
     private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.Keys}");
 
@@ -210,6 +214,9 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     private static bool IsSame(string secret, string received) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(received));
 
+    private static bool IsComplete(SavedAccounts saved) => saved.Secret != "" && saved.Accounts.TrueForAll(static account => account.Id != 0);
+
+    /// <summary>Returns the lowest free id. Ids of players who have no account yet aren't free.</summary>
     private ulong NewId()
     {
         var taken = _saved.Accounts.Select(static account => account.Id).Concat(players()).ToHashSet();
@@ -223,6 +230,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     private sealed class SavedAccounts
     {
+        /// <summary>Secret from which all access keys and web tokens are computed.</summary>
         public string Secret { get; init; } = "";
 
         public List<Account> Accounts { get; init; } = [];

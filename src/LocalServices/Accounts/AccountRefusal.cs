@@ -3,16 +3,25 @@ namespace Vantor.LocalServices;
 /// <summary>Reasons why the account service refuses a request. The game handles the first five; it only logs the others.</summary>
 internal enum AccountRefusal
 {
+    /// <summary>There are no agreements to sign.</summary>
     HasNoAgreements = 201,
+
+    /// <summary>The player has already signed all agreements.</summary>
     HasAgreed = 202,
 
     /// <summary>The access key is unknown or has expired.</summary>
     KeyInvalid = 910,
     Banned = 911,
+
+    /// <summary>The passport is linked to another account.</summary>
     PassportIsTaken = 12204,
 
     HasNoAccount = 12101,
     PassportInvalid = 12102,
+
+    /// <summary>Another passport is linked to the account.</summary>
     HasOtherPassport = 12103,
+
+    /// <summary>A field of the request is missing or wrong.</summary>
     InvalidRequest = 12104,
 }

@@ -79,7 +79,7 @@ public sealed class AccountServices : IDisposable
         set => _gateway.ChecksDates = value;
     }
 
-    /// <summary>The answer to requests for a player's real name: {"state":-1,...}.</summary>
+    /// <summary>The answer to requests for a player's real name. By default, it says that the name isn't verified. For tests.</summary>
     public JsonNode RealName
     {
         get => _devices.RealName;
@@ -93,12 +93,13 @@ public sealed class AccountServices : IDisposable
 
     public bool IsBanned(ulong user) => _accounts.Find(user) is { } account && _accounts.IsBanned(account);
 
-    /// <summary>Whether a passport account is linked to the player's account; null if there is no account.</summary>
+    /// <summary>Whether a passport (an account with a name) is linked to the player's account; null if there is no account.</summary>
     public bool? IsBound(ulong user) => _accounts.Find(user) is { } account ? account.Passport != "" : null;
 
     /// <summary>Expires the player's access key, so that the player has to sign in again. Returns false if there is no account.</summary>
     public bool Expire(ulong user) => Change(user, account => account.KeyExpires = 0);
 
+    /// <summary>Bans a player for some seconds. Returns false if there is no account.</summary>
     public bool Ban(ulong user, int seconds) => Change(user, account => (account.BannedSince, account.BannedUntil) = (_clock.Seconds, _clock.Seconds + seconds));
 
     public void Dispose()
@@ -108,6 +109,7 @@ public sealed class AccountServices : IDisposable
         _pages.Dispose();
     }
 
+    /// <summary>Changes and saves an account. Returns false if there is none.</summary>
     private bool Change(ulong user, Action<Account> change) => _accounts.Find(user) is { } account && _accounts.Change(() =>
     {
         change(account);
@@ -134,11 +136,12 @@ public sealed class AccountServices : IDisposable
     {
         ["apis"] = new JsonObject
         {
+            // The first 0 stands for http. The last one has no meaning.
             ["v1"] = new JsonObject { ["prefixes"] = new JsonArray(new JsonArray(0, new Uri(_services.Address).Authority, 0)), ["mode"] = "general" },
             ["updated_at"] = "1",
         },
         ["flags"] = new JsonObject { ["game"] = 0, ["sdk"] = 0 },
-        ["ec"] = new JsonObject
+        ["ec"] = new JsonObject // the collection of events
         {
             ["v1"] = new JsonObject
             {

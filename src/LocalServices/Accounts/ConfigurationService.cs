@@ -17,7 +17,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
 
     private static readonly JsonDocumentOptions _lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
-    /// <summary>Answers "GET /appconf/{game id}/{name}?v=4".</summary>
+    /// <summary>Answers "GET /appconf/{game id}/{name}?v=4", where 4 is the version of the format.</summary>
     /// <param name="path">The requested path, without the secret part of the address.</param>
     public WebAnswer Answer(WebCall call, string path)
     {
@@ -26,7 +26,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
             return WebAnswer.Missing;
         }
         var document = PlayerStore.ReadEmbedded<JsonObject>("configuration.json");
-        document["LinkUrl"] = new JsonObject { ["mediaUrl"] = pages.AddressOf("media", game), ["gameGuideUrl"] = pages.AddressOf("guide", "#gameid#") };
+        document["LinkUrl"] = new JsonObject { ["mediaUrl"] = pages.AddressOf("media", game), ["gameGuideUrl"] = pages.AddressOf("guide", "#gameid#") }; // the game replaces #gameid#
         foreach (var (name, section) in ReadFile())
         {
             document[name] = section?.DeepClone();
@@ -37,7 +37,8 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         var updated = (File.Exists(file) ? File.GetLastWriteTimeUtc(file) : DateTime.UnixEpoch).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         var headers = new Dictionary<string, string>
         {
-            ["X-Vantor"] = $"4,1,{updated},21,local;t={clock.Seconds};ip=2130706433", // 127.0.0.1
+            // Protocol, id, last update, source and server of the configuration; then the time and the player's address, here 127.0.0.1.
+            ["X-Vantor"] = $"4,1,{updated},21,local;t={clock.Seconds};ip=2130706433",
             ["X-ETag"] = tag,
         };
         if (call.Header("X-If-None-Match") == tag)
@@ -61,6 +62,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         }
     }
 
+    /// <summary>Returns the sections of the file in the servers' folder; empty if there is no file, or if it is invalid.</summary>
     private JsonObject ReadFile()
     {
         try
@@ -74,6 +76,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         }
     }
 
+    /// <summary>Encrypts a text with the game's key.</summary>
     private string Encipher(string text)
     {
         var plain = Encoding.UTF8.GetBytes(text);

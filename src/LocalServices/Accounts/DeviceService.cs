@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>Services for phones: registration for push messages, and the question whether the player's real name is verified.</summary>
 internal sealed class DeviceService
 {
+    /// <summary>The version that requests to these services must name.</summary>
     private const string _version = "1.0";
 
     public DeviceService(Gateway gateway, AccountBook accounts)
@@ -20,6 +21,7 @@ internal sealed class DeviceService
     /// <summary>The answer to requests for a player's real name. By default it says that the name isn't verified; tests set other answers.</summary>
     public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
 
+    /// <summary>Answers a request without data. Refuses it if one of the fields is missing.</summary>
     private static JsonNode? RequireFields(WebCall call, params string[] fields) =>
         Array.TrueForAll(fields, field => call.Field(field) != "") ? null : throw new RefusedException(AccountRefusal.InvalidRequest);
 }

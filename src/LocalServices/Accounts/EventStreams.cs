@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Receives the game's events: "POST /streams/{region}/{name}", with one record per line, signed with the streams' key. The latest events are kept in
-/// memory only.
+/// Receives the events that the game records for statistics: "POST /streams/{region}/{name}", with one record per line, signed with the streams' key.
+/// The latest events are kept in memory only.
 /// </summary>
 internal sealed class EventStreams
 {
@@ -17,6 +17,7 @@ internal sealed class EventStreams
     private static readonly string[] _names = ["default", "sdk", "game"];
 
     private readonly Queue<string> _records = new();
+    /// <summary>Name of the streams' key. <see cref="_secret"/> is the key.</summary>
     private readonly string _id = RandomNumberGenerator.GetHexString(16, lowercase: true);
     private readonly string _secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
@@ -26,6 +27,7 @@ internal sealed class EventStreams
     /// <summary>Key and stream that the game uses before it has loaded the configuration: "name;key;region;stream".</summary>
     public string DefaultAccess => $"{_id};{_secret};{Region};default";
 
+    /// <summary>The latest events, the newest last.</summary>
     public string[] Records
     {
         get

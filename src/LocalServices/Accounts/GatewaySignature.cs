@@ -5,9 +5,12 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Checks the signature of requests to the gateway. The game signs headers, address, and the digest of a form with its key.</summary>
+/// <summary>
+/// Checks the signature of requests to the gateway. The game signs the address and some headers. If it sends a form, one of them is the form's digest.
+/// </summary>
 internal sealed partial class GatewaySignature(string gameKey)
 {
+    /// <summary>Stands for the method and the address in the list of what is signed. It is always the last entry.</summary>
     private const string _requestLine = "request-line";
 
     /// <summary>Returns what is wrong with a request's signature, or null if it is valid.</summary>

@@ -6,10 +6,16 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Signs players in by their device or by a passport account, links passports to accounts, and lists these links.</summary>
+/// <summary>
+/// Signs players in by their device (as guests) or with a passport, which is an account with a name. Links passports to accounts, and lists these
+/// links.
+/// </summary>
 internal sealed class MemberService
 {
+    /// <summary>The version that requests to this service must name.</summary>
     private const string _version = "2.3";
+
+    /// <summary>Names of the two ways to sign in, as the game sends them.</summary>
     private const string _guest = "guest";
     private const string _passport = "vantoraccount";
 
@@ -36,10 +42,13 @@ internal sealed class MemberService
 
     public static string DeviceOf(WebCall call) => call.Header("Vantor-UDID");
 
+    /// <summary>Returns the id of an account; 0 if there is none.</summary>
     private static JsonObject DescribeOwner(Account? account) => new() { ["vantorid"] = TextOf(account?.Id ?? 0) };
 
     private static string TextOf(ulong id) => id.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Signs the player in, and returns the access key.</summary>
+    /// <param name="type">How the player signs in: <see cref="_guest"/> or <see cref="_passport"/>.</param>
     private JsonObject LogIn(WebCall call, Account? account, string type) => new()
     {
         ["access_token"] = _accounts.LogIn(account ?? throw new RefusedException(AccountRefusal.HasNoAccount), DeviceOf(call)),
@@ -47,6 +56,7 @@ internal sealed class MemberService
         ["token_info"] = new JsonObject { ["type"] = type, ["lifecycle"] = AccountBook.KeyLifetime, ["key"] = type == _guest ? "" : account.Passport },
     };
 
+    /// <summary>Extends the lifetime of the player's access key.</summary>
     private JsonObject Renew(WebCall call)
     {
         _accounts.LogIn(AccountOf(call), DeviceOf(call));
@@ -57,21 +67,22 @@ internal sealed class MemberService
     {
         var account = AccountOf(call);
         var bindings = new JsonArray();
-        if (account.Device != "" && IsWanted(_guest))
+        if (account.Device != "" && IsRequested(_guest))
         {
             // Only a request from this device gets the device's id. Others get the hash.
             var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
-            bindings.Add(Binding(_guest, key, ""));
+            bindings.Add(DescribeLink(_guest, key, ""));
         }
-        if (account.Passport != "" && IsWanted(_passport))
+        if (account.Passport != "" && IsRequested(_passport))
         {
-            bindings.Add(Binding(_passport, account.Passport, account.Passport));
+            bindings.Add(DescribeLink(_passport, account.Passport, account.Passport));
         }
         return bindings;
 
-        bool IsWanted(string type) => call.Field("type") is var types && (types == "" || types.Split(',').Contains(type));
+        bool IsRequested(string type) => call.Field("type") is var types && (types == "" || types.Split(',').Contains(type));
     }
 
+    /// <summary>Links a passport to the player's account.</summary>
     private JsonObject Bind(WebCall call)
     {
         var account = AccountOf(call);
@@ -83,7 +94,7 @@ internal sealed class MemberService
                 throw new RefusedException(AccountRefusal.PassportIsTaken, new JsonObject { ["bound_vantorid"] = TextOf(owner.Id) });
             }
             account.Passport = account.Passport == "" || account.Passport == passport ? passport : throw new RefusedException(AccountRefusal.HasOtherPassport);
-            return Binding(_passport, passport, passport);
+            return DescribeLink(_passport, passport, passport);
         });
     }
 
@@ -95,10 +106,10 @@ internal sealed class MemberService
 
     private Account AccountOf(WebCall call) => _accounts.OfKey(call.Field("access_token"));
 
-    private static JsonObject Binding(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
+    private static JsonObject DescribeLink(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
 
     /// <summary>
-    /// Returns the name of the passport account that signs in. The token is this name, a dot, and the name's signature with the game's key.
+    /// Returns the name of the passport in a request. The token is this name, a dot, and the name's signature with the game's key.
     /// </summary>
     private string PassportOf(WebCall call)
     {

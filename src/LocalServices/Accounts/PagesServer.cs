@@ -10,6 +10,8 @@ namespace Vantor.LocalServices;
 internal sealed class PagesServer : IDisposable
 {
     private readonly Dictionary<string, Page> _pages = PlayerStore.ReadEmbedded<Dictionary<string, Page>>("pages.json");
+
+    /// <summary>The parts that all pages share, with placeholders for title and text.</summary>
     private readonly string _frame = Resource("page.html");
     private readonly AccountBook _accounts;
     private readonly string _folder;
@@ -38,18 +40,21 @@ internal sealed class PagesServer : IDisposable
         }
         if (call.Method == "POST" && page.Button != null)
         {
-            FaultReport.Write(_folder);
+            FaultReport.Write(_folder); // the player has clicked the page's button
             page = _pages["report"];
         }
         else if (call.Method != "GET")
         {
             return WebAnswer.Missing;
         }
-        var text = page.Text.For(game).Replace("{folder}", Folders.Data).Split('\n').Prepend(Greeting(call.Query.GetValueOrDefault("sso_token", ""), game)).Where(static line => line != "");
-        var lines = text.Select(static line => $"<p>{WebUtility.HtmlEncode(line)}</p>").Append(page.Button == null ? "" : $"<form method=\"post\"><button>{page.Button.For(game)}</button></form>");
-        return WebAnswer.Page(_frame.Replace("{title}", page.Title.For(game)).Replace("{text}", string.Join('\n', lines)));
+        var greeting = Greeting(call.Query.GetValueOrDefault("sso_token", ""), game);
+        var lines = page.Text.For(game).Replace("{folder}", Folders.Data).Split('\n').Prepend(greeting).Where(static line => line != "");
+        var button = page.Button == null ? "" : $"<form method=\"post\"><button>{page.Button.For(game)}</button></form>";
+        var content = lines.Select(static line => $"<p>{WebUtility.HtmlEncode(line)}</p>").Append(button);
+        return WebAnswer.Page(_frame.Replace("{title}", page.Title.For(game)).Replace("{text}", string.Join('\n', content)));
     }
 
+    /// <summary>Returns a greeting for the player to whom a web token belongs; empty if the token isn't valid.</summary>
     private string Greeting(string token, string game) =>
         token != "" && _accounts.OfWebToken(token) is { } account ? new LocalizedText($"Welcome, islander {account.Id}!", $"欢迎，岛民{account.Id}！").For(game) : "";
 

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Lists the agreements, and records which players have signed them or withdrawn their consent.</summary>
 internal sealed class PolicyService
 {
+    /// <summary>The version that requests to this service must name.</summary>
     private const string _version = "1.1";
 
     private readonly AccountBook _accounts;
@@ -25,6 +26,7 @@ internal sealed class PolicyService
         void Add(string request, Func<WebCall, JsonNode?> answer) => gateway.Add(request, _version, answer);
     }
 
+    /// <summary>Returns the agreements with the texts of the dialog for signing. Refuses if the player has already signed all.</summary>
     private JsonObject AskForSigning(WebCall call)
     {
         var account = AccountOf(call);
@@ -34,7 +36,7 @@ internal sealed class PolicyService
         }
         return _contract.Agreements.TrueForAll(agreement => HasSigned(account, agreement))
             ? throw new RefusedException(AccountRefusal.HasAgreed)
-            : new JsonObject { ["policies"] = List(call, _contract.Agreements), ["displayLabels"] = Label(call, _contract.Signing) };
+            : new JsonObject { ["policies"] = List(call, _contract.Agreements), ["displayLabels"] = TranslateTexts(call, _contract.Signing) };
     }
 
     private JsonNode? Sign(WebCall call)
@@ -71,7 +73,7 @@ internal sealed class PolicyService
         return new JsonObject
         {
             ["popupPolicies"] = List(call, _contract.Agreements.Where(agreement => account != null && HasSigned(account, agreement))),
-            ["displayLabels"] = Label(call, _contract.Withdrawing),
+            ["displayLabels"] = TranslateTexts(call, _contract.Withdrawing),
         };
     }
 
@@ -95,9 +97,10 @@ internal sealed class PolicyService
         })];
     }
 
-    private static JsonObject Label(WebCall call, Dictionary<string, LocalizedText> labels) =>
-        new(labels.Select(label => KeyValuePair.Create(label.Key, (JsonNode?)label.Value.For(call.Header("Vantor-GameID")))));
+    private static JsonObject TranslateTexts(WebCall call, Dictionary<string, LocalizedText> texts) =>
+        new(texts.Select(text => KeyValuePair.Create(text.Key, (JsonNode?)text.Value.For(call.Header("Vantor-GameID")))));
 
+    /// <summary>Reads the agreements that the player signs. Returns an empty list if the text is invalid.</summary>
     private static List<(int Id, int InnerVersion)> ReadAgreements(string policies)
     {
         try

@@ -4,7 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Receives opinions about the game and reports of incidents. Keeps the latest 100 of each for the operators.</summary>
+/// <summary>
+/// Receives players' opinions about the game, and reports of incidents with log files. Keeps the latest 100 of each for the operators.
+/// </summary>
 internal sealed class ReportService
 {
     private const int _maxReports = 100;
@@ -41,7 +43,7 @@ internal sealed class ReportService
         {
             throw new RefusedException(AccountRefusal.InvalidRequest);
         }
-        _ = ulong.TryParse(call.Field("vantorid"), out var account); // 0 if the player hadn't signed in yet
+        _ = ulong.TryParse(call.Field("vantorid"), out var account);
         SaveReport(_incidents, new Report(account, call.Files.Values.Sum(static file => file.Length), call.Field("summary")));
         return null;
     }
@@ -65,6 +67,7 @@ internal sealed class ReportService
     }
 
     /// <summary>A player's opinion about the game, or the report of an incident.</summary>
+    /// <param name="Account">The player's account; 0 if the player hadn't signed in yet.</param>
     /// <param name="Number">Stars of an opinion, or size of an incident's files in bytes.</param>
     private sealed record Report(ulong Account, int Number, string Text);
 }

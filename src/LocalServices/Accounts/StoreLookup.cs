@@ -7,7 +7,8 @@ namespace Vantor.LocalServices;
 /// <summary>Tells the game in which store it is sold and rated. These requests are signed in another way than those to the gateway.</summary>
 internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<string> log)
 {
-    private static readonly string[] _signed = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];
+    /// <summary>Headers that are part of the signature.</summary>
+    private static readonly string[] _signedHeaders = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];
 
     /// <summary>Answers "GET /appdist/{game id}", which can be followed by a store's name.</summary>
     /// <param name="path">The requested path, without the secret part of the address.</param>
@@ -17,7 +18,7 @@ internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<stri
         {
             return WebAnswer.Missing;
         }
-        if (gameKey == "" || call.Header("Vantor-Ver") != "1.0" || Array.Exists(_signed, name => call.Header(name) == "") || call.Header("Vantor-Sign") != SignatureOf(call))
+        if (gameKey == "" || call.Header("Vantor-Ver") != "1.0" || Array.Exists(_signedHeaders, name => call.Header(name) == "") || call.Header("Vantor-Sign") != SignatureOf(call))
         {
             log($"store lookup: the signature of {call.Path} is invalid");
             return new WebAnswer([], 401);
@@ -28,8 +29,8 @@ internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<stri
 
     private string SignatureOf(WebCall call)
     {
-        var signed = _signed.ToDictionary(static name => name, call.Header);
-        signed["Resource"] = call.Path.Replace("/api/", "");
+        var signed = _signedHeaders.ToDictionary(static name => name, call.Header);
+        signed["Resource"] = call.Path.Replace("/api/", ""); // as the game signs it
         foreach (var (name, value) in call.Query)
         {
             signed[name] = value;
