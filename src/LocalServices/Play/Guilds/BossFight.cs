@@ -5,10 +5,10 @@ namespace Vantor.LocalServices;
 /// <summary>A guild's progress with its bosses, and the current or last one.</summary>
 internal sealed class BossFight
 {
-    /// <summary>Row of the highest boss that the guild can wake.</summary>
+    /// <summary>The strongest boss that the guild can wake, as row of the table of guild bosses.</summary>
     public int Highest { get; set; } = 1;
 
-    /// <summary>Row of the boss that was last woken; 0 if there was none.</summary>
+    /// <summary>The boss that was last woken, as row of the table; 0 if there was none.</summary>
     public int Chosen { get; set; }
 
     /// <summary>When the boss leaves, in seconds of the clock.</summary>
@@ -35,5 +35,6 @@ internal sealed class BossFight
     /// <summary>The guild's highest damage, by boss.</summary>
     public Dictionary<int, long> Best { get; set; } = [];
 
+    /// <summary>The guild's damage to the current boss.</summary>
     public long Damage => Damages.Values.Sum();
 }

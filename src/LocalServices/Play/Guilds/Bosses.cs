@@ -14,9 +14,11 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
     private const int _secondsBetweenFights = 240;
 
+    /// <summary>States of a reward for damage. It is 0 if the guild hasn't done enough damage.</summary>
     private const uint _claimable = 1;
     private const uint _claimed = 2;
 
+    /// <summary>The table of guild bosses.</summary>
     private Dictionary<int, GuildBossInfo> Rules => server.Tables.Get<GuildBossInfoList>()._List;
 
     private long Now => server.Clock.Seconds;
@@ -63,6 +65,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
+    /// <summary>Wakes a boss, paid from the treasury. Returns why this isn't possible, or no error.</summary>
     public GuildQuestRetCode Wake(Guild guild, int id)
     {
         if (!Rules.TryGetValue(id, out var kind))
@@ -120,7 +123,7 @@ internal sealed class Bosses(GameServer server)
         boss.Best[boss.Chosen] = Math.Max(boss.Best.GetValueOrDefault(boss.Chosen), boss.Damage);
         if (HealthOf(guild) == 0)
         {
-            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now);
+            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause begins earlier, too
             boss.EndsAt = Math.Min(boss.EndsAt, Now);
             if (boss.Chosen == boss.Highest && Rules.ContainsKey(boss.Highest + 1))
             {
@@ -131,6 +134,8 @@ internal sealed class Bosses(GameServer server)
         TellMembers(guild);
     }
 
+    /// <summary>Marks a member's reward as claimed. The caller gives it to the member. Returns why it can't be claimed, or no error.</summary>
+    /// <param name="damage">The guild's damage that earns the reward.</param>
     public GuildQuestRetCode Claim(Guild guild, ulong user, uint damage)
     {
         var states = RewardsOf(guild, user);
@@ -161,6 +166,7 @@ internal sealed class Bosses(GameServer server)
         SendUnclaimed(guild, user);
     }
 
+    /// <summary>Returns the state of the boss and of a member's rewards, in the form that clients get.</summary>
     public MSG_RESP_GBOSS_LOAD Describe(Guild guild, ulong user)
     {
         var boss = guild.Boss;
@@ -199,10 +205,10 @@ internal sealed class Bosses(GameServer server)
         });
     }
 
-    /// <summary>Returns the members who have hurt the boss, ranked by damage.</summary>
+    /// <summary>Returns the members who have hurt the boss, ranked by damage. Ranks begin at 0.</summary>
     public List<RANK_ROLE_INFO> Rank(Guild guild) =>
     [
-        .. guild.Boss.Damages.OrderByDescending(static damage => damage.Value).Select((damage, rank) => (Player: server.Find(damage.Key), Damage: damage.Value, Place: rank))
+        .. guild.Boss.Damages.OrderByDescending(static damage => damage.Value).Select((damage, rank) => (Player: server.Find(damage.Key), Damage: damage.Value, Rank: rank))
             .Where(static line => line.Player != null).Select(line => new RANK_ROLE_INFO
             {
                 UserId = line.Player!.Role.UserId,
@@ -214,7 +220,7 @@ internal sealed class Bosses(GameServer server)
                 GuildId = guild.Info.Id,
                 GuildName = guild.Info.Name,
                 Damage = (ulong)line.Damage,
-                Rank = line.Place,
+                Rank = line.Rank,
             }),
     ];
 
@@ -230,6 +236,7 @@ internal sealed class Bosses(GameServer server)
     private bool IsReady(ulong user) =>
         server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, Feature.GuildBoss);
 
+    /// <summary>Whether a member has a battle left against the current boss.</summary>
     private bool CanFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < BossOf(guild)?.Challenge;
 
     /// <summary>Returns the state of each reward for a member, by the guild's damage that earns it.</summary>
@@ -248,7 +255,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Lets the simulated players fight one after another, until none of them has a battle left.</summary>
+    /// <summary>Lets the simulated player with the fewest battles fight, if it is time for the next battle.</summary>
     private void LetSimulatedPlayersFight(Guild guild)
     {
         var boss = guild.Boss;
@@ -273,11 +280,12 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Returns the damage that a simulated player does in one battle.</summary>
     private long DamageOf(ulong user)
     {
-        const int damagePerPower = 5;
-        return (long)server.Find(user)!.Power.Power * Random.Shared.Next(damagePerPower - 1, damagePerPower + 2);
+        const int minDamagePerPower = 4;
+        const int maxDamagePerPower = 6;
+        return (long)server.Find(user)!.Power.Power * Random.Shared.Next(minDamagePerPower, maxDamagePerPower + 1);
     }
 
-    /// <summary>Rewards the best members, whether they are online or not.</summary>
+    /// <summary>Ends the counting of damage, and rewards the members who have done most, whether they are online or not.</summary>
     private void Settle(Guild guild)
     {
         const int bossAsleepText = 676501;
@@ -291,6 +299,7 @@ internal sealed class Bosses(GameServer server)
         TellMembers(guild);
     }
 
+    /// <summary>Marks rewards of a member as claimed. Each is identified by the guild's damage that earns it.</summary>
     private static void MarkClaimed(Guild guild, ulong user, IEnumerable<uint> damages)
     {
         if (!guild.Boss.Claimed.TryGetValue(user, out var claimed))
@@ -312,7 +321,10 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Sends a reward by mail. Simulated players read no mail, but a simulated leader gets the merit, to use technologies.</summary>
+    /// <summary>
+    /// Sends a reward by mail. Simulated players read no mail. A simulated leader only gets the merit, with which members pay for technologies.
+    /// </summary>
+    /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
     {
         const int guildBossText = 676500;

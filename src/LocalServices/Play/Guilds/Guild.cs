@@ -8,13 +8,13 @@ namespace Vantor.LocalServices;
 /// <summary>A guild with its members and applicants.</summary>
 internal sealed class Guild
 {
-    /// <summary>Id of the core among the guild's buildings. Every territory has one, with index 1.</summary>
+    /// <summary>Id of the core in the table of guild buildings. Every territory has one core, with index 1.</summary>
     public const int Core = 101;
 
     /// <summary>The guild's data in the form that clients get. Members and applications are only added when a client asks.</summary>
     public GUILD_INFO Info { get; set; } = new();
 
-    /// <summary>Ranks of the members, by user id.</summary>
+    /// <summary>Ranks of the members, by user id: values of EM_GuildRankType. The master has the lowest number.</summary>
     public Dictionary<ulong, int> Ranks { get; set; } = [];
 
     /// <summary>When each applicant has applied, by user id. Use <see cref="Guilds.ApplicationsOf"/>, which removes expired applications.</summary>
@@ -30,17 +30,17 @@ internal sealed class Guild
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
-    /// <summary>Time up to which the treasury has got its income from the members.</summary>
+    /// <summary>Until when the treasury has got its income, in seconds of the clock.</summary>
     public long Paid { get; set; }
 
-    /// <summary>When the leader acts next. Only used for a simulated player.</summary>
-    [JsonPropertyName("NextDeed")]
+    /// <summary>When the leader next spends money of the treasury. Only used if a simulated player leads the guild.</summary>
+    [JsonPropertyName("NextDeed")] // the name in files of earlier versions
     public long NextPurchase { get; set; }
 
     /// <summary>Merit that a simulated player who leads the guild has earned with bosses, to pay for the use of technologies.</summary>
     public int Merit { get; set; }
 
-    /// <summary>The buildings, and their places in three layouts.</summary>
+    /// <summary>The guild's buildings, and their positions in three layouts. Use <see cref="TerritoryAt"/> to read it.</summary>
     public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
 
     /// <summary>Number of finished buildings that aren't in the log yet.</summary>
@@ -49,7 +49,10 @@ internal sealed class Guild
     /// <summary>The state of each technology, by its id.</summary>
     public MSG_RESP_TECH_LOAD Technology { get; set; } = new();
 
-    /// <summary>The technologies that help the members now. The parameters of an effect are pairs of a kind of value and its amount.</summary>
+    /// <summary>
+    /// The technologies that help the members now. Each effect has pairs of parameters: the value of <see cref="GuildBonus"/>, and the bonus in
+    /// percent.
+    /// </summary>
     public MSG_NOTICE_SKILL_EFFECT Effects { get; set; } = new();
 
     /// <summary>The member who is changing the territory; 0 for none.</summary>
@@ -70,6 +73,7 @@ internal sealed class Guild
     /// <summary>The last hunts that were booked, the latest last.</summary>
     public List<Hunt> Hunts { get; set; } = [];
 
+    /// <summary>The guild's progress with its bosses.</summary>
     public BossFight Boss { get; set; } = new();
 
     /// <summary>
@@ -77,16 +81,17 @@ internal sealed class Guild
     /// </summary>
     public int Version { get; set; }
 
+    /// <summary>User id of the guild's leader; 0 if there is none.</summary>
     public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
 
-    /// <summary>Whether enough members have joined. Until then, the guild is new, and simulated players come to it more easily.</summary>
+    /// <summary>Whether enough members have joined since the guild was founded. Before that, it has no territory on the map.</summary>
     public bool IsFormal => !HasFlag(EM_GuildFlagType.E_SIGNATURE);
 
     /// <summary>Returns the territory, after completing all buildings that are finished by now.</summary>
     public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
     {
         const int layoutCount = 3;
-        const int coreCell = 25;
+        const int coreCell = 25; // column and row of its first cell
         const int firstLevel = 1;
         if (Territory.BuildData.Count == 0)
         {

@@ -19,12 +19,12 @@ internal sealed class Guilds
     private readonly GameServer _server;
     private readonly PlayerStore _store;
     private readonly List<Guild> _guilds;
-
     private readonly SimulatedLeaders _leaders;
 
     /// <summary>When the guilds were last checked for what is due, in seconds of the clock.</summary>
     private long _lastCheckTime;
 
+    /// <summary>The time at which a missed action was due, while it is executed; otherwise null.</summary>
     private long? _simulatedTime;
 
     public Guilds(GameServer server, PlayerStore store)
@@ -60,10 +60,12 @@ internal sealed class Guilds
     /// <summary>All guilds, the strongest first.</summary>
     public IEnumerable<Guild> All => _guilds.OrderByDescending(PowerOf);
 
+    /// <summary>The table with the rules for guilds: what their levels allow, and what founding one requires.</summary>
     public GuildInfo Rules => _server.Tables.Get<GuildInfo>();
 
     public Guild? Find(ulong id) => _guilds.Find(guild => guild.Info.Id == id);
 
+    /// <summary>Returns the guild of a user, or null.</summary>
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
 
     /// <summary>Returns the users who wait for an answer, and when they applied. Removes expired applications, as clients do.</summary>
@@ -77,8 +79,9 @@ internal sealed class Guilds
     }
 
     /// <summary>Whether another guild has a name. Upper and lower case don't matter.</summary>
-    /// <param name="name">Returns the name that is compared: the long or the short one.</param>
-    /// <param name="self">Id of the guild that wants the name; 0 for a new one.</param>
+    /// <param name="name">Returns the name of a guild to compare: the long or the short one.</param>
+    /// <param name="wanted">The new name.</param>
+    /// <param name="self">Id of the guild that gets the name; 0 for a new one.</param>
     public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
@@ -90,13 +93,14 @@ internal sealed class Guilds
 
     public bool IsFull(Guild guild) => guild.Ranks.Count >= MaxMembersOf(guild);
 
-    public ulong PowerOf(Guild guild) => guild.Ranks.Keys.Aggregate(0ul, (sum, member) => sum + (_server.Find(member)?.Power.Power ?? 0));
+    /// <summary>Returns the sum of the members' power.</summary>
+    public ulong PowerOf(Guild guild) => guild.Ranks.Keys.Aggregate(0ul, (total, member) => total + (_server.Find(member)?.Power.Power ?? 0));
 
     /// <summary>Returns how much more a player gets of something thanks to the guild's technologies, in percent.</summary>
     public int BonusOf(ulong user, GuildBonus kind) => Of(user)?.Effects.Effect
         .Where(effect => effect.ExpireAt > (ulong)_server.Clock.Seconds)
-        .SelectMany(static effect => effect.Params.Chunk(2))
-        .Sum(part => part[0] == (long)kind ? (int)part[1] : 0) ?? 0;
+        .SelectMany(static effect => effect.Params.Chunk(2)) // pairs of a kind and its percentage
+        .Sum(bonus => bonus[0] == (long)kind ? (int)bonus[1] : 0) ?? 0;
 
     /// <summary>Creates a guild with a single member, its master.</summary>
     public Guild Create(GUILD_INFO info, ulong master)
@@ -145,7 +149,7 @@ internal sealed class Guilds
             player.Guild.GuildId = 0;
             player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the player has to wait before joining another guild, also after being expelled
         });
-        _server.Tell(user, _server.Find(user)!.Guild); // contains the player's places for applications, which members don't have
+        _server.Tell(user, _server.Find(user)!.Guild); // has the slots for new applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         _server.Map.UpdatePlayer(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
@@ -163,6 +167,7 @@ internal sealed class Guilds
         }
     }
 
+    /// <summary>Changes the rank of a member, and tells all members.</summary>
     public void SetRank(Guild guild, ulong user, EM_GuildRankType rank)
     {
         guild.Ranks[user] = (int)rank;
@@ -172,6 +177,7 @@ internal sealed class Guilds
     }
 
     /// <summary>Adds an entry to the guild's log, which its members can read.</summary>
+    /// <param name="values">Numbers that the entry's text contains, such as a new level.</param>
     public void AddLogEntry(Guild guild, EM_GuildLogType type, ulong user, params IEnumerable<int> values)
     {
         var player = _server.Find(user);
@@ -211,7 +217,11 @@ internal sealed class Guilds
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>Lets players join through the guild's link in the chat for a day, if a master or deputy has posted it.</summary>
+    /// <summary>
+    /// If a chat message contains the link to the guild of its author, players can join through the link for a day. Only works for masters and
+    /// deputies.
+    /// </summary>
+    /// <param name="user">The author.</param>
     public void OpenThroughLink(ulong user, string text)
     {
         if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
@@ -247,7 +257,7 @@ internal sealed class Guilds
         Tell(guild, change);
     }
 
-    /// <summary>Executes an action that was due earlier. <see cref="Now"/> returns that time meanwhile.</summary>
+    /// <summary>Executes an action that was due earlier. Meanwhile, <see cref="Now"/> returns the time at which it was due.</summary>
     public void RunAt(long time, Action action)
     {
         _simulatedTime = time;
@@ -292,6 +302,7 @@ internal sealed class Guilds
         SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
     }
 
+    /// <summary>Sends a message to all members who are online.</summary>
     public void Tell(Guild guild, IMessage message)
     {
         foreach (var member in guild.Ranks.Keys)
@@ -316,6 +327,7 @@ internal sealed class Guilds
 
     public IEnumerable<MEMBER_LIST_ITEM> DescribeMembers(Guild guild) => guild.Ranks.Select(member => Describe(member.Key, member.Value));
 
+    /// <summary>Returns a member in the form that clients get.</summary>
     public MEMBER_LIST_ITEM Describe(ulong user, int rank)
     {
         var player = _server.Find(user) ?? new PlayerState();
@@ -396,6 +408,7 @@ internal sealed class Guilds
         });
     }
 
+    /// <summary>Adds one finished building to the guild's log. If there are more, the next calls add them.</summary>
     private void LogFinishedBuildings(Guild guild)
     {
         guild.TerritoryAt(Now);

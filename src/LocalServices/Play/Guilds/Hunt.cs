@@ -10,9 +10,10 @@ internal sealed class Hunt
 
     public long End { get; set; }
 
+    /// <summary>Points for the monsters that members have beaten.</summary>
     public int Score { get; set; }
 
-    /// <summary>When the score was reached.</summary>
+    /// <summary>When the score last rose. With equal scores, the guild that was faster wins.</summary>
     public long Scored { get; set; }
 
     /// <summary>Whether the members have been rewarded for the guild's rank.</summary>

@@ -3,8 +3,8 @@ using GuildMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The hunts of guilds. On one day of the week, guilds book an evening for their hunt, on which each competes with two others. Guilds that simulated players lead
-/// always take part.
+/// The hunts of guilds. On one day of the week, each guild books an evening for its hunt, on which it competes with two others. Guilds that simulated
+/// players lead always take part.
 /// </summary>
 internal sealed class Hunts(GameServer server)
 {
@@ -14,10 +14,13 @@ internal sealed class Hunts(GameServer server)
     /// <summary>Number of guilds that compete in a hunt.</summary>
     private const int _guildsPerHunt = 3;
 
+    /// <summary>The rules for hunts: their times, and the points for monsters.</summary>
     public GuildHuntInfo Rules => server.Tables.Get<GuildHuntInfoList>()._GuildHuntInfo;
 
+    /// <summary>The levels of hunts, from 1. A guild rises to the next one with enough points. Higher levels bring higher rewards.</summary>
     private Dictionary<int, GuildHuntSceneInfo> Scenes => server.Tables.Get<GuildHuntInfoList>()._List;
 
+    /// <summary>Whether guilds can hunt or book a hunt now.</summary>
     public GUILD_HUNT_STATE_TYPE State
     {
         get
@@ -40,7 +43,7 @@ internal sealed class Hunts(GameServer server)
     {
         get
         {
-            const int firstMonday = 4 * _secondsADay;
+            const int firstMonday = 4 * _secondsADay; // the clock began on a Thursday, 1970-01-01
             return Now - ((Now - firstMonday) % _secondsAWeek);
         }
     }
@@ -88,6 +91,7 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>Opens the booking or starts a hunt now, regardless of the times in the tables. For a developer's command.</summary>
+    /// <param name="isHunt">Whether to start a hunt. Otherwise opens the booking.</param>
     public void OpenNow(Guild guild, bool isHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
@@ -107,9 +111,10 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
+    /// <summary>Books a hunt for a guild, at the next occurrence of a time of the week.</summary>
     public Hunt Book(Guild guild, HuntingTime time)
     {
-        const int keptHunts = 2;
+        const int keptHunts = 2; // the new one, and the last one for its results
         var (start, end) = TimeOf(time);
         var hunt = new Hunt { Start = start, End = end };
         guild.Hunts.Add(hunt);
@@ -118,12 +123,14 @@ internal sealed class Hunts(GameServer server)
         return hunt;
     }
 
-    /// <summary>Converts a hunting time into the form that clients know. Null becomes zeros.</summary>
+    /// <summary>Converts a hunting time into the form that clients get. Null becomes zeros.</summary>
     public static GUILD_HUNT_SESSION Describe(HuntingTime? time) => new() { Weekday = time?.Weekday ?? 0, Hour = time?.StartHour ?? 0 };
 
+    /// <summary>Returns the time of a hunt in the form that clients get. Without a hunt, it consists of zeros.</summary>
     public GUILD_HUNT_SESSION Describe(Hunt? hunt) => Describe(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
     /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first.</summary>
+    /// <param name="hunt">The hunt of <paramref name="own"/>; null if none is booked, so that all scores are 0.</param>
     public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_guildsPerHunt - 1).Append(own).Select(guild =>
     {
         var info = server.Guilds.Describe(guild);
@@ -163,11 +170,14 @@ internal sealed class Hunts(GameServer server)
         const int maxCountedLevels = 2;
         var now = Math.Clamp(Now, hunt.Start, hunt.End);
         var simulatedPlayers = guild.Ranks.Keys.Count(user => server.SimulatedPlayers.Find(user) != null);
-        var totalPoints = (simulatedPlayers * pointsPerMember) + (simulatedPlayers == guild.Ranks.Count ? Math.Min(guild.Info.Level, maxCountedLevels) * pointsPerLevel : 0);
+        var levelPoints = simulatedPlayers == guild.Ranks.Count ? Math.Min(guild.Info.Level, maxCountedLevels) * pointsPerLevel : 0;
+        var pointsAtEnd = (simulatedPlayers * pointsPerMember) + levelPoints;
+        var simulatedScore = (int)(pointsAtEnd * (now - hunt.Start) / (hunt.End - hunt.Start));
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
-        return ((int)(totalPoints * (now - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(now, own?.Scored ?? 0));
+        return (simulatedScore + (own?.Score ?? 0), Math.Max(now, own?.Scored ?? 0));
     }
 
+    /// <summary>Whether a time of the week is running now.</summary>
     private bool IsNow(HuntingTime time) => TimeOf(time) is var (start, end) && start <= Now && Now < end;
 
     /// <summary>Returns when a hunting time begins and ends: the current one, or the next if it isn't running.</summary>

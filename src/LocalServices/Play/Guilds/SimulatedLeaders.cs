@@ -20,8 +20,8 @@ internal sealed class SimulatedLeaders(GameServer server)
     private Territories Territories => Guilds.Territories;
 
     /// <summary>
-    /// Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run, as soon as that time is
-    /// certain.
+    /// Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run, as soon as that time
+    /// is certain.
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
@@ -44,15 +44,22 @@ internal sealed class SimulatedLeaders(GameServer server)
         }
     }
 
+    /// <summary>Makes the cheapest purchase that is possible. Always keeps enough money to wake the next boss.</summary>
     private void BuyCheapest(Guild guild)
     {
         var bossPrice = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
         var money = Guilds.MoneyOf(guild) - bossPrice;
-        _ = PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price).Any(static purchase => purchase.Buy());
+        foreach (var (_, buy) in PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price))
+        {
+            if (buy())
+            {
+                return;
+            }
+        }
     }
 
     /// <summary>
-    /// Returns everything that the guild could buy, with its price. Whether the rules allow a purchase is only checked when it is made.
+    /// Returns everything that the guild could buy, with its price. <c>Buy</c> returns false if the rules don't allow the purchase.
     /// </summary>
     private IEnumerable<(int Price, Func<bool> Buy)> PurchasesFor(Guild guild)
     {
@@ -72,6 +79,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         {
             yield break;
         }
+        // The institute comes first, because technologies need it.
         foreach (var (kind, info) in Territories.Table._List.Where(kind => kind.Value.WhetherBuild == 1 && Territories.CanHaveMore(guild, kind.Key)).OrderByDescending(static kind => kind.Key == Territories.Institute))
         {
             yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } cell && Territories.Build(guild, kind, cell).RetCode == 0 && TellTerritory());
@@ -84,6 +92,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             }
         }
 
+        // Tells the members about a technology. Always returns true, so that it can end the conditions above.
         bool TellSlot(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
@@ -91,6 +100,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             return true;
         }
 
+        // Tells the members about the buildings. Always returns true, too.
         bool TellTerritory()
         {
             Guilds.Tell(guild, guild.Territory);
@@ -98,12 +108,13 @@ internal sealed class SimulatedLeaders(GameServer server)
         }
     }
 
-    /// <summary>Uses a technology, if the last use was some minutes ago. The leader pays with the merit that bosses have brought.</summary>
+    /// <summary>Uses a random technology, if the last use was some minutes ago. The leader pays with the merit that bosses have brought.</summary>
     private void UseTechnology(Guild guild)
     {
         const int pauseSeconds = 300;
-        var latest = guild.Effects.Effect.Select(static effect => (long)effect.ExpireAt).DefaultIfEmpty().Max();
-        if (latest - Technologies.EffectSeconds + pauseSeconds > Guilds.Now)
+        var lastEnd = guild.Effects.Effect.Select(static effect => (long)effect.ExpireAt).DefaultIfEmpty().Max();
+        var lastUse = lastEnd - Technologies.EffectSeconds;
+        if (lastUse + pauseSeconds > Guilds.Now)
         {
             return;
         }

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The rules for guilds' technologies. The treasury pays for upgrades. A member who uses a technology, from which all members benefit, pays with merit.
-/// The caller checks the member's rights.
+/// The caller checks the member's rights. A slot is the state of one technology.
 /// </summary>
 internal sealed class Technologies(GameServer server)
 {
@@ -13,8 +13,10 @@ internal sealed class Technologies(GameServer server)
 
     private Guilds Guilds => server.Guilds;
 
+    /// <summary>The table of technologies.</summary>
     private Dictionary<int, GuildSkillInfo> Table => server.Tables.Get<GuildSkillInfoList>()._List;
 
+    /// <summary>Returns the row of a technology's level, or null if there is none. Levels begin at 1.</summary>
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
     /// <summary>Ends research and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
@@ -25,12 +27,12 @@ internal sealed class Technologies(GameServer server)
         var effects = guild.Effects.Effect;
         foreach (var technology in Table.Keys.Where(technology => !slots.ContainsKey(technology)))
         {
-            slots[technology] = new SLOTS { Id = technology, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 };
+            slots[technology] = new SLOTS { Id = technology, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 }; // RtUnlock: must still be unlocked
         }
         guild.Effects.GuildId = guild.Info.Id;
         var ended = effects.Where(effect => effect.ExpireAt <= now).ToList();
         ended.ForEach(effect => effects.Remove(effect));
-        foreach (var slot in slots.Values.Where(slot => slot.Status == SLOTS_STATUS.RtUpgrade ? slot.ExpireAt <= now : ended.Exists(effect => effect.Id == slot.Id)))
+        foreach (var slot in slots.Values.Where(HasEnded))
         {
             if (slot.Status == SLOTS_STATUS.RtUpgrade)
             {
@@ -46,11 +48,17 @@ internal sealed class Technologies(GameServer server)
             Guilds.Tell(guild, guild.Effects);
         }
         return guild.Technology;
+
+        // Whether the upgrade of a technology is completed, or its effect is over.
+        bool HasEnded(SLOTS slot) => slot.Status == SLOTS_STATUS.RtUpgrade ? slot.ExpireAt <= now : ended.Exists(effect => effect.Id == slot.Id);
     }
 
+    /// <summary>Tells the members the state of a technology.</summary>
     public void Tell(Guild guild, SLOTS slot) => Guilds.Tell(guild, new MSG_NOTICE_SLOTS_UPGRADE { GuildId = guild.Info.Id, Slots = slot });
 
-    /// <summary>Makes a technology available to the guild. It requires a research institute of a certain level.</summary>
+    /// <summary>
+    /// Makes a technology available to the guild. It requires a research institute of a certain level. Returns why this isn't possible, or no error.
+    /// </summary>
     public GuildTechRetCode Unlock(Guild guild, SLOTS slot)
     {
         if (slot.Status != SLOTS_STATUS.RtUnlock)
@@ -82,13 +90,14 @@ internal sealed class Technologies(GameServer server)
         guild.Effects.Effect.Add(new SKILL_EFFECT
         {
             Id = slot.Id,
-            Params = { level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]) },
+            Params = { level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]) }, // kind and percentage of each bonus
             ExpireAt = (ulong)(Guilds.Now + EffectSeconds),
         });
         Guilds.Tell(guild, guild.Effects);
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
 
+    /// <summary>Starts to raise a technology by one level. Returns why this isn't possible, or no error.</summary>
     public GuildTechRetCode StartUpgrade(Guild guild, SLOTS slot)
     {
         if (slot.Status is not (SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect))

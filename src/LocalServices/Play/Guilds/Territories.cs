@@ -29,6 +29,8 @@ internal sealed class Territories(GameServer server)
         return buildings.Count(building => building.BuildId == kind) < Construction.AllowedAt(Table, kind, core);
     }
 
+    /// <summary>Starts to construct a building. Returns the answer for the client, with an error code if this isn't possible.</summary>
+    /// <param name="cell">The building's first cell.</param>
     public MSG_RESP_CREATE_GUILD_BUILD Build(Guild guild, int kind, Vector2 cell)
     {
         if (!Table._List.TryGetValue(kind, out var info) || info.WhetherBuild != 1)
@@ -49,7 +51,7 @@ internal sealed class Territories(GameServer server)
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
         }
         var position = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = (int)cell.X, Y = (int)cell.Y };
-        var newBuilding = new BUILD_INFO { IndexId = position.IndexId, BuildId = kind, Level = -1 };
+        var newBuilding = new BUILD_INFO { IndexId = position.IndexId, BuildId = kind, Level = -1 }; // until it is built
         var code = Pay(guild, info.BuildingLevelInfoList[0], newBuilding);
         if (code != 0)
         {
@@ -62,6 +64,7 @@ internal sealed class Territories(GameServer server)
         static MSG_RESP_CREATE_GUILD_BUILD Refuse(GuildRetCode code) => new() { RetCode = (int)code };
     }
 
+    /// <summary>Starts to raise a building by one level. Returns the answer for the client, with an error code if this isn't possible.</summary>
     public MSG_RESP_GUILD_BUILD_LEVELUP StartUpgrade(Guild guild, int index)
     {
         var building = guild.TerritoryAt(Guilds.Now).BuildData.FirstOrDefault(building => building.IndexId == index);
@@ -81,7 +84,7 @@ internal sealed class Territories(GameServer server)
         return new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = index, Level = building!.Level, OverTime = building.OverTime };
     }
 
-    /// <summary>Finds room for a building, as near to the core as possible. Returns null if there is none.</summary>
+    /// <summary>Finds room for a building, as near to the core as possible. Returns its first cell, or null if there is no room.</summary>
     public Vector2? FindPlace(Guild guild, int kind)
     {
         var territory = guild.TerritoryAt(Guilds.Now);
@@ -109,18 +112,25 @@ internal sealed class Territories(GameServer server)
         return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? grid : null;
     }
 
+    /// <summary>Returns a grid with the buildings of the layout in use.</summary>
     private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => CreateGrid(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
-    private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo step, BUILD_INFO building)
+    /// <summary>Pays for a construction or an upgrade from the treasury, and sets the time at which it ends.</summary>
+    private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
     {
-        if (Guilds.MoneyOf(guild) < step.UpCost)
+        if (Guilds.MoneyOf(guild) < level.UpCost)
         {
             return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
         }
-        Guilds.ChangeMoney(guild, -step.UpCost);
-        building.OverTime = (ulong)(Guilds.Now + step.UpTime);
+        Guilds.ChangeMoney(guild, -level.UpCost);
+        building.OverTime = (ulong)(Guilds.Now + level.UpTime);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private Vector2 SizeOf(int building) => new Vector2(Table._List[building].Width, Table._List[building].Height) * 2;
+    /// <summary>Returns the size of a kind of building in cells.</summary>
+    private Vector2 SizeOf(int kind)
+    {
+        const int cellsPerUnit = 2; // the table's unit is twice as long as a cell
+        return new Vector2(Table._List[kind].Width, Table._List[kind].Height) * cellsPerUnit;
+    }
 }

@@ -1,8 +1,12 @@
 using GuildWishMsg;
+using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The wishes of a guild's members for fragments. Other members can like a wish, or give to it. It ends after a day.</summary>
+/// <summary>
+/// The wishes of a guild's members for fragments of heroes, or for building cards, which are called fragments here as well. Other members can like a
+/// wish, or give some fragments. A wish ends after a day.
+/// </summary>
 internal sealed class WishBoard(GameServer server)
 {
     private const int _maxGifts = 200;
@@ -10,13 +14,20 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Difference between the id of a building and that of its item.</summary>
     private const int _buildingItemOffset = 1_400_000;
 
+    /// <summary>Groups of buildings that can be changed into each other. They have no cards. Neither do hero camps.</summary>
+    private const int _cores = 1;
+    private const int _towers = 2;
+    private const int _shrines = 4;
+
     private Guilds Guilds => server.Guilds;
 
+    /// <summary>Returns the id of the item for which a wish is.</summary>
     public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
 
     /// <summary>Returns how many fragments one gift for a wish has.</summary>
     public static int GiftFor(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
 
+    /// <summary>Returns the wishes that haven't ended.</summary>
     public static IEnumerable<WISH_SLOTS> OpenWishes(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
 
     /// <summary>Whether a user has already helped with a wish in this way.</summary>
@@ -29,7 +40,7 @@ internal sealed class WishBoard(GameServer server)
         {
             return server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id) is { } hero ? RuleFor(type, hero.Quality, server.Tables) : null;
         }
-        return server.Tables.Get<BuildingInfoList>()._List.GetValueOrDefault(id) is { ChangeType: not (1 or 2 or 4 or 7) } building
+        return server.Tables.Get<BuildingInfoList>()._List.GetValueOrDefault(id) is { ChangeType: not (_cores or _towers or _shrines or Construction.HeroCamp) } building
             ? RuleFor(type, building.Quality, server.Tables)
             : null;
     }
@@ -82,6 +93,7 @@ internal sealed class WishBoard(GameServer server)
         TellWish(guild, wish);
     }
 
+    /// <summary>Adds a member's gift of some fragments to a wish.</summary>
     public void Give(Guild guild, WISH_SLOTS wish, int count, PlayerState member)
     {
         AddRecord(wish, member, Help.Gift);
@@ -97,9 +109,11 @@ internal sealed class WishBoard(GameServer server)
         guild.Wishes.RemoveAll(old.Contains);
     }
 
+    /// <summary>Returns the rule for wishes of a quality, or null if there is none.</summary>
     private static WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int quality, DesignTables tables) =>
         tables.Get<GuildWishInfoList>()._GuildWishInfoList.GetValueOrDefault((int)type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
+    /// <summary>Records that a member has helped with a wish, so that this is only possible once.</summary>
     private void AddRecord(WISH_SLOTS wish, PlayerState member, Help help) => wish.GotRecords.Add(new GOT_RECORDS
     {
         Type = (uint)help,
@@ -156,6 +170,7 @@ internal sealed class WishBoard(GameServer server)
         server.Deliver(user, Mails.Write(wishHeardText, guildGiftText, [new QuestReward { ItemId = item, Num = count }]));
     }
 
+    /// <summary>Tells the members how far a wish is fulfilled. Ends the wish if it is fulfilled completely.</summary>
     private void TellWish(Guild guild, WISH_SLOTS wish)
     {
         if (wish.CompletedNums >= wish.NeedNums)
@@ -167,6 +182,7 @@ internal sealed class WishBoard(GameServer server)
         Guilds.SaveAndTell(guild);
     }
 
+    /// <summary>Ends wishes, and tells the members. Does nothing for an empty list.</summary>
     private void EndWishes(Guild guild, List<WISH_SLOTS> wishes)
     {
         if (wishes.Count > 0)
