@@ -2,9 +2,14 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the island's rules for buildings that produce a resource. All producers of a resource are emptied together.</summary>
+/// <content>
+/// The part of the island's rules for producers: mines and wells, which produce gold or crystal. All producers of a resource are emptied together.
+/// </content>
 internal sealed partial class IslandRules
 {
+    /// <summary>
+    /// Subtype of producers and storages in the building table. <c>Protype</c> is the resource of a producer, and below 0 for a storage.
+    /// </summary>
     private const int _producerOrStorage = 3;
     private const int _secondsBetweenHarvests = 300;
 
@@ -12,7 +17,9 @@ internal sealed partial class IslandRules
     public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> UnclaimedInProducers =>
         Buildings.Where(building => ProducedBy(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Unclaimed });
 
-    /// <summary>Collects a resource from all its producers, as far as the storages have room.</summary>
+    /// <summary>
+    /// Collects a resource from all its producers, as far as the storages have room. Returns why this isn't possible, or <see cref="Refusal.None"/>.
+    /// </summary>
     /// <param name="indexId">Index of any building that produces the resource.</param>
     /// <param name="bonusOf">Returns the bonus for a resource in percent. The bonus needs room as well.</param>
     /// <param name="collected">Receives the amount from each producer.</param>
@@ -33,11 +40,12 @@ internal sealed partial class IslandRules
         }
         var percent = 100 + bonusOf((ResourceType)type);
         var space = Math.Max(0, Capacity(type) - purse.Amount(-type));
-        var room = ((space * 100) + percent - 1) / percent;
+        var room = ((space * 100) + percent - 1) / percent; // the amount, before the bonus, that fills this space
         foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
         {
             var row = RowOf(producer);
-            var held = (long)Math.Min(row.InNum, producer.Unclaimed + (row.Productivity / 10_000.0 * passed));
+            var producedPerSecond = row.Productivity / 10_000.0;
+            var held = (long)Math.Min(row.InNum, producer.Unclaimed + (producedPerSecond * passed));
             var taken = Math.Clamp(held, 0, room);
             producer.Unclaimed = held - taken;
             room -= taken;
@@ -64,6 +72,7 @@ internal sealed partial class IslandRules
             .Sum(building => (long)RowOf(building).InNum);
     }
 
+    /// <summary>Returns when a resource was last collected, in seconds of the clock.</summary>
     private long LastHarvest(int type) => type == (int)ResourceType.RT_Gold ? _player.Role.MiddleGoldBuildRefreshTm : _player.Role.MiddleCrystalBuildRefreshTm;
 
     private void SetLastHarvest(int type, long time)

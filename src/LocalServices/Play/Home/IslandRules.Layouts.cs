@@ -2,10 +2,11 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>
-/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current places of the buildings, in the order
+/// <content>
+/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current positions of the buildings, in the order
 /// in which they were built. When the player changes to another layout, the buildings get new indexes in its order. The client does the same.
-/// </summary>
+/// <see cref="Cards"/> has the level of each kind of building that the player can build.
+/// </content>
 internal sealed partial class IslandRules
 {
     private const int _layoutCount = 3;
@@ -14,6 +15,7 @@ internal sealed partial class IslandRules
 
     private LAYOUT_INFO CurrentLayout => LayoutOf(_player.Layouts.UsingLayoutIdx)!;
 
+    /// <summary>Rebuilds the island by a saved layout. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal UseLayout(uint number)
     {
         if (LayoutOf(number) is not { Data.Count: > 0 } layout)
@@ -58,6 +60,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
+    /// <summary>Replaces a layout by a copy of another one.</summary>
     public Refusal CopyLayout(uint from, uint to)
     {
         if (LayoutOf(from) is not { Data.Count: > 0 } source || from == to)
@@ -69,6 +72,7 @@ internal sealed partial class IslandRules
         return SaveLayout(copy);
     }
 
+    /// <summary>Returns the layout with a number, or null. Adds empty layouts that the player hasn't got yet.</summary>
     private LAYOUT_INFO? LayoutOf(uint number)
     {
         var layouts = _player.Layouts.Data;
@@ -79,7 +83,7 @@ internal sealed partial class IslandRules
         return layouts.FirstOrDefault(layout => layout.LayoutIdx == number);
     }
 
-    /// <summary>Saves a building's current place and guard in the layout in use.</summary>
+    /// <summary>Saves a building's current position, and the hero who guards it, in the layout in use.</summary>
     private void UpdateLayout(PlacedBuilding building)
     {
         var entries = CurrentLayout.Data;
@@ -95,7 +99,7 @@ internal sealed partial class IslandRules
         entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
     }
 
-    /// <summary>Returns why the player's island can't have a layout.</summary>
+    /// <summary>Returns why the player's island can't have a layout, or <see cref="Refusal.None"/>.</summary>
     private Refusal Check(LAYOUT_INFO layout)
     {
         var kinds = layout.Data.Select(entry => entry.BuildingId).ToList();
@@ -107,7 +111,8 @@ internal sealed partial class IslandRules
         {
             return Refusal.IsFixed;
         }
-        if (kinds.Count > Limits.HomeBuNum || kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(LimitKindOf).Any(group => group.Count() > LimitOf(group.Key)))
+        var hasTooManyOfAKind = kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(LimitKindOf).Any(group => group.Count() > LimitOf(group.Key));
+        if (kinds.Count > Limits.HomeBuNum || hasTooManyOfAKind)
         {
             return Refusal.TooMany;
         }
@@ -142,21 +147,21 @@ internal sealed partial class IslandRules
         var layout = CurrentLayout;
         NumberBuildings(layout);
         var before = Buildings.OrderBy(building => building.IndexId).ToList();
-        var states = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
+        var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State); // whether the flag of each hero camp is raised
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
         foreach (var entry in layout.Data)
         {
             var building = before.Find(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)) ?? new();
             before.Remove(building);
-            if (states.TryGetValue(building.IndexId, out var state))
+            if (flags.TryGetValue(building.IndexId, out var flag))
             {
-                _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = state });
+                _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = flag });
             }
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            _player.MissingLevels.Copy(CardOwner(building.BuildingId), BuildingOwner(building.IndexId));
+            _player.MissingLevels.Copy(CardOwner(building.BuildingId), BuildingOwner(building.IndexId)); // a level that the table doesn't have at the moment
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);
@@ -169,7 +174,8 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Raises the core to the highest level of all its looks, each of which has its own card. The card of its current look rises, too.
+    /// Raises the core to the highest level of all its looks, which are separate kinds of buildings with their own cards. The card of its current look
+    /// rises, too.
     /// </summary>
     private void RaiseCoreToHighest() =>
         Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
@@ -177,9 +183,12 @@ internal sealed partial class IslandRules
     /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
     private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
 
-    /// <summary>Returns 1 for the core, whose looks are separate kinds. All other kinds keep their id.</summary>
+    /// <summary>
+    /// Returns an id by which kinds can be compared. The looks of the core are separate kinds, but all get 1. Other kinds keep their id.
+    /// </summary>
     private int RoleOf(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
 
+    /// <summary>Whether players can't remove a kind of building from their island.</summary>
     private bool IsFixed(int buildingId) => KindOf(buildingId).WhetherRemove == 0;
 
     private bool IsCore(int buildingId) => KindOf(buildingId) is { BuildingType: 1, SubType: 1 };

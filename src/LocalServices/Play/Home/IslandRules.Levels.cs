@@ -2,7 +2,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the island's rules for the levels of buildings, and the time that upgrades take.</summary>
+/// <content>
+/// The part of the island's rules for the levels of buildings, and the time that upgrades take. Levels begin at 0. Builders upgrade single buildings.
+/// Building cards upgrade all buildings of a kind: <see cref="Cards"/> has the level of each kind that the player can build.
+/// </content>
 internal sealed partial class IslandRules
 {
     /// <summary>Seconds by which the client's clock can be ahead of the server's.</summary>
@@ -12,7 +15,7 @@ internal sealed partial class IslandRules
     public bool HasUpgradesLeft => RowOf(Core.BuildingId, Core.Level + 1) != null
         || Cards.Any(card => !IsCore(card.Key) && !FollowsCore(card.Key) && RowOf(card.Key, card.Value + 1) != null);
 
-    /// <summary>Starts to upgrade a single building.</summary>
+    /// <summary>Lets a builder start to upgrade a single building. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= CountBuilders())
@@ -23,7 +26,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.IsHighest;
         }
-        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit()))
+        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit())) // the next level, counted from 1
         {
             return Refusal.OtherBuildingsFirst;
         }
@@ -106,11 +109,14 @@ internal sealed partial class IslandRules
         }
     }
 
+    /// <summary>Returns a level, or the highest one in the table if it is missing there.</summary>
     private MissingLevels.Level LimitLevel(string owner, MissingLevels.Level current, int kind) =>
         _player.MissingLevels.Limit(owner, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
 
+    /// <summary>Returns the name of a building in the list of levels that the table doesn't have at the moment.</summary>
     private static string BuildingOwner(int indexId) => $"building {indexId}";
 
+    /// <summary>Returns the name of a kind's card in the same list.</summary>
     private static string CardOwner(int buildingId) => $"card {buildingId}";
 
     /// <summary>
@@ -154,7 +160,10 @@ internal sealed partial class IslandRules
         return done;
     }
 
-    /// <summary>Upgrades a kind by one level, and with it all buildings of that kind.</summary>
+    /// <summary>
+    /// Upgrades a kind by one level with its cards, and with it all buildings of that kind. Returns why this isn't possible, or
+    /// <see cref="Refusal.None"/>.
+    /// </summary>
     public Refusal UpgradeKind(int buildingId, Purse purse)
     {
         if (!Cards.TryGetValue(buildingId, out var level))
@@ -169,7 +178,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.OtherBuildingsFirst;
         }
-        if (!purse.Pay([.. next.UpItem.Take(1), Price(ResourceType.RT_Gold, next.UpConsume_GOLD)]))
+        if (!purse.Pay([.. next.UpItem.Take(1), Price(ResourceType.RT_Gold, next.UpConsume_GOLD)])) // the first item is the card of this kind
         {
             return Refusal.TooExpensive;
         }
@@ -182,7 +191,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Raises hero bases and similar buildings to the level of the core, and returns those that have changed.</summary>
+    /// <summary>Raises hero camps and other buildings that follow the core to its level, and returns those that have changed.</summary>
     public List<PlacedBuilding> RaiseToCoreLevel()
     {
         foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
@@ -204,8 +213,10 @@ internal sealed partial class IslandRules
         return Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * levelsPerBuilding) + level), LevelOf);
     }
 
+    /// <summary>Whether a kind of building always has the level of the core.</summary>
     private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
 
+    /// <summary>Returns an amount of a resource in the form that the purse takes.</summary>
     private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
 
     /// <summary>Returns how many levels the core can have at the player's level.</summary>
@@ -214,6 +225,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
+    /// <summary>Returns how many buildings can be upgraded at once.</summary>
     private int CountBuilders() =>
         Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
 }

@@ -5,11 +5,12 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. All buildings of a kind have the level of
-/// the kind's card, except those that are upgraded separately. The core has index 1, and the other fixed buildings have indexes below 10.
+/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. All buildings of a kind have the level of the
+/// kind's card, except those that builders upgrade separately. Each building has an index: 1 for the core, up to 9 for others that can't be removed.
 /// </summary>
 internal sealed partial class IslandRules
 {
+    /// <summary>The lowest index of buildings that players place themselves.</summary>
     private const int _firstMovable = 10;
 
     /// <summary>Subtype of annexes: small buildings that stand on the edge of another one, their host.</summary>
@@ -36,22 +37,31 @@ internal sealed partial class IslandRules
 
     private BuildingInfoList Table => _tables.Get<BuildingInfoList>();
 
+    /// <summary>The player's building cards: the level of each kind of building that the player can build.</summary>
     private IDictionary<int, int> Cards => _player.UnlockedBuildings.Data;
 
+    /// <summary>What the core's level allows: the number of buildings, and the gold and crystal that the core can hold.</summary>
     private CoreCrystalInfo Limits => Table.CoreCrystalInfoList.GetValueOrDefault(Core.Level) ?? new();
 
+    /// <summary>Returns the building with an index, or null.</summary>
     public PlacedBuilding? Find(int indexId) => Buildings.Find(building => building.IndexId == indexId);
 
+    /// <summary>Returns a kind of building from the table. If it is missing there, returns a kind without levels.</summary>
     public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
 
     /// <summary>Returns the row of a building's level. While it is being built, this is the row of its first level.</summary>
     public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
 
+    /// <summary>Returns the row of a kind's level, or null if there is none.</summary>
     public BuildingLevelInfo? RowOf(int buildingId, int level) => KindOf(buildingId).BuildingLevelInfoList.ElementAtOrDefault(level);
 
+    /// <summary>Returns the power that the buildings add to the player's.</summary>
     public long Power() => Buildings.Sum(building => (long)RowOf(building).ComPow);
 
-    /// <summary>Places a new building. It is finished at once, and has the level of its card.</summary>
+    /// <summary>
+    /// Places a new building. It is finished at once, and has the level of its card. Returns why this isn't possible, or <see cref="Refusal.None"/>.
+    /// </summary>
+    /// <param name="x">Column of the building's first cell. <paramref name="y"/> is its row.</param>
     public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
     {
         placed = new() { BuildingId = buildingId, X = x, Y = y, Level = Cards.TryGetValue(buildingId, out var level) ? level : -1 };
@@ -88,6 +98,7 @@ internal sealed partial class IslandRules
         return isFirst;
     }
 
+    /// <summary>Moves a building to another first cell. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal Move(int indexId, int x, int y)
     {
         if (Find(indexId) is not { } building)
@@ -119,7 +130,7 @@ internal sealed partial class IslandRules
     /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves the building guarded so far.</summary>
     public Refusal AssignGuard(int heroId, int indexId)
     {
-        const int heroBuilding = 100;
+        const int heroBuilding = 100; // marks buildings in the table that a hero can guard
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
         if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroBuilding)
         {
@@ -145,6 +156,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
+    /// <summary>Removes a building. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal Demolish(int indexId)
     {
         if (Find(indexId) is not { } building)
@@ -165,7 +177,10 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Changes a building into another of its family, with the same level.</summary>
+    /// <summary>
+    /// Changes a building into a related kind, such as another tower, with the same level. Returns why this isn't possible, or
+    /// <see cref="Refusal.None"/>.
+    /// </summary>
     public Refusal Change(int indexId, int buildingId, Purse purse)
     {
         if (Find(indexId) is not { } building)
@@ -185,7 +200,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.TooMany;
         }
-        if (!purse.Pay([.. choice.ChangeCost.Take(1)]))
+        if (!purse.Pay([.. choice.ChangeCost.Take(1)])) // only the first item counts
         {
             return Refusal.TooExpensive;
         }
@@ -195,10 +210,10 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Whether a building can stand on its place, with all others on theirs.</summary>
+    /// <summary>Whether a building can stand at its position, with all others at theirs.</summary>
     private bool Fits(PlacedBuilding building)
     {
-        var grid = OpenGrid();
+        var grid = CreateGrid();
         var others = HostsFirst(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
         return others.All(other => PutDown(grid, other)) &&
             (IsAnnex(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) &&
@@ -208,11 +223,12 @@ internal sealed partial class IslandRules
     /// <summary>Whether all buildings have room and are connected to the core.</summary>
     private bool IsValidIsland(IEnumerable<PlacedBuilding> buildings)
     {
-        var grid = OpenGrid();
+        var grid = CreateGrid();
         return HostsFirst(buildings).All(building => PutDown(grid, building)) && grid.FindUnconnected() == null;
     }
 
-    private BaseGrid OpenGrid()
+    /// <summary>Returns an empty grid of the size that the core's level allows.</summary>
+    private BaseGrid CreateGrid()
     {
         var grid = new BaseGrid();
         grid.SetUsableSize(BaseGrid.SizeAt(Core.Level));
@@ -233,7 +249,8 @@ internal sealed partial class IslandRules
             }
             return hasRoom;
         }
-        if (building.X % 2 == 0 || building.Y % 2 == 0 || !grid.IsFree(position, size))
+        var isOnOddCell = building.X % 2 != 0 && building.Y % 2 != 0; // as the first cells of all buildings
+        if (!isOnOddCell || !grid.IsFree(position, size))
         {
             return false;
         }
@@ -245,8 +262,8 @@ internal sealed partial class IslandRules
     private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
 
     /// <summary>
-    /// Whether a building is an annex that may belong to a host. When the host moves, such buildings are ignored: the client moves them with a
-    /// request of their own.
+    /// Whether a building is an annex that may stand on another building. When that building moves, all annexes are ignored: the client moves them with
+    /// requests of their own.
     /// </summary>
     private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) => IsAnnex(annex) && !IsAnnex(host);
 
@@ -261,5 +278,6 @@ internal sealed partial class IslandRules
     /// <summary>Returns the kind whose limit counts for a building: all camps of heroes share one.</summary>
     private int LimitKindOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
+    /// <summary>Returns how many buildings of a kind the island can have.</summary>
     private int LimitOf(int buildingId) => Construction.AllowedAt(Table, LimitKindOf(buildingId), Core.Level);
 }

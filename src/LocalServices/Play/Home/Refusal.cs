@@ -4,6 +4,8 @@ namespace Vantor.LocalServices;
 internal enum Refusal
 {
     None = 0,
+
+    /// <summary>What the request names doesn't exist.</summary>
     Unknown = 1,
     NotUnlocked = 2,
     TooMany = 3,
@@ -15,6 +17,8 @@ internal enum Refusal
 
     /// <summary>The building can't be moved or removed.</summary>
     IsFixed = 7,
+
+    /// <summary>There is no higher level.</summary>
     IsHighest = 8,
 
     /// <summary>Other buildings must be upgraded or removed first.</summary>
