@@ -12,7 +12,8 @@ public sealed class MissingLevels
     /// <summary>
     /// Returns the highest level that the tables have, up to the original one. An upgrade to a missing level is interrupted until the level returns.
     /// </summary>
-    /// <param name="current">The owner's level now. It counts if it is higher than the original one.</param>
+    /// <param name="owner">Name of what has the level, such as "building 1".</param>
+    /// <param name="current">The owner's level now. It replaces the original one if it is higher.</param>
     /// <param name="exists">Whether the tables have a level.</param>
     public Level Limit(string owner, Level current, Predicate<int> exists)
     {

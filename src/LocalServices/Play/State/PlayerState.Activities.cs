@@ -15,19 +15,21 @@ public sealed partial class PlayerState
     /// <summary>The notices whose rewards were claimed.</summary>
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
-    /// <summary>Ids of the guest heroes who have left after the player had claimed the reward of their story. It isn't given again at a later visit.</summary>
+    /// <summary>
+    /// Ids of the guest heroes who have left after the player had claimed the reward of their story. At a later visit, they bring no reward.
+    /// </summary>
     public HashSet<int> RewardedGuests { get; set; } = [];
 
     /// <summary>What the player has done in this week's events.</summary>
     public EventWeek Events { get; set; } = new();
 
-    /// <summary>Number of hero draws in the first days, and the gifts that were claimed for them.</summary>
+    /// <summary>Number of card draws in the player's first days, and the gifts that were claimed for them.</summary>
     public ST_HERO_SUMMON_INFO Summons { get; set; } = new();
 
-    /// <summary>The funds that the player has bought. Each pays back gems every day.</summary>
+    /// <summary>The funds that the player has bought. Each pays gems every day for some time.</summary>
     public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
 
-    /// <summary>The player's current visit to a race, where a hero offers to join for gems.</summary>
+    /// <summary>The player's current visit to one of the five peoples. After some minutes, one of their heroes offers to join for gems.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
     /// <summary>The player's state in the newcomer ranking of the expedition.</summary>

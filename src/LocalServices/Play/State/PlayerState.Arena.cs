@@ -7,11 +7,12 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// Points that the last battle in raids or the peak arena has brought. Negative if it has cost some, 0 once an advert has changed them.
+    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. 0 after the player has used an advert, which
+    /// improves the result once.
     /// </summary>
     public int LastChange { get; set; }
 
-    /// <summary>The arena of the last battle in raids or the peak arena.</summary>
+    /// <summary>The arena of the last battle in raids or the Peak Arena.</summary>
     public EM_ARENA_TYPE LastArena { get; set; }
 
     /// <summary>
@@ -19,7 +20,7 @@ public sealed partial class PlayerState
     /// </summary>
     public long RaidedAt { get; set; }
 
-    /// <summary>When the player was last online before the last raid. An island is raided only once in the same absence.</summary>
+    /// <summary>When the player was last online before the last raid. An island is raided only once while its player is offline.</summary>
     public long RaidedAfter { get; set; }
 
     /// <summary>The boxes won in raids, in the form that the client is sent.</summary>
@@ -31,32 +32,35 @@ public sealed partial class PlayerState
     /// <summary>Points in the current season of the showdown.</summary>
     public int ShowdownPoint { get; set; }
 
+    /// <summary>Points in the current season of the Peak Arena.</summary>
     public int PeakPoint { get; set; }
 
-    /// <summary>How the last season in the peak arena has ended. Null once the player has seen it.</summary>
+    /// <summary>How the last season in the Peak Arena has ended. Null once the player has seen it.</summary>
     public AWARD_GRADE_DATA? PeakAward { get; set; }
 
-    /// <summary>The player's ranks at the end of past days, for each of which a box can be opened.</summary>
+    /// <summary>The player's ranks in the showdown at the end of past days. The player can open a box for each.</summary>
     public List<AWARD_RANK_DATA> ShowdownPlaces { get; set; } = [];
 
-    /// <summary>Points after the last battle of each day with battles, by day of the server clock.</summary>
+    /// <summary>Points in the showdown at the end of each day on which the player had battles, by day of the server clock.</summary>
     public Dictionary<long, int> ShowdownDays { get; set; } = [];
 
     /// <summary>The day of the server clock up to which <see cref="ShowdownPlaces"/> is complete.</summary>
     public long ShowdownDay { get; set; }
 
-    /// <summary>The day for which the bought challenges are counted, in days of the server clock.</summary>
+    /// <summary>The day for which bought challenges in the showdown are counted, in days of the server clock.</summary>
     public long ShowdownPurchaseDay { get; set; }
 
-    /// <summary>The grade whose reward this season has already paid, since it ended too early by a wrong clock; usually 0.</summary>
+    /// <summary>
+    /// If a wrong clock has ended this season of the showdown too early, the grade whose reward was already paid for it; usually 0.
+    /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// The grade whose reward this season of the peak arena has already paid, since it ended too early by a wrong clock; usually 0.
+    /// If a wrong clock has ended this season of the Peak Arena too early, the grade whose reward was already paid for it; usually 0.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
-    /// <summary>The highest class of raids whose heroes can be in the player's boxes. In the peak arena, this includes all classes.</summary>
+    /// <summary>The highest class of raids whose heroes can be in the player's boxes. In the Peak Arena, this includes all classes.</summary>
     internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
@@ -65,6 +69,7 @@ public sealed partial class PlayerState
     internal int ShowdownPointOn(long day) =>
         ShowdownDays.Count == 0 ? ShowdownPoint : ShowdownDays.Where(change => change.Key <= day).OrderBy(static change => change.Key).LastOrDefault().Value;
 
+    /// <summary>Returns the points in the current season of an arena.</summary>
     internal int PointsIn(EM_ARENA_TYPE arena) => arena switch
     {
         EM_ARENA_TYPE.EArenaShowdown => ShowdownPoint,

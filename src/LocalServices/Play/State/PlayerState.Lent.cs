@@ -3,13 +3,16 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for things that the player only has for a time.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>Names of periods in <see cref="Lent"/>: a hired builder, and the time in which the player can't write in the chat.</summary>
+    /// <summary>Name of the periods in <see cref="Lent"/> for which the player has hired a builder.</summary>
     internal const string Builder = "builder";
+
+    /// <summary>Name of the periods in which the player can't write in the chat.</summary>
     internal const string Silence = "silence";
 
     /// <summary>When each period began for which the player has something, such as a hired builder. The latest is the last.</summary>
     public List<Beginning> Lent { get; set; } = [];
 
+    /// <summary>Returns the name of the periods for which the player has a look of the island.</summary>
     internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
     /// <summary>Extends the period for which the player has something, and returns its new end. If it has ended, a new one begins now.</summary>
@@ -57,6 +60,7 @@ public sealed partial class PlayerState
     }
 
     /// <summary>The beginning of a period for which the player has something.</summary>
+    /// <param name="What">What the player has, for example "builder".</param>
     /// <param name="LastEnd">When the period before it ended; 0 if there was none.</param>
     public sealed record Beginning(string What, long Time, long LastEnd);
 }

@@ -8,9 +8,10 @@ public sealed partial class PlayerState
     /// <summary>All that the store has sold to the player.</summary>
     public List<StoreOrder> Orders { get; set; } = [];
 
-    /// <summary>The goods on offer, by shop.</summary>
+    /// <summary>The goods on offer, by the value of SHOP_TYPE.</summary>
     public Dictionary<int, SHOP_INFO> Shops { get; set; } = [];
 
+    /// <summary>The activity pass for the current season.</summary>
     public ST_REWARD_TOKEN Pass { get; set; } = new();
 
     /// <summary>The pass for the current season of raids.</summary>
@@ -19,12 +20,13 @@ public sealed partial class PlayerState
     /// <summary>The pass for the current season in the peak arena.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN PeakPass { get; set; } = new();
 
-    /// <summary>The last day on which work on the island has brought points for the pass. <see cref="PassWork"/> has the number of points.</summary>
+    /// <summary>The last day on which harvests and upgrades have brought points for <see cref="Pass"/>, in days of the server clock.</summary>
     public long PassDay { get; set; }
 
+    /// <summary>Points that harvests and upgrades have brought on <see cref="PassDay"/>. Their number is limited.</summary>
     public int PassWork { get; set; }
 
-    /// <summary>When each triggered gift was last offered, by its id.</summary>
+    /// <summary>When each special offer was last made, by its id.</summary>
     public Dictionary<int, long> Offered { get; set; } = [];
 }
 
@@ -33,6 +35,6 @@ public sealed record StoreOrder(string Number, int Product)
 {
     public bool IsDelivered { get; set; }
 
-    /// <summary>When it was made, in seconds of the clock; 0 for old purchases.</summary>
+    /// <summary>When the purchase was made, in seconds of the clock; 0 for old purchases.</summary>
     public long Time { get; set; }
 }

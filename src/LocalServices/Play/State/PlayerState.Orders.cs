@@ -2,10 +2,12 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for orders on which heroes are sent.</content>
+/// <content>The part of a player's saved state for kingdom orders: tasks on which heroes are away for some hours.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>The orders on which heroes can be sent. If the prestige is 0, the player hasn't got any yet.</summary>
+    /// <summary>
+    /// The day's orders, and the player's prestige, which determines their number. It is 0 before the player has got the first orders.
+    /// </summary>
     public REWARD_ORDER_INFO Bounties { get; set; } = new();
 
     /// <summary>Orders of <see cref="Bounties"/> that are missing in the table. They return when the table has them again.</summary>

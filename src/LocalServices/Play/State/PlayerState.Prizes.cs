@@ -5,15 +5,16 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for prizes that are limited by day.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>The player's prizes in battles that can be fought without limit.</summary>
+    /// <summary>The prizes that the player has won today, for battles that can be repeated without limit.</summary>
     public DayPrizes Prizes { get; set; } = new();
 
     /// <summary>
-    /// Counts a day's prizes by kind of battle. Players only get the first ones of a day, so that repeating one battle isn't worth more than everything
-    /// else.
+    /// Counts a day's prizes by kind of battle. Players only get a limited number of them a day, so that repeating one battle isn't worth more than
+    /// everything else.
     /// </summary>
     public sealed class DayPrizes
     {
+        /// <summary>The day for which prizes are counted, in days of the server clock.</summary>
         public long Day { get; set; }
 
         public Dictionary<E_CombatType, int> Won { get; set; } = [];

@@ -6,11 +6,11 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for quests.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>How often the player has done what quests count, by the type of quest step.</summary>
+    /// <summary>How often the player has done what quests ask for, by the value of <see cref="Goal"/>.</summary>
     [JsonPropertyName("Deeds")]
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
-    /// <summary>For quests that start anew: the count at their start, by quest.</summary>
+    /// <summary>For quests that start anew, such as daily ones: the value in <see cref="GoalCounts"/> at their start, by quest.</summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
 
     /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>

@@ -12,11 +12,12 @@ using SoldierMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Everything that the game server knows about a player. Data that the client is sent unchanged at login is stored as the message itself. Times are seconds of
-/// the <see cref="ServerClock"/>.
+/// Everything that the game server saves about a player. Data that the client gets unchanged at login is saved as the message itself. Times are seconds
+/// of the <see cref="ServerClock"/>.
 /// </summary>
 public sealed partial class PlayerState
 {
+    /// <summary>When the player first logged in.</summary>
     public long Registered { get; set; }
 
     /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
@@ -27,6 +28,7 @@ public sealed partial class PlayerState
 
     public int Logins { get; set; }
 
+    /// <summary>The player's name, level, resources and looks.</summary>
     public MSG_DBSERVER_ROLEINFO Role { get; set; } = new();
 
     public MSG_NOTICE_POWER Power { get; set; } = new();
@@ -36,37 +38,46 @@ public sealed partial class PlayerState
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
-    /// <summary>Star dust beyond whole pieces that the heroes had found when the player last collected it, in 1/3600 of a piece.</summary>
+    /// <summary>
+    /// In the expedition, heroes find star dust all the time. This is the fraction of a piece that was left when the player last collected it, in
+    /// 1/3600 of a piece.
+    /// </summary>
     public long StarDustBegun { get; set; }
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
 
-    /// <summary>The highest number of buildings that the island has ever had, by kind. Only a building beyond it brings experience.</summary>
+    /// <summary>
+    /// The highest number of buildings that the island has ever had, by kind. A new building only brings experience if it raises this number.
+    /// </summary>
     public Dictionary<int, int> BuildingsEver { get; set; } = [];
 
+    /// <summary>The player's building cards: the level of each unlocked kind of building, from 0.</summary>
     public MSG_RESP_UNLOCK_BUILD_INFO UnlockedBuildings { get; set; } = new();
 
     public MSG_DBSERVER_LAYOUT_INFO Layouts { get; set; } = new();
 
     public MSG_DBSERVER_HEROINFO Heroes { get; set; } = new();
 
-    /// <summary>Heroes who are missing in the tables after an update.</summary>
+    /// <summary>Heroes who are missing in the tables after an update. They return when the tables have them again.</summary>
     public List<HERO_INFO> UnknownHeroes { get; set; } = [];
 
     /// <summary>Levels of the player, the buildings and the feats that are missing in the tables.</summary>
     public MissingLevels MissingLevels { get; set; } = new();
 
+    /// <summary>Always empty, because soldiers can't be played yet.</summary>
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
 
+    /// <summary>Whether the flag of each hero camp is raised.</summary>
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
 
     public MSG_RESP_GET_ITEM Items { get; set; } = new();
 
+    /// <summary>The parts of the tutorial that the player has completed.</summary>
     public MSG_DBSERVER_GUIDE_INFO Guide { get; set; } = new();
 
     public MSG_RESP_QUEST Quests { get; set; } = new();
 
-    /// <summary>Whether the player has begun the quests. Stays true when all are completed. False for a new player.</summary>
+    /// <summary>Whether the player has got the first quests. Stays true when all are completed.</summary>
     public bool HasBegunQuests { get; set; }
 
     /// <summary>How often the player has collected resources from buildings.</summary>
@@ -74,23 +85,30 @@ public sealed partial class PlayerState
 
     public MSG_DBSERVER_ARENA_INFO Showdown { get; set; } = new();
 
+    /// <summary>The player's current season of raids.</summary>
     public MSG_DBSERVER_ARENA_PLUNDER_INFO PlunderArena { get; set; } = new();
 
     public MSG_DBSERVER_ARENA_PEAK_INFO PeakArena { get; set; } = new();
 
+    /// <summary>The rewards for the player's first purchase in the store.</summary>
     public MSG_NOTICE_FIRST_RECHARGE_INFO FirstRecharge { get; set; } = new();
 
+    /// <summary>Gifts that the store has offered to the player, such as special offers, and how often the player has bought them.</summary>
     public MSG_DBSERVER_ACTIVITY_GIFT_INFO Gifts { get; set; } = new();
 
+    /// <summary>The weekly and monthly cards that the player has bought. They bring a reward every day.</summary>
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO Cards { get; set; } = new();
 
+    /// <summary>Flags of the claimed gifts for the time that the player has played.</summary>
     public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO PlayTimeGifts { get; set; } = new();
 
     public MSG_DBSERVER_FEATS_INFO Feats { get; set; } = new() { Data = new() };
 
     public MSG_DBSERVER_LORD_LV_GIFT_INFO LevelGifts { get; set; } = new() { LordLvGiftData = new() };
 
+    /// <summary>How often the player has used each kind of advert today.</summary>
     public MSG_DBSERVER_AD_INFO Adverts { get; set; } = new();
 
+    /// <summary>The player's guild, and open applications to guilds.</summary>
     public MSG_DBSERVER_GUILD_INFO Guild { get; set; } = new();
 }
