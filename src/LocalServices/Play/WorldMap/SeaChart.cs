@@ -3,7 +3,7 @@ using Vantor.PathFinding;
 namespace Vantor.LocalServices;
 
 /// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of NPCs, monsters and territories.</summary>
-/// <remarks>Positions are steps on a grid that is turned by 45 degrees, with <see cref="CellSize"/> steps in a cell.</remarks>
+/// <remarks>The map's grid is turned by 45 degrees. Positions count in steps, of which a cell has <see cref="CellSize"/> on each side.</remarks>
 internal sealed class SeaChart
 {
     public const int CellSize = 99;
@@ -11,18 +11,19 @@ internal sealed class SeaChart
     private const string _file = "Area.txt";
     private const string _obstacles = "MainMapObstacles";
 
-    /// <summary>The region of the map where new players start. <see cref="_lairRegion"/> and <see cref="_siteRegion"/> are regions as well.</summary>
+    /// <summary>Ids of regions in the map's file: where new players start, where lords live, and where guilds have their territories.</summary>
     private const int _startRegion = 1;
     private const int _lairRegion = 4;
     private const int _siteRegion = 5;
 
     private readonly WorldMapFile _map = new();
+    /// <summary>Cells where no island of a player can be.</summary>
     private readonly HashSet<(int X, int Y)> _land = [];
-    private readonly Lazy<JpsPlus> _ways;
+    private readonly Lazy<JpsPlus> _paths;
 
     public SeaChart(DesignTables tables, Action<string> log)
     {
-        _ways = new Lazy<JpsPlus>(() => ReadPaths(tables, log, _obstacles));
+        _paths = new Lazy<JpsPlus>(() => ReadPaths(tables, log, _obstacles));
         try
         {
             _map = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file))));
@@ -32,22 +33,24 @@ internal sealed class SeaChart
             log($"{_file} can't be read, so no island has a place on the world map: {error.Message}");
             return;
         }
-        foreach (var landUse in new[] { 2, 21 }) // the rows of the table with regions where no island can be
+        int[] purposes = [2, 21]; // land, and the places of NPCs and lords
+        foreach (var purpose in purposes)
         {
-            _land.UnionWith(tables.Get<MapAreaInfoList>()._List[landUse].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
+            _land.UnionWith(tables.Get<MapAreaInfoList>()._List[purpose].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
         Npcs = [.. _map.Npcs.Select(npc => (CellOf(npc), tables.Get<NPCInfoList>()._List.GetValueOrDefault(npc.npcId)?.PlotWidth ?? 1))];
     }
 
-    /// <summary>Reads the obstacles of a map. The result finds ways around them.</summary>
+    /// <summary>Reads the obstacles of a map, and returns an object that finds ways around them.</summary>
+    /// <param name="obstacles">Name of the map's files, without the endings.</param>
     public static JpsPlus ReadPaths(DesignTables tables, Action<string> log, string obstacles)
     {
-        var ways = new JpsPlus();
-        if (ways.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
+        var paths = new JpsPlus();
+        if (paths.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
         {
             log($"{obstacles} can't be read: no island can sail there");
         }
-        return ways;
+        return paths;
     }
 
     /// <summary>The cell where new players appear; null if there is no map.</summary>
@@ -62,7 +65,8 @@ internal sealed class SeaChart
     /// <summary>The islands of the game's NPCs, which never move: their middle cells, and their widths in cells.</summary>
     public IReadOnlyList<((int X, int Y) Cell, int Width)> Npcs { get; } = [];
 
-    public JpsPlus Paths => _ways.Value;
+    /// <summary>Finds ways around the obstacles of the main map.</summary>
+    public JpsPlus Paths => _paths.Value;
 
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
@@ -78,12 +82,14 @@ internal sealed class SeaChart
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 
-    /// <summary>Whether a cell is sea.</summary>
+    /// <summary>Whether a cell is sea, so that a player's island can be there.</summary>
     public bool IsSea((int X, int Y) cell) => !_land.Contains(cell);
 
+    /// <summary>Returns the cell to which a position belongs.</summary>
     public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);
 
-    /// <summary>Returns the position on a path after a part of its length, from 0 to 1.</summary>
+    /// <summary>Returns the position on a path after a part of its length.</summary>
+    /// <param name="share">From 0 for the beginning of the path to 1 for its end.</param>
     public static JPSWorldPoint PositionOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
         var length = path[^1].Lenth * Math.Clamp(share, 0, 1);
@@ -98,5 +104,6 @@ internal sealed class SeaChart
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
     }
 
+    /// <summary>Returns the position in the middle of a cell.</summary>
     public static JPSWorldPoint MiddleOf((int X, int Y) cell) => new((cell.X * CellSize) + (CellSize / 2), (cell.Y * CellSize) + (CellSize / 2));
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A team of players who sail and fight together. The first member is the captain.</summary>
+/// <summary>A team of players who sail and fight together on the world map. The first member is the captain.</summary>
 internal sealed record Team(ulong Id, List<ulong> Members)
 {
     public const int MaxMembers = 4;
@@ -20,8 +20,8 @@ internal sealed class Teams
     private const string _file = "teams";
 
     /// <summary>
-    /// Largest distance on either axis from which an island can begin to follow another, in steps. Members who jump to their captain may arrive this far
-    /// away.
+    /// Largest distance on either axis from which an island can begin to follow another, in steps of the map. Members who jump to their captain may
+    /// arrive this far away.
     /// </summary>
     private const int _maxDistance = 1200;
 
@@ -50,8 +50,10 @@ internal sealed class Teams
 
     public bool AreTogether(ulong user, ulong other) => Of(user)?.Members.Contains(other) == true;
 
+    /// <summary>Whether a player is advanced enough for teams.</summary>
     public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, Feature.Teams);
 
+    /// <summary>Creates a team with its captain as the only member.</summary>
     public Team Create(ulong captain)
     {
         var team = new Team(_teams.Select(static team => team.Id).Append(0ul).Max() + 1, [captain]);
@@ -139,6 +141,7 @@ internal sealed class Teams
         };
     }
 
+    /// <summary>Lets a member's island sail in a line behind the captain's. To be called if <see cref="CheckFollow"/> returns no error.</summary>
     public void Follow(ulong user)
     {
         var team = Of(user)!;
@@ -162,6 +165,7 @@ internal sealed class Teams
 
     public ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(ulong user) => WorldMap.DescribePlayer(_server.Find(user)!);
 
+    /// <summary>Tells all members what has happened to a user.</summary>
     private void Tell(Team team, ulong user, EM_MAP_TEAM_TYPE change) =>
         Tell(team, new MSG_PUSH_MAP_TEAM_EVENT { EventType = change, User = DescribePlayer(user), TeamId = team.Id });
 

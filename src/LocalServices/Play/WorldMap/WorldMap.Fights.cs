@@ -2,16 +2,21 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the world map for battles between islands and monsters, also for those of simulated players.</content>
+/// <content>
+/// The part of the world map for battles between islands and monsters, also for those of simulated players. A <c>CastleState</c> is the record of an
+/// island.
+/// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>The monster that each user fights, and when a simulated player's battle ends, in seconds of the clock.</summary>
+    /// <summary>
+    /// The monsters that users fight, by user id. For a simulated player, also the time at which the battle ends by itself, in seconds of the clock.
+    /// </summary>
     private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
 
     /// <summary>The monster to which each simulated player is sailing, by user.</summary>
     private readonly Dictionary<ulong, Monster> _targets = [];
 
-    /// <summary>Starts an attack of an island on a monster beside it.</summary>
+    /// <summary>Starts an attack of an island on a monster beside it. Returns why this isn't possible, or no error.</summary>
     /// <param name="until">When the battle ends by itself, in seconds of the clock.</param>
     public MapRetCode Attack(CastleState island, Monster monster, long until = long.MaxValue)
     {
@@ -51,6 +56,7 @@ internal sealed partial class WorldMap
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
 
     /// <summary>Ends a user's attack on a monster. Does nothing if there is none.</summary>
+    /// <param name="damage">Damage to a lord.</param>
     public void EndFight(ulong user, long damage = 0, bool hasWon = false)
     {
         if (!_fights.Remove(user, out var fight))
@@ -77,26 +83,30 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns a monster nearby that no player attacks, or null. Captains whom others follow get the strongest one that isn't stronger than all of
-    /// them together, other simulated players a random one. Only those without a team get lords, and no lords who have lost half of their health:
-    /// these are left to real players.
+    /// Chooses a monster nearby for a simulated player to attack; null if there is none. Captains whom others follow get the strongest monster that
+    /// isn't stronger than the team. Others get a random one. Teams get no lords. Lords who have lost half of their health are left to real players.
     /// </summary>
     private Monster? FindMonster(CastleState island)
     {
         const int maxDistance = 60;
         var (x, y) = SeaChart.CellOf(PositionOf(island));
         var isAlone = _server.Teams.Of(island.Info.BaseInfo.UserId) == null;
-        var monsters = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_targets.ContainsValue(monster) &&
-            Math.Abs(monster.Cell.X - x) <= maxDistance && Math.Abs(monster.Cell.Y - y) <= maxDistance).ToArray();
+        var monsters = Monsters.All.OfType<Monster>().Where(monster => CanAttack(monster) && IsNear(monster)).ToArray();
         if (island.TeamSnakeList.Count == 0)
         {
             return monsters.Length == 0 ? null : monsters[Random.Shared.Next(monsters.Length)];
         }
         var teamPower = island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(island.Info.BaseInfo.UserId)
             .Sum(user => (long)(_server.Find(user)?.Power.Power ?? 0));
-        return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power);
+        return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power); // the weakest, if all are stronger than the team
+
+        bool CanAttack(Monster monster) => monster.Attackers.Count == 0 && !_targets.ContainsValue(monster)
+            && (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2));
+
+        bool IsNear(Monster monster) => Math.Abs(monster.Cell.X - x) <= maxDistance && Math.Abs(monster.Cell.Y - y) <= maxDistance;
     }
 
+    /// <summary>Returns the power of a monster's army.</summary>
     private long PowerOf(Monster monster) =>
         Fighters.Defender(_server.Tables.Get<DungeonInfoList>()._List[_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage], _server.Tables).PowerReal;
 
@@ -119,7 +129,7 @@ internal sealed partial class WorldMap
         var distance = (_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth / 2) + 1;
         var (x, y) = monster.Cell;
         (int X, int Y)[] sides = [(x - distance, y), (x + distance, y), (x, y - distance), (x, y + distance)];
-        var free = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !AreBeside(side, other))
+        var free = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsAround(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
         var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
         if (free.Length > 0 && Sail(island, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
@@ -158,7 +168,8 @@ internal sealed partial class WorldMap
     private long DamageTo(Lord lord, ulong user)
     {
         const int minShare = 30; // of the lord's full health, in thousandths
+        const int sharePerLevel = 2; // for each level of the player, also in thousandths
         var level = _server.Find(user)?.Role.Level ?? 1;
-        return lord.Kind.BossHp * (minShare + (2 * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
+        return lord.Kind.BossHp * (minShare + (sharePerLevel * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
     }
 }

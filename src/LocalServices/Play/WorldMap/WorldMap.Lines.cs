@@ -3,8 +3,8 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the world map for islands that sail in a line behind their captain. The record of the captain's island contains the others; clients get
-/// no separate records for them.
+/// The part of the world map for islands that sail in a line behind their captain. Clients get only the record of the captain's island (a
+/// <c>CastleState</c>), which contains those that follow.
 /// </content>
 internal sealed partial class WorldMap
 {
@@ -45,6 +45,7 @@ internal sealed partial class WorldMap
         Change(Find(user)!, changed => Stop(changed, SeaChart.MiddleOf(freeCell)));
     }
 
+    /// <summary>Removes all islands from a captain's line.</summary>
     public void DissolveLine(ulong captain)
     {
         while (Find(captain) is { TeamSnakeList: [var next, ..] })
@@ -53,6 +54,7 @@ internal sealed partial class WorldMap
         }
     }
 
+    /// <summary>Returns the place of a user's island in a captain's line, from 0; -1 if it isn't there.</summary>
     private static int IndexOf(CastleState captain, ulong user)
     {
         for (var i = 0; i < captain.TeamSnakeList.Count; i++)

@@ -3,13 +3,15 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the world map for what simulated players do there, and for the places of islands.</content>
+/// <content>
+/// The part of the world map for what simulated players do there, and for the places of islands. A <c>CastleState</c> is the record of an island.
+/// </content>
 internal sealed partial class WorldMap
 {
     /// <summary>When the next simulated player sets sail, in milliseconds of the clock.</summary>
     private long _nextVoyage;
 
-    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock. 0 until one could sail for the first time.</summary>
+    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock; 0 before the first voyage.</summary>
     private long _firstAttack;
 
     /// <summary>Sets whether others can challenge a player to a duel.</summary>
@@ -21,7 +23,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Lets every third simulated player accept duels at any time.</summary>
+    /// <summary>Lets every third simulated player accept duels, and the others refuse them.</summary>
     private void LetSimulatedPlayersDuel()
     {
         foreach (var (index, simulatedPlayer) in _server.SimulatedPlayers.All.Index())
@@ -30,7 +32,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Now and then lets a simulated player sail to a place near its first one, or attack a monster.</summary>
+    /// <summary>Now and then lets a simulated player attack a monster, or sail to a place near the cell where the island first appeared.</summary>
     private void LetSimulatedPlayersSail()
     {
         const int minCells = 3;
@@ -40,8 +42,11 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        _nextVoyage = now + Random.Shared.Next(10_000, 30_000);
-        _firstAttack = _firstAttack == 0 ? now + 60_000 : _firstAttack;
+        const int minPause = 10_000; // these times are in milliseconds
+        const int maxPause = 30_000;
+        const int timeWithoutAttacks = 60_000;
+        _nextVoyage = now + Random.Shared.Next(minPause, maxPause);
+        _firstAttack = _firstAttack == 0 ? now + timeWithoutAttacks : _firstAttack;
         var simulatedPlayer = ChooseSailor();
         if (Find(simulatedPlayer.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } island || FindFirstCell(simulatedPlayer) is not { } firstCell)
         {
@@ -65,18 +70,18 @@ internal sealed partial class WorldMap
     /// </summary>
     public (ulong User, double Seconds)? SendChallenger(PlayerState player)
     {
-        const int candidates = 3;
+        const int candidateCount = 3;
         if (!_server.AreSimulatedPlayersActive || Find(player.Role.UserId) is not { } host)
         {
             return null;
         }
-        var visitors = _server.SimulatedPlayers.All.Where(simulatedPlayer => IsFree(simulatedPlayer.Role.UserId))
-            .OrderBy(simulatedPlayer => Math.Abs((long)simulatedPlayer.Power.Power - (long)player.Power.Power)).Take(candidates).ToArray();
-        if (visitors.Length == 0)
+        var candidates = _server.SimulatedPlayers.All.Where(simulatedPlayer => IsFree(simulatedPlayer.Role.UserId))
+            .OrderBy(simulatedPlayer => Math.Abs((long)simulatedPlayer.Power.Power - (long)player.Power.Power)).Take(candidateCount).ToArray();
+        if (candidates.Length == 0)
         {
             return null;
         }
-        var id = Random.Shared.GetItems(visitors, 1)[0].Role.UserId;
+        var id = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
         var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
         Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0);
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
@@ -107,8 +112,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, on which players and simulated players take turns.
-    /// Returns null if there is no map.
+    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, on which players and simulated players take
+    /// turns. Returns null if there is no map.
     /// </summary>
     private (int X, int Y)? FindFirstCell(PlayerState player)
     {
@@ -121,10 +126,11 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Finds a free cell on a spiral around another cell.</summary>
+    /// <param name="isFree">Whether an island can be on a cell.</param>
     /// <param name="first">Index on the spiral of the first cell to try, from the middle. Then every <paramref name="step"/>th one is tried.</param>
     private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first, int step)
     {
-        const double spacing = 2.6;
+        const double spacing = 2.6; // approximate distance between neighbouring cells of the spiral
         for (var index = first; ; index += step)
         {
             // The golden angle spreads the cells evenly.
@@ -136,6 +142,7 @@ internal sealed partial class WorldMap
         }
     }
 
+    /// <summary>Whether a user's island has room on a cell: at sea, and away from monsters and other islands.</summary>
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
@@ -170,6 +177,7 @@ internal sealed partial class WorldMap
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 
+    /// <summary>Whether a cell belongs to a monster, or is at most some cells away from it.</summary>
     private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
 
     /// <summary>Whether a cell belongs to a square, or is at most some cells away from it.</summary>
@@ -182,14 +190,18 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Whether no other island lies on a cell or within a gap around it.</summary>
-    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Islands.All(island => island.Info.BaseInfo.UserId == user || !AreBeside(cell, island, gap));
+    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Islands.All(island => island.Info.BaseInfo.UserId == user || !IsAround(cell, island, gap));
 
-    private static bool AreBeside((int X, int Y) cell, CastleState island, int gap = 1)
+    /// <summary>Whether an island lies on a cell or at most some cells away, or is sailing there.</summary>
+    private static bool IsAround((int X, int Y) cell, CastleState island, int gap = 1)
     {
         var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint));
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 
+    /// <summary>Returns the cell in a direction from another one.</summary>
+    /// <param name="angle">The direction in radians.</param>
+    /// <param name="distance">Distance in cells.</param>
     private static (int X, int Y) CellTowards((int X, int Y) cell, double angle, double distance) =>
         (cell.X + (int)Math.Round(distance * Math.Cos(angle)), cell.Y + (int)Math.Round(distance * Math.Sin(angle)));
 }

@@ -6,10 +6,13 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>The territories of all guilds that have a place on the map.</summary>
-    public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories => Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>().Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
+    public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories =>
+        Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // without missing ids
+            .Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
     /// <summary>
-    /// Returns a guild's territory, or null if it has no place. Guilds get the places in the order of their ids, which count from 1.
+    /// Returns a guild's territory, or null if it has no place on the map. Guilds get the places in the order of their ids, which count from 1. A new
+    /// guild gets its place when enough members have joined.
     /// </summary>
     public MSG_PUSH_MAP_GUILD_BUILD_LAYOUT? FindTerritory(Guild guild)
     {

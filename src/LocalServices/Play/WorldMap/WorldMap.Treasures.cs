@@ -2,13 +2,15 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the world map for treasures: where they can be, and whether a player is near enough to dig.</content>
+/// <content>
+/// The part of the world map for treasures: where the islands with treasures appear, and whether a player is near enough to dig there.
+/// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Finds a place for a treasure: open water some way off the player. Returns null if there is none.</summary>
+    /// <summary>Finds a place for an island with a treasure: open water near the player. Returns null if there is none.</summary>
     public JPSWorldPoint? FindTreasurePlace(ulong user)
     {
-        const int minDistance = 8;
+        const int minDistance = 8; // in cells
         const int maxDistance = 18;
         if (FindShown(user) is not { } island)
         {

@@ -4,7 +4,8 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The world map with the islands of all players: where they are, and where they sail. Changes are saved before any client is told about them.
+/// The world map with the islands of all players: where they are, and where they sail. A <c>CastleState</c> is the record of an island, in the form
+/// that clients get. Changes are saved before any client is told about them.
 /// </summary>
 internal sealed partial class WorldMap
 {
@@ -17,7 +18,8 @@ internal sealed partial class WorldMap
     private readonly PlayerStore _store;
 
     /// <summary>
-    /// The islands, by user id. Each change creates a new record. So an island has changed if its record is another object than the one that was last sent.
+    /// The islands, by user id. Each change creates a new record. So an island has changed if its record is another object than the one that was last
+    /// sent.
     /// </summary>
     private readonly Dictionary<ulong, CastleState> _islands;
 
@@ -83,7 +85,8 @@ internal sealed partial class WorldMap
     /// <summary>
     /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island goes on as before.
     /// </summary>
-    /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival.</param>
+    /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival; 0 for nothing.</param>
+    /// <param name="sequence">The client's number for this voyage, which is sent back to it; 0 if the island doesn't sail for a client.</param>
     public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
         if (FindObstacle(island) is { } reason)
@@ -223,6 +226,7 @@ internal sealed partial class WorldMap
         return true;
     }
 
+    /// <summary>Changes a record so that the island lies still at a position. Also ends its battle.</summary>
     private static void Stop(CastleState island, JPSWorldPoint position)
     {
         island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
@@ -233,6 +237,7 @@ internal sealed partial class WorldMap
         island.MarchEndTm = 0;
     }
 
+    /// <summary>Returns the number of a server's map for clients: the server in the upper 16 bits, the type of map in the lower ones.</summary>
     private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
 
     private static JPSWorldPoint PositionOf(ST_WORLD_POINT point) => new(point.X, point.Y);
@@ -254,6 +259,7 @@ internal sealed partial class WorldMap
 
     private void Save() => _store.Save(_file, _islands);
 
+    /// <summary>Returns what others see of a player's island, apart from its position.</summary>
     private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
     {
         var role = player.Role;

@@ -5,9 +5,10 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
-    /// <summary>Full health. Each monster takes one point a second.</summary>
+    /// <summary>Full health: with one attacker, it lasts for an hour.</summary>
     private const long _fullHealth = 3600;
 
+    /// <summary>Ids of the monsters that attack the NPC.</summary>
     private readonly List<ulong> _attackers = [];
     private long _health = _fullHealth;
 
@@ -16,12 +17,15 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
 
     public override (int X, int Y) Cell => cell;
 
+    /// <summary>Adds a monster that attacks the NPC from now on.</summary>
+    /// <param name="now">The current time, in seconds of the clock.</param>
     public void Attack(ulong monster, long now)
     {
         UpdateHealth(now);
         _attackers.Add(monster);
     }
 
+    /// <summary>Removes a monster that no longer attacks the NPC.</summary>
     public void Leave(ulong monster, long now)
     {
         UpdateHealth(now);

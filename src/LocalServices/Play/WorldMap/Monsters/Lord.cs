@@ -3,8 +3,10 @@ namespace Vantor.LocalServices;
 /// <summary>A lord: a strong monster that many players can attack, until the lord has no health left or the time is over.</summary>
 internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position) : Monster(id, kind.LordId)
 {
+    /// <summary>The lord's row in the table of lords.</summary>
     public LordMonsterInfo Kind => kind;
 
+    /// <summary>The lord's cell.</summary>
     public ST_MAP_POINT Position => position;
 
     public List<Guard> Guards { get; } = [];

@@ -8,6 +8,7 @@ internal abstract class MapUnit(ulong id, int npcId)
 
     public int NpcId => npcId;
 
+    /// <summary>The cell of the map in the middle of the unit.</summary>
     public abstract (int X, int Y) Cell { get; }
 
     /// <summary>Adds the unit to the message that describes what a player sees.</summary>

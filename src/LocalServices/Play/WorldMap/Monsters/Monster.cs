@@ -3,6 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>A monster that players can attack. It returns some time after it was beaten.</summary>
 internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
 {
+    /// <summary>Ids of the users who are fighting the monster.</summary>
     public List<ulong> Attackers { get; } = [];
 
     /// <summary>When the monster returns, in seconds of the clock; 0 while it is there.</summary>

@@ -2,7 +2,10 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 
 namespace Vantor.LocalServices;
 
-/// <summary>The monsters of the world map: a lord with guards in each lair, the monsters of the siege, and the guards of treasures.</summary>
+/// <summary>
+/// The monsters of the world map: a lord with guards in each lair, the monsters of the daily siege, and the guards of treasures. Players get rewards
+/// for the damage that they do to lords during a siege.
+/// </summary>
 internal sealed class Monsters
 {
     /// <summary>First id of monsters. The client's own monsters have smaller ids, from 1.</summary>
@@ -17,9 +20,10 @@ internal sealed class Monsters
     /// <summary>First id of the guards of treasures.</summary>
     private const ulong _firstGuardId = 1_500_000;
 
-    /// <summary>Seconds that a lord stays longer if players are beside him.</summary>
+    /// <summary>Seconds by which a lord stays longer if players are beside the lord.</summary>
     private const int _extraSeconds = 300;
 
+    /// <summary>Title of the mails with rewards for a siege.</summary>
     private const int _siegeOverText = 682032;
 
     private const string _file = "monsters";
@@ -30,7 +34,9 @@ internal sealed class Monsters
 
     /// <summary>Guards of treasures, by the user who owns the treasure.</summary>
     private readonly Dictionary<ulong, TreasureGuard> _guards = [];
-    private ulong _lastGuard = _firstGuardId;
+
+    /// <summary>Id of the next guard of a treasure.</summary>
+    private ulong _nextGuardId = _firstGuardId;
     private readonly Record _saved;
 
     public Monsters(GameServer server, PlayerStore store, SeaChart chart)
@@ -44,7 +50,8 @@ internal sealed class Monsters
         for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)
         {
             var (kind, (x, y)) = (kinds[i % kinds.Length], chart.Lairs[i]);
-            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + ChooseStay(kind) + (i * kind.BossTime / chart.Lairs.Count) };
+            var delay = i * kind.BossTime / chart.Lairs.Count; // so that the first lords leave one after another
+            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + ChooseStay(kind) + delay };
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
             if (_saved.Lords.GetValueOrDefault(lord.Id) is { } state)
             {
@@ -59,6 +66,7 @@ internal sealed class Monsters
 
     public Siege Siege { get; }
 
+    /// <summary>The lords who are there now.</summary>
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
 
     /// <summary>All units that are there now, including the NPCs whom monsters besiege.</summary>
@@ -74,7 +82,7 @@ internal sealed class Monsters
     public TreasureGuard? GuardOf(ulong owner) => _guards.GetValueOrDefault(owner);
 
     /// <summary>Creates the guard of a treasure. Also used to restore it after a restart of the server.</summary>
-    public void AddTreasureGuard(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_lastGuard++, npcId, cell, owner, leavesAt);
+    public void AddTreasureGuard(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_nextGuardId++, npcId, cell, owner, leavesAt);
 
     /// <summary>Removes the guard of a treasure, when the treasure is gone.</summary>
     public void RemoveTreasureGuard(ulong owner)
@@ -90,10 +98,11 @@ internal sealed class Monsters
     {
         return _lords.Exists(lord => IsNear((lord.Position.X, lord.Position.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));
 
-        bool IsNear((int X, int Y) other, int reach) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= reach;
+        bool IsNear((int X, int Y) other, int radius) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= radius;
     }
 
-    /// <summary>Removes a monster that was beaten or whose time is over. It returns later.</summary>
+    /// <summary>Removes a monster that was beaten or whose time is over, and tells all clients. It returns later.</summary>
+    /// <param name="now">The current time, in seconds of the clock.</param>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
         monster.ReturnsAt = now + monster.SecondsUntilReturn;
@@ -170,7 +179,7 @@ internal sealed class Monsters
     private void RewardRanks()
     {
         const int lordRankText = 682033;
-        const int damageRanking = 1;
+        const int damageRanking = 1; // row in the table of rankings
         var rows = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(damageRanking)?.RankRewardList ?? [];
         foreach (var (index, user) in _saved.Damages.OrderByDescending(static damage => damage.Value).Select(static damage => damage.Key).Index())
         {
@@ -209,7 +218,7 @@ internal sealed class Monsters
 
     private void Save()
     {
-        _saved.Lords = _lords.ToDictionary(static lord => lord.Id, static lord => new Life(lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages));
+        _saved.Lords = _lords.ToDictionary(static lord => lord.Id, static lord => new LordState(lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages));
         _store.Save(_file, _saved);
     }
 
@@ -219,11 +228,13 @@ internal sealed class Monsters
         /// <summary>Number of the siege to which <see cref="Damages"/> belongs.</summary>
         public int Round { get; set; }
 
+        /// <summary>Damage to lords in this siege, by user.</summary>
         public Dictionary<ulong, long> Damages { get; set; } = [];
 
-        public Dictionary<ulong, Life> Lords { get; set; } = [];
+        /// <summary>The lords, by their ids.</summary>
+        public Dictionary<ulong, LordState> Lords { get; set; } = [];
     }
 
-    /// <summary>The saved state of a lord.</summary>
-    public sealed record Life(long Health, long LeavesAt, long ReturnsAt, Dictionary<ulong, long> Damages);
+    /// <summary>The saved state of a lord, with the members of <see cref="Lord"/>.</summary>
+    public sealed record LordState(long Health, long LeavesAt, long ReturnsAt, Dictionary<ulong, long> Damages);
 }

@@ -1,10 +1,13 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The siege by the monsters. It begins once a day. While it lasts, monsters come from the sea and attack three NPCs.</summary>
+/// <summary>The daily siege by monsters. While it lasts, monsters come from the sea and attack three NPCs.</summary>
 internal sealed class Siege
 {
     /// <summary>First id of the siege's monsters and of the NPCs whom they attack.</summary>
     private const ulong _firstId = 1_100_000;
+
+    /// <summary>Id of the main map in the table of mini-maps.</summary>
+    private const int _mainMap = 0;
 
     /// <summary>Type of the siege's monsters in the table of NPCs.</summary>
     private const int _siegeMonsterType = 4;
@@ -12,15 +15,18 @@ internal sealed class Siege
     /// <summary>Seconds before the siege opens at which players are told about it.</summary>
     private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
+    /// <summary>Duration of a siege in seconds. It has only one phase, whose number precedes the duration.</summary>
+    private static readonly int _duration = int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
+
     /// <summary>Cells from which monsters attack an NPC, relative to the NPC's cell.</summary>
-    private static readonly (int X, int Y)[] _berths = [(-4, 0), (0, 4), (0, -4)];
+    private static readonly (int X, int Y)[] _offsets = [(-4, 0), (0, 4), (0, -4)];
 
     private readonly GameServer _server;
     private readonly SeaChart _chart;
     private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
-    /// <summary>Number of the open siege that players were told about; 0 if there is none.</summary>
+    /// <summary>As <see cref="OpenRound"/>, when players were last told about it.</summary>
     private int _sentRound;
 
     public Siege(GameServer server, SeaChart chart)
@@ -30,7 +36,7 @@ internal sealed class Siege
         var npcs = server.Tables.Get<NPCInfoList>()._List;
         var kinds = npcs.Values.Where(static npc => npc.Type == _siegeMonsterType).ToArray();
         var id = _firstId;
-        foreach (var node in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(0)?.NpcNodeList.Values.ToArray() ?? [])
+        foreach (var node in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(_mainMap)?.NpcNodeList.Values.ToArray() ?? [])
         {
             if (npcs[node.NpcId].Function != (int)Feature.MonsterSiege)
             {
@@ -40,8 +46,8 @@ internal sealed class Siege
             _npcs.Add(npc);
             for (var i = 0; i < kinds.Length; i++)
             {
-                var (x, y) = _berths[i % _berths.Length];
-                _monsters.Add(new SiegeMonster(id++, kinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
+                var (x, y) = _offsets[i % _offsets.Length];
+                _monsters.Add(new SiegeMonster(id++, kinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 }); // isn't there yet, and appears as soon as a siege is open
             }
         }
         _sentRound = OpenRound;
@@ -56,12 +62,15 @@ internal sealed class Siege
     /// <summary>When this siege has opened, in seconds of the clock.</summary>
     public long Opened => ((long)Round * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
 
+    /// <summary>When the next siege opens, in seconds of the clock.</summary>
     public long OpensNext => Opened + ServerClock.SecondsADay;
 
-    public bool IsOpen => _server.Clock.Seconds < Opened + int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
+    public bool IsOpen => _server.Clock.Seconds < Opened + _duration;
 
+    /// <summary>Number of the open siege; 0 if none is open.</summary>
     private int OpenRound => IsOpen ? Round : 0;
 
+    /// <summary>The NPCs, and the monsters that are there now.</summary>
     public IEnumerable<MapUnit> Units => _npcs.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
     /// <summary>Tells players when the siege opens and ends. While it is open, its monsters appear and move.</summary>
@@ -107,7 +116,7 @@ internal sealed class Siege
         }
     }
 
-    /// <summary>Lets a monster appear at a random place at sea, some way off its target.</summary>
+    /// <summary>Lets a monster appear at a random place around its target. If this isn't sea, the next call tries another place.</summary>
     private void Spawn(SiegeMonster monster, long now)
     {
         const int minDistance = 10;

@@ -3,12 +3,14 @@ using Vantor.PathFinding;
 namespace Vantor.LocalServices;
 
 /// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until a player beats it.</summary>
-/// <param name="berth">The cell beside the NPC where the monster stays.</param>
+/// <param name="victim">The NPC whom the monster attacks.</param>
+/// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
 {
     /// <summary>Speed in thousandths of a step per millisecond: half the speed of islands.</summary>
     private const int _speed = 148;
 
+    /// <summary>The way on which the monster is moving; empty while it stays where it is.</summary>
     private ST_MAP_PATH_INFO[] _path = [];
 
     /// <summary>Start of the monster's way, in milliseconds of the clock.</summary>
@@ -16,6 +18,8 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
 
     /// <summary>End of the monster's way, in milliseconds of the clock.</summary>
     private long _arrivalTime;
+
+    /// <summary>Where the monster was when it was last moved.</summary>
     private JPSWorldPoint _position;
     private bool _isAttacking;
 
@@ -27,10 +31,11 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     public override (int X, int Y) Cell => SeaChart.CellOf(_position);
 
     /// <summary>Lets the monster appear on a cell, from where it moves to the NPC. Returns false if there is no way.</summary>
+    /// <param name="now">The current time, in milliseconds of the clock.</param>
     public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
     {
         _position = SeaChart.MiddleOf(cell);
-        ReturnsAt = SetOut(chart, now) ? 0 : ReturnsAt;
+        ReturnsAt = StartMoving(chart, now) ? 0 : ReturnsAt;
         return IsThere;
     }
 
@@ -47,7 +52,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
         else if (_path.Length == 0 && !_isAttacking)
         {
-            SetOut(chart, now);
+            StartMoving(chart, now);
         }
         else if (_path.Length > 0 && now >= _arrivalTime)
         {
@@ -72,7 +77,8 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
 
     public override IMessage DescribeState() => Describe();
 
-    private bool SetOut(SeaChart chart, long now)
+    /// <summary>Starts to move the monster to its cell beside the NPC. Returns false if there is no way.</summary>
+    private bool StartMoving(SeaChart chart, long now)
     {
         if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(berth), out var path) != JpsPlus.Result.Success)
         {
