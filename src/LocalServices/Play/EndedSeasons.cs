@@ -1,6 +1,8 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Extensions for lists of ended seasons.</summary>
+/// <summary>
+/// Extensions for lists of ended seasons. A season that has ended too early, because the machine's clock was wrong, is continued later.
+/// </summary>
 internal static class EndedSeasons
 {
     /// <summary>Number of seasons that are kept. More than one, because a wrong date is sometimes followed by another.</summary>
@@ -14,9 +16,9 @@ internal static class EndedSeasons
     }
 
     /// <summary>
-    /// Removes and returns the season that is due now, because the machine's clock was wrong when it ended. Returns null if there is none, so that a new
-    /// season begins.
+    /// Removes and returns the season to continue now, because it has ended too early. Returns null if there is none, so that a new season begins.
     /// </summary>
+    /// <param name="isDue">Whether a season should run at the current time.</param>
     public static T? Take<T>(this List<T> seasons, Predicate<T> isDue) where T : class
     {
         var due = seasons.FindLast(isDue);
@@ -24,8 +26,8 @@ internal static class EndedSeasons
         return due;
     }
 
-    /// <summary>Returns what a reward contains beyond a part of it that was paid before.</summary>
+    /// <summary>Returns a reward without the part that was already paid.</summary>
     public static List<QuestReward> Subtract(this IEnumerable<QuestReward> reward, IReadOnlyCollection<QuestReward> paid) =>
-        [.. reward.Select(item => new QuestReward { ItemId = item.ItemId, Num = item.Num - paid.Where(part => part.ItemId == item.ItemId).Sum(static part => part.Num) })
+        [.. reward.Select(item => new QuestReward { ItemId = item.ItemId, Num = item.Num - paid.Where(other => other.ItemId == item.ItemId).Sum(static other => other.Num) })
             .Where(static item => item.Num > 0)];
 }

@@ -9,19 +9,19 @@ public sealed class EventWeek
     /// <summary>Days whose check-in reward was taken, from 0.</summary>
     public HashSet<uint> Days { get; set; } = [];
 
-    /// <summary>Number of times that each trade was made, by the trade's number.</summary>
+    /// <summary>How often the player has exchanged items in an event, by the number of the exchange.</summary>
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
-    /// <summary>Steps whose reward was taken.</summary>
+    /// <summary>Numbers of the events' steps whose reward was taken. Spent gems, top-ups and daily quests lead to the next step.</summary>
     public HashSet<uint> Steps { get; set; } = [];
 
     /// <summary>Flags of the claimed rewards for top-ups, by event: bit n stands for row n of the event's table.</summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
-    /// <summary>Events whose guest hero was invited.</summary>
+    /// <summary>Ids of the events whose guest hero the player has invited.</summary>
     public HashSet<int> Guests { get; set; } = [];
 
-    /// <summary>Gifts for heroes' stars, with flags of those that were taken.</summary>
+    /// <summary>Gifts for the stars of certain heroes, with flags of those that were taken.</summary>
     public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];
 
     public int GemsSpent { get; set; }

@@ -21,7 +21,7 @@ public sealed class Friendships
     /// <summary>Friends' open requests for help with their buildings.</summary>
     public List<RECV_BUILDING_ELEM> HelpWanted { get; set; } = [];
 
-    /// <summary>Id of the last request for help.</summary>
+    /// <summary>Id of the last request in <see cref="HelpWanted"/>. The next one gets the following id.</summary>
     public ulong LastHelp { get; set; }
 
     /// <summary>Help that friends are going to give.</summary>
@@ -30,13 +30,13 @@ public sealed class Friendships
     /// <summary>The day for which gifts and helps are counted.</summary>
     public long Day { get; set; }
 
-    /// <summary>Friends to whom the player has given a point today.</summary>
+    /// <summary>Friends to whom the player has given a friendship point today.</summary>
     public HashSet<ulong> Given { get; set; } = [];
 
-    /// <summary>Friends who have given the player a point, and whether the player has collected it.</summary>
+    /// <summary>Friends who have given the player a friendship point, and whether the player has collected it.</summary>
     public Dictionary<ulong, RECV_STATE> Received { get; set; } = [];
 
-    /// <summary>Number of friends' points that the player has collected today.</summary>
+    /// <summary>Number of friendship points that the player has collected today.</summary>
     public int Collected { get; set; }
 
     /// <summary>How many times the player has helped friends with an upgrade today.</summary>

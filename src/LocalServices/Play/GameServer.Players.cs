@@ -3,13 +3,17 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the game server that finds players, and changes them whether they are online or not.</content>
+/// <content>
+/// The part of the game server that finds players, and changes them whether they are online or not. While a method holds a turn (<c>TakeTurn</c>), no
+/// other thread changes players.
+/// </content>
 public sealed partial class GameServer
 {
     /// <summary>Players who are online, without the simulated players.</summary>
     internal IEnumerable<PlayerState> Players => _online.Values.Select(static session => session.Player);
 
-    /// <summary>Gives an item to a player who is online. A resource is given by its negated type.</summary>
+    /// <summary>Gives an item to a player who is online.</summary>
+    /// <param name="item">Id of the item. For a resource, its type as a negative number: -1 for gold.</param>
     public void GiveItem(ulong user, int item, int count)
     {
         using (TakeTurn())
@@ -122,8 +126,10 @@ public sealed partial class GameServer
     internal IEnumerable<PlayerState> Ranking() =>
         SimulatedPlayers.All.Concat(Players).OrderByDescending(player => player.Power.Power);
 
+    /// <summary>Whether a simulated player, or a player who is online, has a name. Upper and lower case don't matter.</summary>
     internal bool HasPlayer(string name) =>
         SimulatedPlayers.HasName(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Returns a player who is offline, or null.</summary>
     private PlayerState? FindStored(ulong user) => _leftInBattle.GetValueOrDefault(user)?.Player ?? _store.Find(user);
 }

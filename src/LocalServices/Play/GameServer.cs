@@ -12,6 +12,8 @@ public sealed partial class GameServer : IDisposable
     internal const string ClockFile = "clock";
 
     private readonly Lock _gate = new();
+
+    /// <summary>Sessions of the players who are online, by user id.</summary>
     private readonly Dictionary<ulong, Session> _online = [];
 
     /// <summary>Sessions of players who have left during a battle. They can return to it until its time is over.</summary>
@@ -19,7 +21,11 @@ public sealed partial class GameServer : IDisposable
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
+
+    /// <summary>Number of turns that the current thread has begun within each other. Changes are saved at the end of the outermost.</summary>
     private int _turnDepth;
+
+    /// <summary>1 while <see cref="DoWhatIsDue"/> is running, otherwise 0.</summary>
     private int _isTimerRunning;
 
     /// <summary>Whether the server is closed. Nothing is saved any more, because the folder may belong to another game.</summary>
@@ -121,6 +127,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Executes an action, and logs its exception so that nothing else is affected.</summary>
+    /// <param name="name">What the action belongs to, for the log.</param>
     internal void RunSafely(Action action, object name)
     {
         try
@@ -183,7 +190,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Waits until no other thread changes players. The change ends when the result is disposed.</summary>
+    /// <summary>Waits until no other thread changes players, then begins a turn. It ends when the result is disposed.</summary>
     private Turn TakeTurn()
     {
         _gate.Enter();
@@ -191,6 +198,7 @@ public sealed partial class GameServer : IDisposable
         return new Turn(this);
     }
 
+    /// <summary>Saves all changes, and sends the waiting messages. If the disk is full, the messages wait until the changes are saved.</summary>
     private void EndTurn()
     {
         try
@@ -239,7 +247,7 @@ public sealed partial class GameServer : IDisposable
                 RunSafely(Map.DoWhatIsDue, "world map");
                 RunSafely(Guilds.DoWhatIsDue, "guilds");
                 RunSafely(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
-                foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
+                foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue())) // true if the player may have changed
                 {
                     _store.Save(session.Player);
                 }
@@ -275,6 +283,7 @@ public sealed partial class GameServer : IDisposable
 
     private bool IsCurrent(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
 
+    /// <summary>Ends a player's session. After a lost connection during a battle, the player can still return to the battle.</summary>
     internal void EndSession(Session session)
     {
         using (TakeTurn())
@@ -297,7 +306,8 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Ends the battles of players who haven't returned in time. These battles are lost.</summary>
+    /// <summary>Ends battles of players who have left during them. These battles are lost.</summary>
+    /// <param name="isLost">Whether to end the battle of a session.</param>
     private void EndBattles(Func<Session, bool> isLost)
     {
         foreach (var (user, session) in _leftInBattle.Where(entry => isLost(entry.Value)).ToList())

@@ -4,13 +4,15 @@ using MailMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>Sends mails to players, whether they are online or not.</summary>
+/// <param name="deliver">Adds a mail to a user's mailbox.</param>
 internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 {
+    /// <summary>Name of the sender: the harbour council.</summary>
     private const int _councilText = 682014;
 
     /// <summary>Creates a mail from the game. Doesn't send it.</summary>
     /// <param name="title">Number of the title among the game's texts. <paramref name="text"/> is the number of the content.</param>
-    /// <param name="gifts">Items that the player can take from the mail. A resource is given by its negated type.</param>
+    /// <param name="gifts">Items that the player can take from the mail. The id of a resource is its negated type: -1 for gold.</param>
     /// <param name="values">Values for the placeholders of the text.</param>
     public static MAIL_INFO Write(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) => new()
     {

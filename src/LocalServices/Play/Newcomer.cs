@@ -16,7 +16,7 @@ internal static class Newcomer
         var resources = new long[(int)ResourceType.RT_Max];
         foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp])
         {
-            resources[(int)type] = long.Parse(start[type.ToString()[3..]]);
+            resources[(int)type] = long.Parse(start[type.ToString()[3..]]); // the parameter has the name without "RT_"
         }
         var player = new PlayerState
         {
@@ -36,15 +36,17 @@ internal static class Newcomer
             Layouts = new() { UsingLayoutIdx = 1 },
             Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => Roster.CreateHero(row[0])) } },
             Items = new() { Data = { Rows(start["Items"], '|').Select(row => new ITEM_INFO { ItemId = (uint)row[0], Count = (uint)row[1] }) } },
-            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } },
+            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } }, // improves the result of an arena battle
         };
         foreach (var kind in player.Buildings.Select(building => building.BuildingId).Concat(Rows(start["Cards"], ',').Select(row => row[0])))
         {
-            player.UnlockedBuildings.Data[kind] = 0;
+            player.UnlockedBuildings.Data[kind] = 0; // the first level
         }
         return player;
     }
 
+    /// <summary>Reads a list of rows that are divided by ";", such as "1,25,25;2,31,25".</summary>
+    /// <param name="separator">Divides the numbers of a row.</param>
     private static IEnumerable<int[]> Rows(string text, char separator) =>
         text.Split(';').Select(row => row.Split(separator).Select(int.Parse).ToArray());
 }

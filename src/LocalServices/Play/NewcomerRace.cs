@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The player's state in the newcomer ranking of the expedition.</summary>
+/// <summary>The player's state in the newcomer ranking, which shows how far new players have got in the expedition.</summary>
 public sealed class NewcomerRace
 {
     /// <summary>The day, from 0, for which <see cref="Place"/> and <see cref="HasReward"/> are valid; -1 before the player's first visit.</summary>
@@ -9,10 +9,12 @@ public sealed class NewcomerRace
     /// <summary>The player's rank on the day before, from 0.</summary>
     public int Place { get; set; }
 
+    /// <summary>Whether the player can claim the reward for the rank on the day before.</summary>
     public bool HasReward { get; set; }
 
-    /// <summary>Whether the final prizes have been given.</summary>
+    /// <summary>Whether the ranking has ended and the final prizes were given.</summary>
     public bool IsOver { get; set; }
 
+    /// <summary>Whether the player takes part in the ranking.</summary>
     public bool HasJoined { get; set; }
 }

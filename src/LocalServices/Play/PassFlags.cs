@@ -1,17 +1,20 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Flags for something with free and premium rewards at each step: bit n is set when the reward of step n was taken. The highest bit of the premium
-/// flags is set when the premium rewards are unlocked.
+/// Flags for the rewards of a pass, which has a free and a premium reward at each step. Bit n is set when the reward of step n was taken. The highest
+/// bit of the premium flags is set when the premium rewards are unlocked.
 /// </summary>
 internal static class PassFlags
 {
     public const int Free = 1;
     public const int Premium = 2;
+
     /// <summary>The flag that is set when the premium rewards are unlocked.</summary>
     public const ulong PremiumUnlocked = 1UL << 63;
 
     /// <summary>Returns what can still be taken of a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
+    /// <param name="free">Flags of the free rewards that were taken.</param>
+    /// <param name="premium">Flags of the premium rewards that were taken.</param>
     public static int FindUnclaimed(ulong free, ulong premium, int step)
     {
         var flag = 1UL << step;

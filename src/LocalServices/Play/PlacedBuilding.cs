@@ -11,6 +11,7 @@ public sealed class PlacedBuilding
     /// <summary>The building's kind, as row of the building table.</summary>
     public int BuildingId { get; set; }
 
+    /// <summary>Column of the first cell, which is the corner with the smallest coordinates. <see cref="Y"/> is its row.</summary>
     public int X { get; set; }
 
     public int Y { get; set; }
@@ -21,7 +22,7 @@ public sealed class PlacedBuilding
     /// <summary>When the current construction or upgrade ends; 0 if there is none.</summary>
     public long DoneAt { get; set; }
 
-    /// <summary>What a producer still held after its resource was last collected.</summary>
+    /// <summary>Amount that a mine or well still held after its resource was last collected.</summary>
     [JsonPropertyName("Left")]
     public long Unclaimed { get; set; }
 }

@@ -1,10 +1,13 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Raises the player's level with experience. Each new level brings gifts, and allows higher levels of the core.</summary>
+/// <summary>
+/// Raises the player's level when the player has gained enough experience. Each new level brings gifts, and allows higher levels of the core.
+/// </summary>
 internal sealed class PlayerLevel(Session session)
 {
     /// <summary>Number of levels between two mails that congratulate the player.</summary>
     private const int _levelsBetweenMails = 5;
+    private const int _gemsInMail = 10;
 
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
@@ -19,7 +22,7 @@ internal sealed class PlayerLevel(Session session)
         }
     }
 
-    /// <summary>Raises the player's level as far as the experience allows. To be called when the player has gained some.</summary>
+    /// <summary>Raises the player's level as far as the experience allows. To be called when the player has gained experience.</summary>
     public void Raise()
     {
         const int experience = (int)ResourceType.RT_AccountExp;
@@ -37,7 +40,7 @@ internal sealed class PlayerLevel(Session session)
             {
                 const int famousText = 682016;
                 const int levelReachedText = 682017;
-                session.Mails.Send(famousText, levelReachedText, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = 10 }], Role.Level.ToString());
+                session.Mails.Send(famousText, levelReachedText, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = _gemsInMail }], Role.Level.ToString());
             }
         }
     }

@@ -17,6 +17,8 @@ internal sealed class PlayerStore
     private const string _playerPrefix = "player-";
     private const string _extension = ".json";
     private const string _earlierExtension = ".earlier";
+
+    /// <summary>Says that an earlier version was restored.</summary>
     private const int _restoredText = 698001;
 
     private static readonly JsonSerializerOptions _options = new()
@@ -48,10 +50,20 @@ internal sealed class PlayerStore
 
     /// <summary>Contents of files that aren't written yet, by name.</summary>
     private readonly Dictionary<string, byte[]> _waiting = [];
+
+    /// <summary>Contents of the files as they were last written, by name.</summary>
     private readonly Dictionary<string, byte[]> _saved = [];
+
+    /// <summary>Numbers of the texts about problems that occurred before <see cref="ProblemFound"/> had a handler.</summary>
     private readonly List<int> _pendingProblems = [];
-    private Action<int>? _troubled;
-    private bool _hasAskedForRoom;
+
+    /// <summary>The handlers of <see cref="ProblemFound"/>.</summary>
+    private Action<int>? _problemHandlers;
+
+    /// <summary>Whether players were told that the disk is full, and nothing could be saved since.</summary>
+    private bool _hasReportedFullDisk;
+
+    /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
 
     /// <summary>
@@ -77,11 +89,11 @@ internal sealed class PlayerStore
     {
         add
         {
-            _troubled += value;
+            _problemHandlers += value;
             _pendingProblems.ForEach(value);
             _pendingProblems.Clear();
         }
-        remove => _troubled -= value;
+        remove => _problemHandlers -= value;
     }
 
     /// <summary>Ids of all saved players, the most recent first.</summary>
@@ -102,8 +114,8 @@ internal sealed class PlayerStore
     public void Save(string name, object value) => _changed[name] = value;
 
     /// <summary>Returns the data that is saved under a name, or null.</summary>
-    /// <param name="isWhole">Whether the data is complete. May throw an exception if something is missing.</param>
-    public T? Load<T>(string name, Predicate<T>? isWhole = null) where T : class
+    /// <param name="isComplete">Whether the data is complete. May throw an exception if something is missing.</param>
+    public T? Load<T>(string name, Predicate<T>? isComplete = null) where T : class
     {
         const int lostText = 698002;
         if (_changed.TryGetValue(name, out var changed))
@@ -115,12 +127,12 @@ internal sealed class PlayerStore
             return JsonSerializer.Deserialize<T>(text, _options);
         }
         var file = FileOf(name);
-        if (ReadFile(file, isWhole) is { } kept)
+        if (ReadFile(file, isComplete) is { } kept)
         {
             return kept;
         }
         var isDamaged = File.Exists(file);
-        var earlier = ReadFile(file + _earlierExtension, isWhole);
+        var earlier = ReadFile(file + _earlierExtension, isComplete);
         if (isDamaged && earlier == null && IsAccessDenied(file))
         {
             const int noPermissionText = 698006;
@@ -150,7 +162,7 @@ internal sealed class PlayerStore
     {
         foreach (var (name, value) in _changed)
         {
-            if (Write(name, value) is { } text)
+            if (Serialize(name, value) is { } text)
             {
                 _changed.Remove(name);
                 AddWaiting(name, text);
@@ -176,7 +188,7 @@ internal sealed class PlayerStore
                 File.Delete(Journal);
                 _hasJournal = false;
             }
-            _hasAskedForRoom = false;
+            _hasReportedFullDisk = false;
             _hasLoggedFailure = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -190,24 +202,27 @@ internal sealed class PlayerStore
         return !_hasUnsavedContent && _changed.Count == 0;
     }
 
-    /// <summary>Tells the players that the disk is full and they have to wait. Repeats it only after everything could be saved in the meantime.</summary>
-    /// <param name="isAgain">Whether to tell them in any case, because something else has to wait.</param>
-    public void ReportFullDisk(bool isAgain = false)
+    /// <summary>
+    /// Tells the players that the disk is full and they have to wait. Does nothing if they were told and nothing could be saved since.
+    /// </summary>
+    /// <param name="always">Whether to tell them even then, because another request has to wait.</param>
+    public void ReportFullDisk(bool always = false)
     {
         const int diskFullText = 698000;
-        if (!_hasAskedForRoom || isAgain)
+        if (!_hasReportedFullDisk || always)
         {
-            _hasAskedForRoom = true;
+            _hasReportedFullDisk = true;
             ReportProblem(diskFullText);
         }
     }
 
     /// <summary>Raises <see cref="ProblemFound"/>, as soon as it has a handler.</summary>
+    /// <param name="text">Number of the text that tells players about the problem.</param>
     public void ReportProblem(int text)
     {
-        if (_troubled != null)
+        if (_problemHandlers != null)
         {
-            _troubled(text);
+            _problemHandlers(text);
         }
         else if (!_pendingProblems.Contains(text))
         {
@@ -249,7 +264,7 @@ internal sealed class PlayerStore
     private string FileOf(string name) => Path.Combine(_folder, name + _extension);
 
     /// <summary>Reads a file. Returns null if it doesn't exist or is damaged.</summary>
-    private T? ReadFile<T>(string file, Predicate<T>? isWhole) where T : class
+    private T? ReadFile<T>(string file, Predicate<T>? isComplete) where T : class
     {
         if (!File.Exists(file))
         {
@@ -257,7 +272,7 @@ internal sealed class PlayerStore
         }
         try
         {
-            if (JsonSerializer.Deserialize<T>(ChecksummedText.RemoveChecksum(File.ReadAllBytes(file)), _options) is { } value && isWhole?.Invoke(value) != false)
+            if (JsonSerializer.Deserialize<T>(ChecksummedText.RemoveChecksum(File.ReadAllBytes(file)), _options) is { } value && isComplete?.Invoke(value) != false)
             {
                 return value;
             }
@@ -300,7 +315,7 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Serializes an object. Returns null if this fails; the next commit tries again.</summary>
-    private byte[]? Write(string name, object value)
+    private byte[]? Serialize(string name, object value)
     {
         try
         {
@@ -318,11 +333,12 @@ internal sealed class PlayerStore
         }
     }
 
+    /// <summary>Adds a content to the files to write, unless the file already has it.</summary>
     private void AddWaiting(string name, byte[] text)
     {
         if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
         {
-            _waiting.Remove(name); // the file already has this content
+            _waiting.Remove(name);
         }
         else if (!_waiting.TryGetValue(name, out var waiting) || !waiting.AsSpan().SequenceEqual(text))
         {
@@ -331,6 +347,7 @@ internal sealed class PlayerStore
         }
     }
 
+    /// <summary>Returns the journal: one object with the contents of all files to write, by name.</summary>
     private byte[] WriteJournal()
     {
         using var journal = new MemoryStream();

@@ -5,16 +5,17 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The player's resources and items. The client changes no amounts by itself, so it is told about every change. Prices and rewards name a resource by
-/// its negated type: -1 is gold. Positive numbers are items.
+/// its negated type: -1 is gold. Positive ids are items.
 /// </summary>
 internal sealed class Purse(Session session)
 {
     /// <summary>The largest amount, since the client stores amounts in 32 bits.</summary>
     private const long _maxAmount = uint.MaxValue;
 
+    /// <summary>The resources for which the island has storages.</summary>
     private static readonly ResourceType[] _storedTypes = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
 
-    /// <summary>The resources in the storages, in the form that the client is sent.</summary>
+    /// <summary>Gold and crystal, in the form that the client is sent. Storages limit how much of them the player can collect.</summary>
     public IEnumerable<INNER_ST_ResourcesStorage> StoredResources =>
         _storedTypes.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
 
@@ -80,9 +81,9 @@ internal sealed class Purse(Session session)
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();
-        var isStored = false;
-        var isExperience = false;
-        foreach (var item in parts.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count)) // higher types are points, which no purse holds
+        var hasStoredResource = false;
+        var hasExperience = false;
+        foreach (var item in parts.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count)) // higher types are points, which are counted elsewhere
         {
             if (item.ItemId > 0)
             {
@@ -94,12 +95,12 @@ internal sealed class Purse(Session session)
             var type = -item.ItemId;
             var amount = Math.Clamp(Amount(item.ItemId) + ((long)item.Num * sign), 0, _maxAmount);
             Player.Role.Resource[type] = amount;
-            isStored |= _storedTypes.Contains((ResourceType)type);
-            isExperience |= type == (int)ResourceType.RT_AccountExp;
+            hasStoredResource |= _storedTypes.Contains((ResourceType)type);
+            hasExperience |= type == (int)ResourceType.RT_AccountExp;
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = type, ResValue = amount });
             LogChange(item, sign);
         }
-        if (isStored)
+        if (hasStoredResource)
         {
             session.Send(new MSG_RESP_RESOURCESSTORAGE { ResourcesStorageData = { StoredResources } });
         }
@@ -111,27 +112,28 @@ internal sealed class Purse(Session session)
         {
             Unlock(items);
         }
-        if (isExperience)
+        if (hasExperience)
         {
             session.PlayerLevel.Raise();
         }
     }
 
+    /// <summary>Notes for developers what the player has gained or paid, and the request that has caused it.</summary>
     private void LogChange(QuestReward item, int sign) =>
         session.Note($"{session.Cause ?? "other player"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
 
     /// <summary>Unlocks buildings whose first card the player has just got.</summary>
     private void Unlock(List<ITEM_INFO> items)
     {
-        const int buildingCard = 5;
+        const int buildingCardType = 5;
         var table = session.Tables.Get<ItemInfoList>()._List;
-        var cards = Player.UnlockedBuildings.Data;
+        var cards = Player.UnlockedBuildings.Data; // levels by kind of building
         var unlocked = new MSG_RESP_NEW_UNLOCK_BUILD();
         foreach (var item in items)
         {
-            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCard && cards.TryAdd(info.value1, session.Island.FirstLevelOf(info.value1)))
+            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCardType && info.value1 is var building && cards.TryAdd(building, session.Island.FirstLevelOf(building)))
             {
-                unlocked.Data[info.value1] = cards[info.value1];
+                unlocked.Data[building] = cards[building];
             }
         }
         if (unlocked.Data.Count > 0)

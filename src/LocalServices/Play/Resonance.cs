@@ -3,8 +3,8 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The resonance of heroes. The five heroes with the highest levels are its guards. All other heroes who have a slot in it fight with the level of the
-/// lowest guard.
+/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. The player can give its slots to
+/// others, who then fight with the level of the lowest guard.
 /// </summary>
 internal static class Resonance
 {
@@ -13,18 +13,20 @@ internal static class Resonance
     /// <summary>Returns the level with which a hero fights.</summary>
     public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).Level;
 
+    /// <summary>Returns the number of the latest breakthrough with which a hero fights; 0 for none.</summary>
     public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
-    /// <summary>Returns a hero's slot in the resonance, or null.</summary>
+    /// <summary>Returns a hero's slot in the crystal, or null.</summary>
     public static RESONANCE_SLOT? SlotOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>
         heroes.ResonanceSlotData.FirstOrDefault(slot => slot.HeroId == heroId);
 
     /// <summary>
-    /// Makes the heroes with the highest levels guards of the crystal. A new guard's slot in the resonance becomes free. Returns null if nothing changes.
+    /// Makes the heroes with the highest levels guards of the crystal. A new guard's slot becomes free. Returns the change for the client, or null if
+    /// there is none.
     /// </summary>
     public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseGuards(this MSG_DBSERVER_HEROINFO heroes)
     {
-        var guards = heroes.Data.Where(static hero => !hero.IsLimitHero)
+        var guards = heroes.Data.Where(static hero => !hero.IsLimitHero) // without guest heroes
             .OrderByDescending(static hero => hero.Level).ThenByDescending(static hero => hero.Star).ThenBy(static hero => hero.HeroId)
             .Take(_guardCount).Select(static hero => hero.HeroId).ToList();
         if (guards.Order().SequenceEqual(heroes.CrystalGuardHeroId.Order()))
@@ -38,12 +40,12 @@ internal static class Resonance
         {
             change.RemoveResonanceSlotHeroId.Add(slot.HeroId);
             slot.HeroId = 0;
-            slot.Cd = 0;
+            slot.Cd = 0; // the slot can be used again at once
         }
         return change;
     }
 
-    /// <summary>Returns the hero whose level counts for a hero: the lowest guard for a hero in the resonance, otherwise the hero.</summary>
+    /// <summary>Returns the hero whose level counts for a hero: the lowest guard if the hero has a slot, otherwise the hero.</summary>
     private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.SlotOf(hero.HeroId) == null ? hero
         : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
             .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;

@@ -3,7 +3,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's heroes.</summary>
+/// <summary>The player's heroes. A hero's id is the row in the table of heroes. No player has the same hero twice.</summary>
 internal sealed class Roster(Session session)
 {
     /// <summary>Creates a new hero. Doesn't add the hero to a player.</summary>
@@ -11,28 +11,31 @@ internal sealed class Roster(Session session)
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
 
+    /// <summary>Returns the power that the heroes add to the player's.</summary>
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
     /// <summary>
-    /// Returns the power that heroes add to their player's, computed exactly from the tables. Heroes who are missing there after an update don't
-    /// count.
+    /// Returns the power that heroes add to their player's, computed exactly from the tables. Heroes who are missing there after an update don't count.
     /// </summary>
     public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) =>
         (long)heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => ValuesOf(hero, heroes, tables).Power);
 
+    /// <summary>Returns a hero's values, as stars, level, breakthroughs, rune and handbook determine them.</summary>
     private static HeroValues ValuesOf(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
         var (level, breakLevel) = (heroes.LevelOf(hero), heroes.BreakOf(hero));
         var breakRows = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
         var runes = tables.Get<HeroRuneInfoList>();
         var stars = tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList;
+        var latestBreak = breakLevel < 1 || breakRows is not { Count: > 0 } ? null : breakRows.GetValueOrDefault(breakLevel) ?? breakRows[breakRows.Keys.Max()];
+        var handbookPage = tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId);
         return new HeroValues(
-            stars[Math.Min(hero.Star, stars.Count) - 1],
-            level,
-            breakLevel < 1 || breakRows is not { Count: > 0 } ? null : breakRows.GetValueOrDefault(breakLevel) ?? breakRows[breakRows.Keys.Max()],
-            level >= runes.OpenLv ? runes._List.GetValueOrDefault(hero.RuneId) : null,
-            tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1),
-            hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
+            Star: stars[Math.Min(hero.Star, stars.Count) - 1],
+            Level: level,
+            Break: latestBreak,
+            Rune: level >= runes.OpenLv ? runes._List.GetValueOrDefault(hero.RuneId) : null,
+            Book: tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1),
+            Page: hero.HeroHandhookLevel < 1 ? null : handbookPage?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
     }
 
     /// <summary>
@@ -57,13 +60,14 @@ internal sealed class Roster(Session session)
         unknown.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
-    /// <summary>Adds a new hero, and tells the client. A guest who stands for this hero leaves.</summary>
+    /// <summary>Adds a new hero, and tells the client. If this hero was the player's guest, the guest leaves.</summary>
     public void Add(int heroId)
     {
         Add(CreateHero(heroId));
         session.GuestHeroes.RemoveReplacedGuests();
     }
 
+    /// <summary>Adds a hero, and tells the client the player's new power.</summary>
     public void Add(HERO_INFO hero)
     {
         session.Player.Heroes.Data.Add(hero);
@@ -73,8 +77,8 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>
-    /// Updates the guards of the resonance: the five strongest heroes, whose level others share. To be called after everything that can change who these
-    /// are.
+    /// Updates the guards of the resonance crystal: the five strongest heroes, whose level others share. To be called after everything that can change
+    /// who these are.
     /// </summary>
     public void UpdateGuards()
     {
@@ -84,14 +88,17 @@ internal sealed class Roster(Session session)
         }
     }
 
-    /// <summary>Adds the hero of a card. If the player already has this hero, returns fragments instead, which the caller gives to the player.</summary>
+    /// <summary>
+    /// Adds the hero of a card. If the player already has this hero, returns fragments instead, which the caller gives to the player.
+    /// </summary>
     public IEnumerable<QuestReward> UseHeroCard(ItemInfo card)
     {
-        if (Has(card.value1))
+        var hero = card.value1;
+        if (Has(hero))
         {
-            return [new() { ItemId = card.value3, Num = card.value4 }];
+            return [new() { ItemId = card.value3, Num = card.value4 }]; // the fragments and their number
         }
-        Add(card.value1);
+        Add(hero);
         return [];
     }
 }

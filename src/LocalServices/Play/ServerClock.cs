@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back: when the machine's clock is set back, it runs on
-/// without it. So no player has to wait longer, and no day is repeated.
+/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. When the machine's clock is set back, this
+/// clock continues evenly. So no player has to wait longer, and no day is repeated.
 /// </summary>
 /// <param name="mark">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
@@ -27,9 +27,17 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     private static readonly TimeSpan _maxDoubt = TimeSpan.FromDays(30);
 
     private readonly Lock _gate = new();
+
+    /// <summary>The clock's time when it was last read.</summary>
     private DateTimeOffset _current;
+
+    /// <summary>As <see cref="CertainSeconds"/>, when the clock was last read.</summary>
     private DateTimeOffset _certain = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Certain);
+
+    /// <summary>As <see cref="ClockMark.JumpedTo"/>; null if the machine's clock hasn't jumped.</summary>
     private DateTimeOffset? _jumpedTo = mark is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.JumpedTo) : null;
+
+    /// <summary>The machine's stopwatch when the clock was last read. It runs evenly, even if the machine's clock is changed.</summary>
     private long _stamp = time.GetTimestamp();
 
     public long Milliseconds => ReadTimes().Current.AddHours(TimeZone).ToUnixTimeMilliseconds();
@@ -66,6 +74,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// <summary>Starts a timer that executes an action regularly, on another thread.</summary>
     public ITimer Every(TimeSpan period, Action action) => time.CreateTimer(_ => action(), null, period, period);
 
+    /// <summary>Updates and returns the clock's time, and the time that is certain to have been reached.</summary>
     private (DateTimeOffset Current, DateTimeOffset Certain) ReadTimes()
     {
         lock (_gate)

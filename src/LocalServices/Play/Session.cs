@@ -6,14 +6,23 @@ namespace Vantor.LocalServices;
 /// <summary>A player's stay on the game server, from login to logout.</summary>
 internal sealed class Session
 {
+    /// <summary>Handlers of requests, by the request's id. The argument is the payload.</summary>
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
+
+    /// <summary>Handlers that get a request first, by its id. They return whether they have answered it.</summary>
     private readonly Dictionary<int, Func<byte[], bool>> _interceptors = [];
+
+    /// <summary>Actions to execute later, with their times in milliseconds of the clock.</summary>
     private readonly PriorityQueue<Action, long> _delayed = new();
+
+    /// <summary>Objects that each answer the requests of one feature.</summary>
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientConnection _connection;
 
-    /// <summary>Whether messages are sent to the client. Earlier ones are dropped, because the areas send their whole state at login.</summary>
+    /// <summary>
+    /// Whether the login has begun to send the player's state. Earlier messages are dropped, because this state includes their changes.
+    /// </summary>
     private bool _hasEntered;
 
     /// <summary>
@@ -150,6 +159,7 @@ internal sealed class Session
 
     public PeakArea Peak { get; }
 
+    /// <summary>Returns the area for a kind of arena: the showdown, the Peak Arena, or raids.</summary>
     public ArenaArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
     {
         EM_ARENA_TYPE.EArenaShowdown => Showdown,
@@ -189,7 +199,7 @@ internal sealed class Session
     public object? Cause { get; private set; }
 
     /// <summary>
-    /// Whether other players can start a battle with the player: the player looks at the world map, and neither fights nor waits for an opponent.
+    /// Whether other players can start a battle with the player. The player must look at the world map, and neither fight nor wait for an opponent.
     /// </summary>
     public bool IsFree => Map.IsPlayerOnMap && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
@@ -200,6 +210,7 @@ internal sealed class Session
 
     public ServerClock Clock => _server.Clock;
 
+    /// <summary>Registers the handler that answers a type of request.</summary>
     public void On<T>(Action<T> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
@@ -237,6 +248,7 @@ internal sealed class Session
     /// <summary>Sends all waiting messages. To be called when all changes are saved.</summary>
     public void Flush() => TrySend(_connection.Flush);
 
+    /// <summary>Logs the player in: corrects the saved state, and sends it to the client.</summary>
     public void Enter()
     {
         var hasDeliveries = false;
@@ -281,6 +293,7 @@ internal sealed class Session
     /// <summary>Logs something about the player that developers may want to know.</summary>
     public void Note(string message) => _server.Note($"player {Player.Role.UserId}: {message}");
 
+    /// <summary>Returns how much more the player gets of something thanks to the guild's technologies, in percent.</summary>
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 
     /// <summary>Updates the player's power. Returns whether it has changed.</summary>
@@ -362,6 +375,7 @@ internal sealed class Session
         return hasChanged;
     }
 
+    /// <summary>Disconnects the client.</summary>
     public void Close() => _connection.Dispose();
 
     /// <summary>Saves the player's last time online every few minutes, so that it is known even after a crash.</summary>

@@ -11,9 +11,10 @@ public sealed class ShopStock
     /// <summary>Number of the feature that opens the shop; 0 if it is always open.</summary>
     public int Feature { get; set; }
 
-    /// <summary>Whether buyers choose an amount. Otherwise they buy all that is left of a good.</summary>
+    /// <summary>Whether buyers choose how many units of a good they buy. Otherwise they buy all units at once.</summary>
     public bool ByUnits { get; set; }
 
+    /// <summary>Goods that are replaced every day; null if there are none.</summary>
     public Shelf? Daily { get; set; }
 
     public Shelf? Weekly { get; set; }
@@ -28,7 +29,7 @@ public sealed class ShopStock
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>Chooses goods for the empty slots, in the order of the file.</summary>
+        /// <summary>Chooses random goods for the empty slots. They are shown in the order of the file.</summary>
         /// <param name="offered">Goods that are already on offer.</param>
         /// <param name="slots">Number of slots, including those that are filled.</param>
         /// <param name="level">The buyer's level.</param>
@@ -41,7 +42,8 @@ public sealed class ShopStock
     }
 
     /// <summary>An item for sale, with its price.</summary>
-    /// <param name="Cost">The resource to pay with, by its negated type.</param>
+    /// <param name="Count">Number of units.</param>
+    /// <param name="Cost">The resource to pay with, by its negated type: -1 for gold.</param>
     /// <param name="Price">Price of one unit.</param>
     /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>
     /// <param name="Level">The lowest level at which players are offered the good.</param>

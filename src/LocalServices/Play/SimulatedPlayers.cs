@@ -17,13 +17,15 @@ internal sealed class SimulatedPlayers
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 
     /// <summary>
-    /// Returns the seconds until a simulated player is online again; 0 if that is now. Each leaves three hours before the next, so that most are
-    /// always online.
+    /// Returns the seconds until a simulated player is online again; 0 if that is now. They leave at different times of the day, three hours apart, so
+    /// that most are always online.
     /// </summary>
     public static long SecondsUntilBack(ulong user, long now)
     {
         const long secondsApart = 3 * ServerClock.SecondsAnHour;
-        return Math.Max(0, SecondsAway - ((now + ((long)(user % 8) * secondsApart)) % ServerClock.SecondsADay));
+        const long departures = ServerClock.SecondsADay / secondsApart;
+        var sinceDeparture = (now + ((long)user % departures * secondsApart)) % ServerClock.SecondsADay;
+        return Math.Max(0, SecondsAway - sinceDeparture);
     }
 
     /// <summary>
@@ -33,9 +35,9 @@ internal sealed class SimulatedPlayers
     /// <param name="players">All players who are online. What earlier calls have changed is undone first.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
-        const int levelsAhead = 3;
-        const double maxPowerRatio = 1.0;
-        const double powerRatioStep = 0.05;
+        const int levelsAhead = 3; // of the strongest simulated player; each following one has a level less
+        const double maxPowerRatio = 1.0; // power of the strongest one, compared to the real player's
+        const double powerRatioStep = 0.05; // by which each following one is weaker
         Reset(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
         var last = tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty().Max();
@@ -76,7 +78,7 @@ internal sealed class SimulatedPlayers
     /// <summary>Returns the usual power of a player who has just reached this level.</summary>
     private static ulong PowerAt(int level)
     {
-        const int powerPerSquare = 45;
+        const int powerPerSquare = 45; // the power grows with the square of the level
         return (ulong)(powerPerSquare * level * level);
     }
 
@@ -93,6 +95,7 @@ internal sealed class SimulatedPlayers
         Train(heroLevelsPerLevel * level);
         var rows = tables.Get<BuildingInfoList>()._List;
         var highestBuildingLevel = level * 3 / 4;
+        var highestHeroLevel = level * 5 / 2;
         CountPower();
         for (var buildingLevel = 1; buildingLevel <= highestBuildingLevel && simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)); buildingLevel++)
         {
@@ -102,18 +105,21 @@ internal sealed class SimulatedPlayers
             }
             CountPower();
         }
-        for (var heroLevel = heroLevelsPerLevel * level; heroLevel <= level * 5 / 2 && simulatedPlayer.Power.Power < power; heroLevel++)
+        for (var heroLevel = heroLevelsPerLevel * level; heroLevel <= highestHeroLevel && simulatedPlayer.Power.Power < power; heroLevel++)
         {
             Train(heroLevel);
             CountPower();
         }
 
+        // Raises all heroes to a level, with the usual stars for it.
         void Train(int heroLevel)
         {
+            const int levelsPerStar = 8;
+            const int maxStars = 10;
             foreach (var hero in simulatedPlayer.Heroes.Data)
             {
                 hero.Level = Math.Max(hero.Level, heroLevel);
-                hero.Star = Math.Max(hero.Star, Math.Min(heroLevel / 8, 10));
+                hero.Star = Math.Max(hero.Star, Math.Min(heroLevel / levelsPerStar, maxStars));
             }
         }
 
