@@ -4,15 +4,16 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The version of the program that last used the servers' folder, in a file there. An older program loses what it doesn't know when it saves players,
-/// so it copies the folder first.
+/// Keeps the version of the program that last used the servers' folder, in a file there. An older program would lose what a newer one has saved, so it
+/// copies the folder first.
 /// </summary>
 internal static class FolderVersion
 {
     private const string _file = "version.txt";
 
     /// <summary>
-    /// Stores the version of this program. If a newer one has used the folder, copies the folder first and returns the path of the copy; otherwise null.
+    /// Stores the version of this program. If a newer one has used the folder, copies the folder first and returns the path of the copy; otherwise
+    /// null.
     /// </summary>
     public static string? Update(string folder, string version)
     {

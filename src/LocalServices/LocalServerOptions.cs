@@ -9,7 +9,7 @@ public sealed record LocalServerOptions
     /// <summary>Called with messages for developers that don't report a problem.</summary>
     public Action<string> Note { get; init; } = static _ => { };
 
-    /// <summary>Where the client keeps bundles that are newer than the program's own; null if it keeps none.</summary>
+    /// <summary>The folder in which the client keeps bundles (packed assets) that it has downloaded; null if it keeps none.</summary>
     public string? Downloads { get; init; }
 
     /// <summary>Version of the program, such as "1.0.4". If a newer version has used the folder, the folder is copied first.</summary>
@@ -18,7 +18,7 @@ public sealed record LocalServerOptions
     /// <summary>The key with which the game signs requests to the account services; null to generate one.</summary>
     public string? GameKey { get; init; }
 
-    /// <summary>Whether an access key is valid for a user. If null, the account services check it.</summary>
+    /// <summary>Callback that returns whether a user can log in with an access key. If null, the account services check it.</summary>
     public Func<ulong, string, bool>? IsLoggedIn { get; init; }
 
     /// <summary>The clock of a test, with which simulated players do nothing by themselves. Null for the machine's clock.</summary>

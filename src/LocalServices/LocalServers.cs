@@ -4,8 +4,7 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The servers that the game starts on its own machine when its settings name no others. They listen on free ports of the
-/// loopback address.
+/// The servers that the game starts on its own machine when its settings name no others. They listen on free ports of the loopback address.
 /// </summary>
 public sealed class LocalServers : IDisposable
 {
@@ -17,12 +16,16 @@ public sealed class LocalServers : IDisposable
 
     private readonly FileStream _folderLock;
     private readonly PlayerStore _players;
+
+    /// <summary>Saves the accounts, and what players report.</summary>
     private readonly PlayerStore _accounts;
     private readonly Listener _login;
     private readonly Listener _game;
     private readonly BundleServer _bundles;
     private readonly LocalStore _store;
     private readonly SurveyServer _survey;
+
+    /// <summary>Saves reports of battles, and serves them to clients.</summary>
     private readonly ReportStore _reports;
 
     /// <param name="folder">Where players are saved. Its subfolder "bundles" can contain newer assets.</param>
@@ -47,6 +50,7 @@ public sealed class LocalServers : IDisposable
         Accounts = new AccountServices(folder, options.GameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets();
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
+        // The folders with assets. The design tables are read from the first one that has them.
         string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
         var tables = new DesignTables([.. assets.OfType<string>()], log);
         Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, Note = options.Note };

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Serves a set of bundles over HTTP, from a folder that the content builder has filled. All versions of the program get the same set; testers get
-/// the set in the subfolder "test".
+/// Serves a set of bundles, the files with packed assets, from a folder that the content builder has filled. All versions of the program get the same
+/// set; testers get the set in the subfolder "test".
 /// </summary>
 public sealed class BundleServer : IDisposable
 {
@@ -10,6 +10,7 @@ public sealed class BundleServer : IDisposable
     private readonly Action<string> _note;
     private readonly WebServer _web;
 
+    /// <param name="log">Called with errors.</param>
     /// <param name="note">Called with each request and its result. If null, they go to the log.</param>
     public BundleServer(string folder, Action<string> log, Action<string>? note = null)
     {

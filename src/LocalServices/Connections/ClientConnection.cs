@@ -16,17 +16,31 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
 {
     private const int _headSize = 12;
     private const int _packetSize = 4096;
+
+    /// <summary>Shorter payloads aren't compressed.</summary>
     private const int _minCompressedSize = 256;
+
+    /// <summary>Encrypted payloads are padded to a multiple of this size.</summary>
     private const int _blockSize = 16;
     private const ushort _compressedFlag = 0x8000;
     private const uint _encryptedFlag = 0x8000_0000;
 
     private readonly NetworkStream _stream = new(socket, true);
+
+    /// <summary>Packets that are sent with the next <see cref="Flush"/>.</summary>
     private readonly MemoryStream _waiting = new();
+
+    /// <summary>Number of bytes that the client has sent and the server has read.</summary>
     private long _received;
+
+    /// <summary>How many of <see cref="_received"/> are answered.</summary>
     private long _answered;
+
+    /// <summary>Number of bytes that were sent to the client.</summary>
     private long _sent;
     private volatile bool _isWaitingForClient;
+
+    /// <summary>Encrypts the payloads; null as long as they are sent plainly.</summary>
     private Aes? _cipher;
 
     /// <summary>The client's port.</summary>
@@ -35,6 +49,8 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     /// <summary>
     /// Whether no messages are pending: the server has answered all bytes from the client, and the client has received all bytes from the server.
     /// </summary>
+    /// <param name="sent">Number of bytes that the client has sent.</param>
+    /// <param name="received">Number of bytes that the client has received.</param>
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
     /// <summary>Whether everything that the client has sent has been processed.</summary>
@@ -92,6 +108,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     /// <summary>Adds a message that is sent with the next <see cref="Flush"/>.</summary>
     public void Add(IMessage message) => Write(message, _waiting);
 
+    /// <summary>Sends all messages that were added.</summary>
     public void Flush()
     {
         if (_waiting.Length > 0)

@@ -14,6 +14,8 @@ internal sealed class Listener : IDisposable
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly HashSet<ClientConnection> _connections = [];
+
+    /// <summary>Serves a client. Returns, or throws an exception, when the client has disconnected.</summary>
     private readonly Action<ClientConnection> _serve;
     private readonly Action<string> _log;
     private bool _isClosed;
@@ -28,9 +30,10 @@ internal sealed class Listener : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>
-    /// Whether the client with this port is connected here and no messages are pending, given the bytes that it has sent and received.
-    /// </summary>
+    /// <summary>Whether a client is connected here and no messages are pending.</summary>
+    /// <param name="client">The client's port.</param>
+    /// <param name="sent">Number of bytes that the client has sent.</param>
+    /// <param name="received">Number of bytes that the client has received.</param>
     public bool IsQuiet(int client, long sent, long received)
     {
         lock (_connections)

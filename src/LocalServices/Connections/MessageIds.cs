@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The ids of message classes: the values of MsgTypes with the same name and an underscore in front.</summary>
+/// <summary>Finds the id of a message class. The class MSG_X has the id <c>MsgTypes._MSG_X</c>.</summary>
 internal static class MessageIds
 {
     private static readonly ConcurrentDictionary<Type, MsgTypes> _ids = new();

@@ -3,8 +3,10 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>Checks whether a user can play, and returns the address of the game server with a ticket for it.</summary>
+/// <param name="isLoggedIn">Returns whether a user can play with an access key.</param>
 internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn, Func<ulong, bool> isBanned)
 {
+    /// <summary>Answers a client's requests until it disconnects.</summary>
     public void Serve(ClientConnection connection)
     {
         while (true)

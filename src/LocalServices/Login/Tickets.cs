@@ -31,5 +31,7 @@ internal sealed class Tickets
         }
     }
 
+    /// <param name="Text">Random bytes that the client shows to the game server.</param>
+    /// <param name="Key">Encrypts the game server's messages to the client.</param>
     internal sealed record Ticket(byte[] Text, byte[] Key);
 }

@@ -3,8 +3,7 @@ using System.Security.Cryptography;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Replaces a phone's store. It takes orders over HTTP, costs nothing, and passes purchases to the game server. It answers when the purchase is
-/// saved.
+/// Replaces a phone's store. It takes orders over HTTP, costs nothing, and passes purchases to the game server. It answers when the purchase is saved.
 /// </summary>
 internal sealed class LocalStore : IDisposable
 {
@@ -56,6 +55,7 @@ internal sealed class LocalStore : IDisposable
         return new WebAnswer([]);
     }
 
+    /// <summary>Reads an order. Returns null if it is invalid, or if the player or the product doesn't exist.</summary>
     private (Guid Number, ulong User, int Product)? Read(IReadOnlyDictionary<string, string> order) =>
         Guid.TryParse(order.GetValueOrDefault("number"), out var number) && ulong.TryParse(order.GetValueOrDefault("user"), out var user) && int.TryParse(order.GetValueOrDefault("product"), out var product)
         && _game.CanSell(user, product) ? (number, user, product) : null;

@@ -10,7 +10,7 @@ internal sealed class SurveyServer : IDisposable
         var isAnswered = call.Path.StartsWith("/thanks", StringComparison.Ordinal);
         if (isAnswered)
         {
-            note($"survey: {call.Target}");
+            note($"survey: {call.Target}"); // the address contains the answers
         }
         using var page = typeof(SurveyServer).Assembly.GetManifestResourceStream(isAnswered ? "thanks.html" : "survey.html")!;
         using var copy = new MemoryStream();

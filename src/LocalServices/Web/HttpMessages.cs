@@ -10,12 +10,13 @@ internal static class HttpMessages
     private const int _maxHeadSize = 64 << 10;
     private const int _maxBodySize = 16 << 20;
 
-    /// <summary>Returns the request, or the status code with which it is refused.</summary>
+    /// <summary>Reads a request. Returns it, or null and the status code with which it is refused.</summary>
     /// <exception cref="IOException">The connection has ended before the request was complete.</exception>
     public static async Task<(WebCall? Call, int Refusal)> Receive(Stream stream, CancellationToken cancellation)
     {
         var received = new byte[_maxHeadSize];
-        var (count, end) = (0, -1);
+        var count = 0;
+        var end = -1; // of the headers
         while (end < 0)
         {
             if (count == received.Length)
@@ -43,9 +44,10 @@ internal static class HttpMessages
         {
             return (null, (int)HttpStatusCode.RequestEntityTooLarge);
         }
+        var bodyStart = end + "\r\n\r\n".Length;
         var body = new byte[length];
-        var bodyBytesRead = Math.Min(length, count - end - 4);
-        received.AsSpan(end + 4, bodyBytesRead).CopyTo(body);
+        var bodyBytesRead = Math.Min(length, count - bodyStart);
+        received.AsSpan(bodyStart, bodyBytesRead).CopyTo(body);
         await stream.ReadExactlyAsync(body.AsMemory(bodyBytesRead), cancellation);
         return (new WebCall(method, target, headers, body), 0);
     }

@@ -4,8 +4,11 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>A form whose fields are sent in separate parts, so that it can include files.</summary>
+/// <param name="Fields">Values by the names of the fields.</param>
+/// <param name="Files">Contents by file name.</param>
 internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictionary<string, byte[]> Files)
 {
+    /// <summary>Reads the body of a request. Returns an empty form if the content type names no boundary between the parts.</summary>
     public static MultipartForm Read(string contentType, ReadOnlySpan<byte> body)
     {
         var form = new MultipartForm([], []);
@@ -14,17 +17,19 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
         {
             return form;
         }
-        var line = Encoding.ASCII.GetBytes($"\r\n--{boundary}");
-        for (var rest = After(body, line.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = After(rest, line))
+        var delimiter = Encoding.ASCII.GetBytes($"\r\n--{boundary}");
+        for (var rest = After(body, delimiter.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = After(rest, delimiter)) // the first one has no line break before it
         {
-            var length = Math.Max(rest.IndexOf(line), 0);
+            var length = Math.Max(rest.IndexOf(delimiter), 0);
             form.Add(rest[..length]);
         }
         return form;
     }
 
+    /// <summary>Returns what follows a delimiter; empty if it doesn't occur.</summary>
     private static ReadOnlySpan<byte> After(ReadOnlySpan<byte> text, ReadOnlySpan<byte> delimiter) => text.IndexOf(delimiter) is >= 0 and var index ? text[(index + delimiter.Length)..] : [];
 
+    /// <summary>Adds a part of the form: headers, an empty line, and the content.</summary>
     private void Add(ReadOnlySpan<byte> section)
     {
         var end = section.IndexOf("\r\n\r\n"u8);

@@ -14,7 +14,8 @@ internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary
 
     public string Path => Target.Split('?')[0];
 
-    public IReadOnlyDictionary<string, string> Query => Read(Target.Split('?', 2) is [_, var query] ? query : "");
+    /// <summary>The parameters in the address, by name.</summary>
+    public IReadOnlyDictionary<string, string> Query => ReadPairs(Target.Split('?', 2) is [_, var query] ? query : "");
 
     public bool IsMultipart => Header("Content-Type").StartsWith("multipart/form-data", StringComparison.OrdinalIgnoreCase);
 
@@ -28,7 +29,7 @@ internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary
                 return Parts.Fields;
             }
             var isForm = Header("Content-Type").StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase);
-            return isForm ? Read(Encoding.UTF8.GetString(Body)) : _noFields;
+            return isForm ? ReadPairs(Encoding.UTF8.GetString(Body)) : _noFields;
         }
     }
 
@@ -43,7 +44,8 @@ internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary
     /// <summary>Returns a parameter: from the address of a GET request, from the form of others. Empty if it wasn't sent.</summary>
     public string Field(string name) => (Method == "GET" ? Query : Form).GetValueOrDefault(name, "");
 
-    private static Dictionary<string, string> Read(string pairs)
+    /// <summary>Reads names and values in the form "name=value&amp;name=value".</summary>
+    private static Dictionary<string, string> ReadPairs(string pairs)
     {
         var read = HttpUtility.ParseQueryString(pairs);
         return read.AllKeys.OfType<string>().ToDictionary(static name => name, name => read[name] ?? "");

@@ -6,8 +6,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of the web server that simulates faults, for tests.</content>
 internal sealed partial class WebServer
 {
+    /// <summary>The web page that is sent instead of the answer.</summary>
     private const string _otherPage = "<html><body>Please accept our terms first.</body></html>";
 
+    /// <summary>Sends an answer with a fault. For <see cref="WebFault.Lost"/>, sends nothing.</summary>
     private async Task SendWithFault(NetworkStream stream, WebAnswer answer, WebFault fault, string path)
     {
         switch (fault)

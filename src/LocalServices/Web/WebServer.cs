@@ -9,6 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class WebServer : IDisposable
 {
+    /// <summary>Time in which a client must have sent its request.</summary>
     private static readonly TimeSpan _timeout = TimeSpan.FromSeconds(30);
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -41,6 +42,7 @@ internal sealed partial class WebServer : IDisposable
         }
     }
 
+    /// <summary>Accepts clients until the server is closed.</summary>
     private async Task Accept()
     {
         try
