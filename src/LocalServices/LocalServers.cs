@@ -124,7 +124,7 @@ public sealed class LocalServers : IDisposable
     {
         var file = Path.Combine(folder, LockFile);
         Directory.CreateDirectory(folder);
-        SafeFile.MoveFolderAside(file);
+        SafeFile.MoveFolderAside(file); // renames a folder that has this name
         try
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

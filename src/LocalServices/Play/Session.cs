@@ -26,7 +26,7 @@ internal sealed class Session
     private bool _hasEntered;
 
     /// <summary>
-    /// The player's next session, if the player has returned into a battle of this one. It gets everything that the battle still brings.
+    /// The player's new session, if the player has returned to a battle after a lost connection. It gets all messages and actions of this session.
     /// </summary>
     private Session? _next;
 

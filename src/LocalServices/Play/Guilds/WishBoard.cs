@@ -9,6 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class WishBoard(GameServer server)
 {
+    /// <summary>Number of gifts that the guild's list keeps.</summary>
     private const int _maxGifts = 200;
 
     /// <summary>Difference between the id of a building and that of its item.</summary>

@@ -24,6 +24,7 @@ internal enum Refusal
     /// <summary>Other buildings must be upgraded or removed first.</summary>
     OtherBuildingsFirst = 9,
 
+    /// <summary>The player has to wait before doing this again.</summary>
     TooEarly = 10,
 
     /// <summary>The player's class in the arena is too low.</summary>
