@@ -1,6 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The effects of buffs. Their share is the buff's enhance value in ten-thousandths; a negative one has the opposite effect.</summary>
+/// <summary>
+/// What a buff can do to a unit. "This share" is the strength of the effect in the buff table, in ten-thousandths. A negative share has the opposite
+/// effect. At each heartbeat, which is a fixed interval, a buff can act again.
+/// </summary>
 public enum BuffEffect
 {
     None,
@@ -52,7 +55,7 @@ public enum BuffEffect
     /// <summary>Raises the shields that the unit gives by this share.</summary>
     ShieldStrength,
     MoreDamage,
-    /// <summary>Gives the buff whose id is the enhance value: to the unit while this buff lasts, or to units nearby at every heartbeat.</summary>
+    /// <summary>Gives another buff, whose id takes the place of the share: to the unit while this buff lasts, or to units nearby at every heartbeat.</summary>
     Binding,
     /// <summary>Heals attackers of the unit by this share of the damage they deal.</summary>
     Drained,

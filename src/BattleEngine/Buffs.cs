@@ -44,7 +44,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a skill's buffs to a target, except for good buffs of a skill against enemies: see <see cref="GiveOwnBuffs"/>.</summary>
+    /// <summary>Gives a skill's buffs to its target; only the harmful ones if the target is an enemy. <see cref="GiveOwnBuffs"/> gives the others.</summary>
     public void GiveSkillBuffs(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < 5; i++)
@@ -56,7 +56,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives the good buffs of a skill against enemies to the unit that uses it.</summary>
+    /// <summary>Gives the good buffs of a skill that is used against enemies to the unit itself.</summary>
     public void GiveOwnBuffs(Unit unit, Skill skill)
     {
         for (var i = 0; i < 5; i++)
@@ -118,7 +118,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a unit the buffs of a talent for as long as it lives. Talents that work together with a skill are only remembered.</summary>
+    /// <summary>Gives a unit the buffs of a talent for as long as it lives. A talent whose buffs go to the targets of the unit's skills is only stored.</summary>
     private void AddPermanent(Unit unit, Skill talent)
     {
         unit.WeakenedTargetBonus += talent.Arg.DebuffEnhance;
@@ -140,7 +140,7 @@ internal sealed class Buffs(Battle battle)
     {
         if (battle.Definitions.Buff(id) is { } buff)
         {
-            Add(unit, buff, new ActiveBuff(buff, unit, 0, 0) { TimeLeft = -1 });
+            Add(unit, buff, new ActiveBuff(buff, unit, share: 0, healthLimit: 0) { TimeLeft = -1 });
         }
     }
 
@@ -157,14 +157,14 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a buff to the units around one, even if the buff itself has no area.</summary>
+    /// <summary>Gives a buff to the units near a unit, even if the buff itself has no area.</summary>
     /// <param name="area">The buff that sets the radius and the number of units.</param>
     private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff area)
     {
         var remaining = Math.Max((short)1, area.Arg.maxNum);
         for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
         {
-            var other = battle.Units[i];
+            var other = battle.Units[i]; // an annex, which stands on another building, gets no buffs
             if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
     other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
     other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
@@ -178,12 +178,12 @@ internal sealed class Buffs(Battle battle)
     /// <summary>Gives a buff to a single unit. A buff without a duration takes effect once and isn't kept.</summary>
     private void Give(Unit unit, Buff buff, Unit giver, int share)
     {
-        if (!unit.IsAlive || (unit.IsBuilding && buff.IsHolding))
+        if (!unit.IsAlive || (unit.IsBuilding && buff.IsHolding)) // buildings can't be stunned, rooted or taunted
         {
             return;
         }
         var time = buff.IsHolding ? (int)Measure.Raised(buff.Arg.lastTime, -unit.EffectShare(BuffEffect.Immunity)) : buff.Arg.lastTime;
-        var active = new ActiveBuff(buff, giver, share, 0) { TimeLeft = time };
+        var active = new ActiveBuff(buff, giver, share, healthLimit: 0) { TimeLeft = time };
         if (time > 0)
         {
             Add(unit, buff, active);
@@ -253,7 +253,7 @@ internal sealed class Buffs(Battle battle)
                     unit.Target = active.Giver;
                     break;
                 case BuffEffect.Binding when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
-                    Add(unit, bound, new ActiveBuff(bound, active.Giver, 0, 0) { TimeLeft = active.TimeLeft });
+                    Add(unit, bound, new ActiveBuff(bound, active.Giver, share: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
                     break;
             }
         }

@@ -157,8 +157,8 @@ internal sealed class Targeting(Battle battle)
 
     /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
     /// <param name="favorite">
-    /// The preference from the tables: 2 heroes; 3 buildings; 4 and 5 buildings, but sub type 3 or 2 last; 6 distant buildings; 7 heroes with little
-    /// health; any other value the nearest unit.
+    /// The preference from the tables. 2: heroes. 3: buildings. 4: buildings, with those for resources (sub type 3) last. 5: buildings, with towers
+    /// (sub type 2) last. 6: distant buildings. 7: heroes with little health. Any other value: the nearest unit.
     /// </param>
     private static long Rank(Unit unit, Unit other, int favorite)
     {

@@ -56,8 +56,8 @@ public struct HeroConfigArg
     public short latticeType;
     public int favorite;
     /// <summary>
-    /// Whom the unit attacks first: 2 heroes, 3 buildings, 4 or 5 buildings, 6 the farthest building, 7 the hero with the least health, any other
-    /// value the nearest unit. With 4, buildings of sub type 3 come last; with 5, those of sub type 2.
+    /// Whom the unit attacks first. 2: heroes. 3: buildings. 4: buildings, with those for resources last. 5: buildings, with towers last. 6: the farthest
+    /// building. 7: the hero with the least health. Any other value: the nearest unit.
     /// </summary>
     public int attackFavorite;
     public int AttackTargetCamp;

@@ -22,7 +22,7 @@ public struct PlayerArg
     public short angle;
     /// <summary>Size of the player's island in cells.</summary>
     public short homeSize;
-    /// <summary>Distance from the island in the middle, in cells. Has no effect here: see <see cref="BattleLibrary.SetDefenderHomeSize"/>.</summary>
+    /// <summary>Distance from the island in the middle, in cells. Not used: <see cref="BattleLibrary.SetDefenderHomeSize"/> sets it for all players.</summary>
     public short homeDis;
     public short startTag;
     /// <summary>Health that earlier battles have left of the defender's core; 0 for a whole core.</summary>

@@ -95,9 +95,10 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Defending_heroes_get_the_bonus_of_their_race()
     {
-        const int mirabel = 1005; // has two heroes of the grove, and one of the stars, who counts for every race
+        const int mirabel = 1005; // simulated player with two heroes of the grove, and one of the stars, who counts for every race
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
         _game.Until(static () => Battle.comp_DataMgr?.TryGetRoleData(mirabel) != null, "the opponent");
+        // The second bonus is for three heroes of a race. It gives the buff 710102.
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
     }
 
@@ -215,7 +216,7 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(1);
-        UserInput.GetInstance().SetUpHero(true); // no hero was held at that time
+        UserInput.GetInstance().SetUpHero(true); // a finger was lifted earlier, without a hero; this must not drop the next one
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon");
         _game.Pass(0.1);
@@ -228,11 +229,11 @@ public sealed class RaidTests : IDisposable
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var half = core.Get<Comp_BattleUnit>()!.size / 2f;
         var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * BaseGrid.CellSize);
-        var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f));
+        var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f)); // almost the middle of the cell
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
-        _game.Pass(0.004, 0.004);
+        _game.Pass(0.004, frame: 0.004); // a single short frame
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
-        _game.Pass(0.004, 0.004);
+        _game.Pass(0.004, frame: 0.004); // a single short frame
         _game.Pass(0.5);
         Assert.InRange(Vector3.Distance(Assert.Single(positions), wanted + new Vector3(inwards, 0, inwards)), 0, 0.01f);
     }
@@ -286,7 +287,7 @@ public sealed class RaidTests : IDisposable
         Data.battleID = battle;
 
         _game.Server!.Game.Send(new MSG_RESP_SYNC_FPS { BattleId = Data.battleID, FpsBegin = 100_000, FpsEnd = 100_001 });
-        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the question");
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the request");
     }
 
     [Fact]
@@ -361,8 +362,8 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(battle, Data.battleID);
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
         Assert.True(OwnHeroes() > 0);
-        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the sight of it");
-        Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the events of the day wait");
+        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the clouds to open");
+        Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the events of the day open only after the battle");
         Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
     }
 
@@ -494,7 +495,7 @@ public sealed class RaidTests : IDisposable
         var battle = Data.battleID;
         Data.battleID = ulong.MaxValue; // unknown to the server, which refuses to start it
         _game.Press("Button_Battle");
-        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_START), "the question");
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_START), "the request");
         _game.Pass(1);
         Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
         Data.battleID = battle;
@@ -508,9 +509,9 @@ public sealed class RaidTests : IDisposable
         var isFound = false;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>().Subscribe(_ => isFound = true);
         _game.Press("Button_Next");
-        _game.Until(() => isFound, "the other one");
+        _game.Until(() => isFound, "the new opponent");
         Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
-        _game.Until(() => _game.IsShown("Button_Battle"), "the new opponent");
+        _game.Until(() => _game.IsShown("Button_Battle"), "the end of the search");
         _game.Pass(2);
         Fight();
     }
@@ -522,7 +523,7 @@ public sealed class RaidTests : IDisposable
         Scene.Find("SelectOpponentPanel(Clone)")!.Controls().Get("Button_Next").SetActive(true);
         _game.Pass(0.1);
         _game.Press("Button_Next");
-        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_CHANGE_TARGET), "the question");
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_CHANGE_TARGET), "the request");
         _game.Until(IsHome, "the way home");
         _game.Pass(5);
         FindOpponent();

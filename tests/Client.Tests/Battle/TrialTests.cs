@@ -22,9 +22,9 @@ public sealed class TrialTests : IDisposable
         var results = new List<(int Source, int Result)>(); // the source is 0 for the rules and 1 for the server, which is simulated here
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
-        (hero.BaseId, hero.Level) = (1, 40);
+        (hero.BaseId, hero.Level) = (1, 40); // stationed in the core, whose id is 1
 
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        RequestTrial(dungeon: 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         for (var i = 0; i < mostSeconds && results.Count < 2; i++)
         {
@@ -43,7 +43,7 @@ public sealed class TrialTests : IDisposable
     [Fact]
     public void Trial_shows_the_power_of_the_enemy_heroes()
     {
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106);
+        RequestTrial(dungeon: 106);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var data = Battle.comp_DataMgr!;
         var power = (ulong)data.TryGetRoleData(data.targetUID)!.powerReal;
@@ -58,7 +58,7 @@ public sealed class TrialTests : IDisposable
         using var covered = new Subject<Unit>();
         var ends = new List<int>();
         Battle.SetLoading(static () => { }, covered, end => ends.Add(end.resp), isAsync: true);
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        RequestTrial(dungeon: 1);
         _game.Pass(2);
         Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
         Assert.Empty(Sys_DataMgr.Get_AllEntity(E_Entity.Build));
@@ -72,7 +72,7 @@ public sealed class TrialTests : IDisposable
     public void Battle_can_start_after_the_scheduler_was_disposed()
     {
         Battle.Dispose();
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        RequestTrial(dungeon: 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
     }
 
@@ -87,6 +87,7 @@ public sealed class TrialTests : IDisposable
         // The third player joins in frame 57.
         Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));
         Assert.All(data.roleDatas.Values, static role => Assert.Equal(($"{role.userID}", "4"), (role.nickName, role.faceName)));
+        // An army's id is the number of its dungeon, followed by the hero's id. These heroes cost no energy.
         Assert.All(data.roleDatas[30000].Armies.Values.Where(static army => army.eEntity == E_Entity.Hero), static army => Assert.Equal(($"12{army.configId}", 0), ($"{army.ArmyId}", army.Cost)));
     }
 
@@ -94,7 +95,7 @@ public sealed class TrialTests : IDisposable
     public void Camps_with_defending_heroes_show_a_flag()
     {
         const int camp = 7;
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106); // against dungeon 106, which has such camps
+        RequestTrial(dungeon: 106); // has such camps
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var camps = Battle.comp_DataMgr!.roleDatas.Values.SelectMany(static role => role.Armies.Values).SelectMany(static army => army.UnitDatas)
             .Where(static unit => unit.tableId == camp && unit.model != null).ToList();
@@ -113,5 +114,13 @@ public sealed class TrialTests : IDisposable
         Assert.Equal((960, 540), (picture.Texture!.Width, picture.Texture.Height));
         var hero = Sys_DataMgr.Get_AllEntity(E_Entity.Hero)[0].Get<Comp_ActorNode>()!.actorTrans.Pos;
         Assert.True(Vector3.Distance(hero, Utility.GetCameraLookPoint(Scene.Find("HeroShowCameraRT")!, 45)) < 0.5f);
+    }
+
+    /// <summary>Requests a practice battle against a dungeon. The player gets the buildings of dungeon 1.</summary>
+    private static void RequestTrial(int dungeon)
+    {
+        const int notUsed = 0;
+        const int ownDungeon = 1;
+        Battle.RequestBattle(E_CombatType.Trial, notUsed, ownDungeon, dungeon);
     }
 }

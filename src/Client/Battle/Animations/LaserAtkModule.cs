@@ -8,7 +8,7 @@ public sealed class LaserAtkModule(int markID, Animator? animator, Dictionary<st
 {
     public override void OnExit(BaseAnimModule next)
     {
-        Interrupt(true);
+        Interrupt(force: true); // also if the beam should be shown to its end
         base.OnExit(next);
     }
 }

@@ -1,7 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// An entity's visible buffs, by buff id and recipient. Effects that all buffs of a type share have an id of their own, and 0 as recipient.
+/// An entity's visible buffs. Each key has the buff's id and the id of the recipient: the entity at which the buff is shown, usually its owner. An
+/// effect that all buffs of a type share has an id of its own, and 0 as recipient.
 /// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {

@@ -3,7 +3,10 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>The client's only access to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
-/// <remarks>Arguments named <c>arg</c> describe a thing, such as a player or a skill, to the battle rules.</remarks>
+/// <remarks>
+/// Arguments named <c>arg</c> describe a thing, such as a player or a skill, to the battle rules. Each player has two ids: the user id, which is a
+/// long, and a number in the battle, which is an int.
+/// </remarks>
 public static partial class BattlePlugin
 {
     /// <param name="type">The kind of battle, an <see cref="E_CombatType"/>.</param>
@@ -28,6 +31,7 @@ public static partial class BattlePlugin
     /// <param name="id">User id of the player.</param>
     public static int Do_GetPlayerId(ulong battleId, long id) => BattleLibrary.GetPlayerId(battleId, id);
 
+    /// <summary>Adds a building, which appears together with its player.</summary>
     public static void Do_AddCreateEntityArg(ulong battleId, in EntityArg arg) => BattleLibrary.AddCreateEntityArg(battleId, in arg);
 
     public static void Do_AddArmyArg(ulong battleId, in ArmyArg arg) => BattleLibrary.AddArmyArg(battleId, in arg);
@@ -36,6 +40,7 @@ public static partial class BattlePlugin
     /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
     public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
 
+    /// <summary>Adds soldiers who defend a building.</summary>
     public static void Do_AddSoliderArg(ulong battleId, in SoliderArg arg) => BattleLibrary.AddSoliderArg(battleId, in arg);
 
     public static void Do_AddHeroConfig(ulong battleId, in HeroConfigArg arg) => BattleLibrary.AddHeroConfig(battleId, in arg);
@@ -60,7 +65,8 @@ public static partial class BattlePlugin
     /// <summary>Adds the bonuses from a player's hero handbook for all units of the player.</summary>
     public static void Do_AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg) => BattleLibrary.AddPlayerHandhookArg(battleId, playerId, in arg);
 
-    /// <summary>Adds the bonuses from a player's hero handbook for one hero.</summary>
+    /// <summary>Adds a hero's bonuses from the player's hero handbook. Must be called right after the hero's army was added.</summary>
+    /// <param name="id">Id of the hero in the hero table.</param>
     public static void Do_AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => BattleLibrary.AddRaceHandhookArg(battleId, id, in arg);
 
     /// <summary>Makes a player's island set out.</summary>

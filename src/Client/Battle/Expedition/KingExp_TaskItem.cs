@@ -36,7 +36,8 @@ public sealed partial class KingExp_TaskItem : SkinPart
         canAward = !isReceive && stage >= StageId;
         var icons = UIResourcesMgr.GetInstance();
         var gift = _quest.Reward[0].ItemId;
-        Controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
+        var isResource = gift < 1; // resources have negative item ids
+        Controls.Get<Image>("Image_Icon").Sprite = isResource ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
         Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.StageName(StageId);
         Controls.Get("GO_Got").SetActive(isReceive);
         Controls.Get("Image_CurGot").SetActive(canAward);
@@ -53,6 +54,6 @@ public sealed partial class KingExp_TaskItem : SkinPart
             return;
         }
         var comment = isReceive ? Text(SharedTexts.Claimed) : Text(clearStageText, KingExpeditionSys.StageName(StageId));
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.Short));
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.Short)); // Short: the stage isn't won yet
     }
 }

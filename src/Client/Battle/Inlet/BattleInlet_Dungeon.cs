@@ -42,7 +42,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);
-        Expedition.RequestKingExpeditionReward(receive: false);
+        Expedition.RequestKingExpeditionReward(receive: false); // asks what the heroes have collected, without claiming it
     }
 
     private void ShowKingExpView()

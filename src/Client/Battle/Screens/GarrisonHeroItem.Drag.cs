@@ -22,6 +22,10 @@ public sealed partial class GarrisonHeroItem
     /// <summary>How far the finger has to move until the card's picture has disappeared, in screen points.</summary>
     private const float _vanishDistance = 120;
 
+    // When the models of the hero are shown on the field.
+    private const int _duringDrag = 1;
+    private const int _afterDrop = 0;
+
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
     /// <summary>The parent of the models of the hero and the soldiers, at the place where they will land.</summary>
@@ -110,7 +114,7 @@ public sealed partial class GarrisonHeroItem
         HideHelper();
         if (!drag.dragingOutDist)
         {
-            Return_Afterglow(data.army.UnitDatas, returnMember: true); // the hero wasn't on the field yet: the finger's position decides
+            Return_Afterglow(data.army.UnitDatas, returnMember: true); // the finger hardly moved, so the hero was never shown on the field
         }
     }
 
@@ -134,7 +138,7 @@ public sealed partial class GarrisonHeroItem
         BattleInfoPanel.SetOperation(data, BattleInfoPanel.Dragged);
         var position = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
         drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = position, lastDragPos = position };
-        var group = Rent_Afterglow(1, data.army.UnitDatas);
+        var group = Rent_Afterglow(_duringDrag, data.army.UnitDatas);
         if (BattleInfoPanel.comp_Op is { } operation)
         {
             operation.groupObj = group;
@@ -193,7 +197,7 @@ public sealed partial class GarrisonHeroItem
             recipientIds = [_panel.helperMarkID],
             eBuffType = E_BuffType.beLocked,
             eBuffOp = operation,
-            eBuffDir = 1,
+            eBuffDir = 1, // shown like a good buff
         });
     }
 
@@ -214,7 +218,7 @@ public sealed partial class GarrisonHeroItem
         data.CanOperate = false;
         if (!created)
         {
-            Rent_Afterglow(0, members).Transform.Position = message.pos;
+            Rent_Afterglow(_afterDrop, members).Transform.Position = message.pos;
         }
         CreateDurationEffectEnd(members);
         BattleInfoPanel.PublishSelection(data);
@@ -272,7 +276,7 @@ public sealed partial class GarrisonHeroItem
     private static Actor? Rent_Member(int tblID, int level, E_Entity kind) => Sys_ActorPoolMgr.GetPool(tblID, kind, level: level)?.Rent();
 
     /// <summary>Shows the "afterglow": transparent models of the hero and the soldiers, where they will land.</summary>
-    /// <param name="sourceType">1 while the hero is dragged, 0 after the hero was dropped.</param>
+    /// <param name="sourceType"><see cref="_duringDrag"/> or <see cref="_afterDrop"/>.</param>
     private Actor Rent_Afterglow(int sourceType, List<BattleUnitData> members)
     {
         groupObj = groupObj == null ? new SceneObject("Group(Suppprt)", new Transform()).AddComponent<Actor>() : groupObj;
@@ -292,7 +296,7 @@ public sealed partial class GarrisonHeroItem
             }
         }
         CreateDurationEffectBegin(members);
-        if (sourceType == 1)
+        if (sourceType == _duringDrag)
         {
             _panel.dragEft = Hang(_panel.dragEft, BevID.Hero_Drag_Eft, default);
         }
@@ -335,7 +339,7 @@ public sealed partial class GarrisonHeroItem
         foreach (var unit in members.Where(static unit => unit.model != null))
         {
             SetFrozen(unit.model!, false);
-            if (returnMember && !unit.created && !unit.used)
+            if (returnMember && !unit.created && !unit.used) // otherwise the unit on the field uses the model
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);
                 unit.model = null;

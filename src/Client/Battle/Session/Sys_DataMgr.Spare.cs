@@ -11,5 +11,5 @@ public sealed partial class Sys_DataMgr
     public static List<Entity> Get_AllBevAgentEntity() => Get_AllEntity(E_Entity.BevAgent);
 
     /// <summary>Returns all entities that have a position on the field.</summary>
-    public static List<Entity> Get_AllActorEntity() => Get_AllEntity(E_Entity.eNull).FindAll(static entity => entity.Get<Comp_ActorNode>() != null);
+    public static List<Entity> Get_AllActorEntity() => Get_AllEntity(E_Entity.eNull).FindAll(static entity => entity.Get<Comp_ActorNode>() != null); // eNull: of any kind
 }
