@@ -24,7 +24,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     private MapGridData[,]? _cells;
 
-    /// <summary>Number of cells along a side of the usable square, by level of the core.</summary>
+    /// <summary>Number of cells along a side of the usable square, by level of the core, from 0. From level 4 on, it stays at the last value.</summary>
     public static IReadOnlyList<int> mapSize { get; } = [42, 46, 50, 54, 58];
 
     public int Width => width;
@@ -121,7 +121,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
     public void SetBlockedCells(MapGridData anchor, Vector2 size, int near, int far)
     {
-        anchor.poolType = near;
+        anchor.poolType = near; // despite its name, this member stores the width
         var side = (int)size.X;
         foreach (var cell in CellsOf(anchor.posX, anchor.posY, size))
         {

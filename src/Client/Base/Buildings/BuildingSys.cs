@@ -51,7 +51,9 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>Returns the kind itself, except for 1: then, the kind of the core in its current look.</summary>
     public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
 
-    /// <summary>Returns the level of a building of this kind, from 0. If there is none, returns the level of the kind's card, or -1.</summary>
+    /// <summary>
+    /// Returns the level of a building of this kind, from 0. If there is none, returns the level that a new one would have; -1 while the kind is locked.
+    /// </summary>
     public int GetBuildingLevel(int BuildingId) =>
         OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId));
 

@@ -8,7 +8,9 @@ public sealed partial class CameraMove
 {
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>Distance between x and z up to which only their sum is limited. Further to the side, x and z have limits of their own.</summary>
+    /// <summary>
+    /// While x and z of the camera differ by at most this, only their sum is limited. Further to the left or right, x and z have limits of their own.
+    /// </summary>
     private const float _sidewaysTolerance = 20;
 
     /// <summary>Coordinate of the last cells of the largest grid, which has 60 cells of 1.5 units on each side.</summary>
@@ -30,7 +32,7 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    // Limits for the sum x + z of the camera's position. Half of them are the limits for x and z.
+    // The lowest and highest sum x + z of the camera's position. Half of each is the limit for x and z themselves.
     private float pgdMin = 10;
     private float pgdMax = 80;
 

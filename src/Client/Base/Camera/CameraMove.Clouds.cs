@@ -45,10 +45,10 @@ public sealed partial class CameraMove
     /// <param name="IsWayHome">Whether the change leads to the player's island. Touches are blocked until the change is made.</param>
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsWayHome = false);
 
-    /// <summary>Whether the clouds are closing and the scene behind them is about to change.</summary>
+    /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
-    /// <summary>Whether the clouds are closing for a change of the scene, so that no other change can begin.</summary>
+    /// <summary>Whether the clouds are closing for a change other than the way back from a battle. No further change can begin then.</summary>
     public bool HasPendingChange => funAction != null;
 
     /// <summary>Whether clouds can lead from this view to the island. From any other view, the change behind them would be skipped.</summary>
@@ -120,7 +120,9 @@ public sealed partial class CameraMove
     /// Closes the clouds while a battle is being searched, blocks touches, and calls an action
     /// after a second. <see cref="LoadingCloseWorld"/> opens the clouds again.
     /// </summary>
-    /// <param name="setloadingBool">Whether the clouds open by themselves when the battle is loaded.</param>
+    /// <param name="setloadingBool">
+    /// Whether the action requests a battle. The clouds then open by themselves: when the battle has loaded, or when it can't be loaded.
+    /// </param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true);
@@ -128,7 +130,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false);
         if (setloadingBool)
         {
-            BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: OnBattleLoaded);
+            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds already hide the battle
         }
         StartRoutine(AnimatorLoading(action));
     }

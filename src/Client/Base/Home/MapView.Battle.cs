@@ -15,11 +15,12 @@ public sealed partial class MapView
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(true);
-        PutDownWithoutList();
-        cameraMoveClass.Camera2State(false);
+        PutDownWithoutList(); // puts down the building that the player is moving
+        cameraMoveClass.Camera2State(false); // hides marks and grids
         _homeCamera.SavePosition();
         cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island
-        BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: result =>
+        // The animations hide the battle while it is loaded, so no other screen has to.
+        BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: result =>
         {
             if (result.resp == 0) // the battle can't be loaded
             {
@@ -41,7 +42,7 @@ public sealed partial class MapView
     public void LoadingClose()
     {
         cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds
-        cameraMoveClass.Camera2State(true);
+        cameraMoveClass.Camera2State(true); // shows marks and grids
         _homeCamera.ResetPosition();
     }
 }

@@ -180,7 +180,8 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
+    /// <summary>Raises or lowers the flag that stands on a hero camp.</summary>
+    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public void SetFlagForm(int serverId, int form)
     {
         if (IsOpen)

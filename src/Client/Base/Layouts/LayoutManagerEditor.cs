@@ -155,9 +155,10 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>Opens the panel in which the player chooses a hero for a building.</summary>
     private void OpenGarrison(int serverId)
     {
+        const int layoutMode = 1; // the panel then changes the layout, not the island
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
         panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static serverIds => serverIds)]); // leaves out the buildings in the list
-        panel.Init(1); // 1 in the layout editor
+        panel.Init(layoutMode);
         panel.BindHero(serverId);
     }
 

@@ -62,7 +62,8 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
+    /// <summary>Raises or lowers the flag that stands on a hero camp.</summary>
+    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public MapGridData[,] SetForm(int x, int y, int form)
     {
         interiorGrid.Cells[x, y].form = form;

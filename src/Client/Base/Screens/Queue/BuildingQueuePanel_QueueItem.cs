@@ -27,6 +27,9 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Raised when the player clicks the button that leads to the mall, which sells this builder.</summary>
     public event Action? GoToMallEvent;
 
+    /// <summary>Whether the player hires this builder in the mall, for some days.</summary>
+    private bool IsHired => _builder.QueueType == EQueueType.Prop;
+
     public void InitItem(BuildingQueueData builder)
     {
         _builder = builder;
@@ -35,7 +38,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("GO_Idle").SetActive(builder.IsIdle);
         Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
         Controls.Get("GO_Work").SetActive(isWorking);
-        Controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
+        Controls.Get("GO_QueueText").SetActive(isWorking && IsHired);
         Controls.Get("Button_Use").SetCaption(Text(isWorking ? _speedUpText : SharedTexts.Go));
         if (builder.BuildingData is { } building)
         {
@@ -74,7 +77,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
         Controls.Get<Label>("Text_Tip").Text = Text(_buildingAtLevelText, (building.Level + 1).ToString(), Text(kind.NameId));
         _time.ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
-        if (_builder.QueueType == EQueueType.Prop)
+        if (IsHired)
         {
             var timeLeft = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
             timeLeft.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
@@ -101,7 +104,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
             UIMgr.instance.OpenPanel<BuildingListPanel>();
             return;
         }
-        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
+        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0: of all races
     }
 
     /// <summary>Speeds up the work, finds work for an idle builder, or leads to where the player gets the builder.</summary>
