@@ -39,7 +39,10 @@ public sealed partial class AssetBundleMgr
         AssetBundleLoader.GetInstance().UnloadAll(true);
     }
 
-    /// <summary>Returns when a bundle can be unloaded. Fonts, shaders, and the bundles of the interface and the world map stay for good.</summary>
+    /// <summary>
+    /// Returns when a bundle can be unloaded, in seconds since the game's start. Fonts, shaders, and the bundles of the interface and the world map are
+    /// never unloaded.
+    /// </summary>
     private static int GetUnloadTime(AssetBundleObjInfo bundle)
     {
         var name = bundle.BundleInfo.bundleName;

@@ -51,7 +51,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the list of rewards has larger icons than usual.</summary>
     private bool fullCellShow;
 
-    /// <summary>Number of items that are used at a time.</summary>
+    /// <summary>Number of items that are used at a time. For soul stones, this is value2: as many give one hero card.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
     /// <summary>Whether the player has enough of the item to use it. Always false for equipment, which can't be used from the bag.</summary>
@@ -273,7 +273,7 @@ public sealed partial class ItemViewPanel
         var amount = Math.Min(Amount, curItemInfo.Count);
         if (amount >= Step)
         {
-            ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, amount - (amount % Step), 0);
+            ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, amount - (amount % Step), SelectedItemId: 0);
         }
     }
 
@@ -283,13 +283,14 @@ public sealed partial class ItemViewPanel
         {
             return;
         }
+        // For a box, value4 is the player level that it needs.
         if (Kind == EM_SuperType.E_Box && PlayerSys.GetInstance().GetPlayerData().Level < _info.value4)
         {
             ToastText(_reachLevelText, _info.value4.ToString());
             return;
         }
         isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_HangItem;
-        ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, Amount, 0);
+        ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, Amount, SelectedItemId: 0);
     }
 
     private bool IsAllowed()
@@ -328,7 +329,7 @@ public sealed partial class ItemViewPanel
         }
         var item = curItemInfo.ItemId;
         var amount = Amount;
-        var price = (long)amount * _info.value2; // in the resource value1
+        var price = (long)amount * _info.value2; // value2 is the price of one item, value1 the type of the resource that is paid
         MessagePanelMgr.GetInstance().Ask(Text(_sellForText, price.ToString(), Text(_firstResourceText + _info.value1)), SellConfirmPanelCallback);
 
         void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);

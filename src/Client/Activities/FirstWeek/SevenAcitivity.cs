@@ -22,7 +22,7 @@ public sealed class SevenAcitivity : ActivityBase
     /// <summary>The box with the reward for all quests of the selected day.</summary>
     private SevenAcitivity_DayQuest _box = null!;
 
-    /// <summary>Whether the play-time rewards haven't been shown yet.</summary>
+    /// <summary>Whether the rewards for the time since the first login haven't been shown yet.</summary>
     private bool FirstShow = true;
 
     /// <summary>The ids of the selected day's quests, in the order of the list.</summary>
@@ -170,7 +170,10 @@ public sealed class SevenAcitivity : ActivityBase
         item.Show(SevenDayQuestInfo[index]);
     }
 
-    /// <summary>Updates the play-time rewards, every few seconds. Hides them if the player had claimed all of them before opening the page.</summary>
+    /// <summary>
+    /// Updates the rewards for the time since the first login, every few seconds. Hides them if the player had claimed all of them before opening the
+    /// page.
+    /// </summary>
     private void ShowOnlineReward()
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))

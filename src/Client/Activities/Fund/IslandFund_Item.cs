@@ -20,7 +20,7 @@ public sealed class IslandFund_Item : SkinPart
 
     private IslandFundInfo Fund => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList[islandFundData.ListId];
 
-    /// <summary>Whether the player can buy this fund.</summary>
+    /// <summary>Whether the player can buy this fund. Its day is below 0 while the player doesn't have it.</summary>
     private bool IsOnSale => islandFundData.CurDay < 0 && IslandFundSys.IsOnSale;
 
     public void InitItem(IslandFundData data)
@@ -34,7 +34,7 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get<Label>("Text_GetValue").Text = tools.ShowNumber((uint)(fund.DailyReturnGem * fund.ReturnDay));
         Controls.Get<Label>("Text_Tip").Text = Text(_paidOverDaysText, fund.ReturnDay.ToString());
         Controls.Get<Label>("Text_DailyGetReceive").Text = Text(_gemsPerDayText, fund.DailyReturnGem.ToString());
-        ShowState(data.CurDay < 0 ? 0 : fund.ReturnDay - data.CurDay);
+        ShowState(left: data.CurDay < 0 ? 0 : fund.ReturnDay - data.CurDay);
     }
 
     protected override void Created()

@@ -15,5 +15,5 @@ public sealed class ActivitieRes : SkinPart
         Controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(itemId));
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(ItemId, 0));
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(ItemId, num: 0)); // 0: without a number
 }

@@ -12,6 +12,7 @@ public sealed class HeroStarUpgradeItem : SkinPart, ISelectableItem
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
     /// <param name="ItemId">Index of the row in the list.</param>
+    /// <param name="rank">The number of stars (RankLv), and the skill that the hero has with it.</param>
     public void Show(int ItemId, RankEffectInfo rank, int heroId)
     {
         _ItemId = ItemId;

@@ -13,7 +13,7 @@ public sealed class TalentCtr : SkinPart
     /// <summary>Shows a talent. Returns whether it comes with the given breakthrough.</summary>
     /// <param name="BreakLv">Level of the breakthrough; 0 before the first one.</param>
     /// <param name="TalentIndex">Index of the talent among those of the breakthrough.</param>
-    /// <param name="ShowTalent">Whether to show the picture as well. For a talent that comes later, it is the picture of the future talent.</param>
+    /// <param name="ShowTalent">Whether to show the talent's picture, too. If the hero only gets the talent later, this is a preview.</param>
     public bool Show(int HeroId, int BreakLv, int TalentIndex, bool ShowTalent)
     {
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);
@@ -34,7 +34,7 @@ public sealed class TalentCtr : SkinPart
 
     protected override void Created()
     {
-        GetSkillCtrl().ItemClickEvent += (_, _) => GetSkillCtrl().ShowTip(_HeroId, SkillOrTalent: false, _TalentIndex);
+        GetSkillCtrl().ItemClickEvent += (_, _) => GetSkillCtrl().ShowTip(_HeroId, SkillOrTalent: false, _TalentIndex); // false: for a talent
         Controls.OnClick("Btn_Talent2", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroId));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class PlayerResourcesPanel
         }
         else if (slot.Balance is { ItemId: > 0, AreCards: false })
         {
-            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Balance.ItemId, 0);
+            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(slot.Balance.ItemId, num: 0); // 0: without a number
         }
         else
         {

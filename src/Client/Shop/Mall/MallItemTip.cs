@@ -32,7 +32,7 @@ public sealed class MallItemTip : UIBase_Input
     private void OnButtonConfirmClick()
     {
         Close();
-        if (curPurchaseType != MallPurchaseType.MallRes)
+        if (curPurchaseType != MallPurchaseType.MallRes) // this dialog sells only resources
         {
             return;
         }

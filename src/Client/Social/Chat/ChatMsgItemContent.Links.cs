@@ -90,7 +90,7 @@ public sealed partial class ChatMsgItemContent
             map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);
             target = map.GetServerWorldPosByHomePos(beside);
         }
-        if (WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
+        if (WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0).Pack()))
         {
             UIMgr.instance.CloseAll();
         }
@@ -115,16 +115,16 @@ public sealed partial class ChatMsgItemContent
         switch (type)
         {
             case HrefType.Team or HrefType.TeamTreasure:
-                ClickHerf_Team(arguments[1]);
+                ClickHerf_Team(view: arguments[1]);
                 break;
             case HrefType.PK:
-                SailTo(arguments[2], arguments[3], isBeside: true);
+                SailTo(x: arguments[2], y: arguments[3], isBeside: true);
                 break;
             case HrefType.Guild:
-                ClickHerf_Guild(arguments[0], arguments[1]);
+                ClickHerf_Guild(id: arguments[0], server: arguments[1]);
                 break;
             case HrefType.BorderlandMatch:
-                SailTo(arguments[1], arguments[2], isBeside: false);
+                SailTo(x: arguments[1], y: arguments[2], isBeside: false);
                 break;
         }
     }

@@ -11,10 +11,10 @@ public sealed class MailItem_War : SkinPart
 {
     private MAIL_INFO _mail = new();
 
-    /// <summary>Raised when the player has clicked an unread report.</summary>
+    /// <summary>Raised when the player clicks the report before the server has marked it as read.</summary>
     public event Action? WarMailReadEvent;
 
-    /// <summary>Shows a report, which marks it as read.</summary>
+    /// <summary>Shows a report, and asks the server to mark it as read.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
         const int lostText = 697040;

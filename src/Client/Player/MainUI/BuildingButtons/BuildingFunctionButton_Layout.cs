@@ -5,7 +5,7 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
 {
     public override void CloseBuildingButton()
     {
-        LayoutManagerSceneController.GetInstance().UnCheckShader();
+        LayoutManagerSceneController.GetInstance().UnCheckShader(); // deselects the building
         base.CloseBuildingButton();
     }
 

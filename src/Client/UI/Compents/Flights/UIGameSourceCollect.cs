@@ -10,6 +10,8 @@ public sealed class UIGameSourceCollect : Component
 {
     /// <summary>Seconds after which the last copies have arrived.</summary>
     private const float _flightSeconds = 2;
+
+    // Size and scale of a copy, as shares of the object's own. Together, they make the copy less than half as large.
     private const float _copySize = 0.65f;
     private const float _copyScale = 0.7f;
 

@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// The texture with the characters of all numbers in the world, four in a row. The letter is red, its outline green. The
-/// shaders Number and PlainNumber draw a whole number as one quad, so that all numbers can share a material.
+/// The texture with the characters of all numbers in the world, four in a row. Red marks a letter and green its
+/// outline; the shaders Number and PlainNumber replace them by the real colours. They draw a whole number as one quad, so that all numbers can share a
+/// material.
 /// </summary>
 internal static class NumberGlyphs
 {
@@ -40,16 +41,17 @@ internal static class NumberGlyphs
         }
     }
 
-    /// <summary>Puts the numbers of a text's characters into a matrix for the shaders. Characters without a number are left out.</summary>
-    public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> numbers)
+    /// <summary>Encodes a text as a matrix for the shaders, with one number for each character. Characters that have no number are left out.</summary>
+    /// <param name="codes">The numbers by which the shader finds the characters in the texture.</param>
+    public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> codes)
     {
         var matrix = default(Matrix4x4);
         var count = 0;
         foreach (var character in text)
         {
-            if (count < 16 && numbers.TryGetValue(character, out var number))
+            if (count < 16 && codes.TryGetValue(character, out var code))
             {
-                matrix[count / 4, count % 4] = number;
+                matrix[count / 4, count % 4] = code;
                 count++;
             }
         }

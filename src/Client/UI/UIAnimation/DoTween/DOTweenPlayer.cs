@@ -17,7 +17,7 @@ public sealed partial class DOTweenPlayer : IPlayer
         {
             return null;
         }
-        if (list.Duration < 0)
+        if (list.Duration < 0) // the animation lasts until its last step ends
         {
             list.Duration = list._List.Select(static step => step.StartTime + step.time).DefaultIfEmpty(0).Max();
         }
@@ -46,6 +46,7 @@ public sealed partial class DOTweenPlayer : IPlayer
     private Sequence? Find(int id) => SequenceList.GetValueOrDefault(id);
 
     /// <param name="index">Position of the object in a list whose items start one after another.</param>
+    /// <param name="args">Values that the steps need from the caller, such as positions.</param>
     private static Sequence CreateSequence(SceneObject target, UIAnimationInfo_DoTween_List list, int index, Queue<float> args)
     {
         var sequence = new Sequence();
