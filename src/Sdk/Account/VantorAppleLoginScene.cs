@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs the player in with an Apple account.</summary>
-public sealed class VantorAppleLoginScene() : VantorThirdPartyAccountLoginScene(null)
+/// <summary>Signs the player in with an Apple account, after asking for its credentials.</summary>
+public sealed class VantorAppleLoginScene() : VantorThirdPartyAccountLoginScene(profile: null)
 {
     private protected override Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> GetCredentials() => VantorAppleLoginManager.Login();
 }

@@ -11,7 +11,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private List<VantorAgreement>? _assigned;
 
     /// <summary>
-    /// When the game asks for consent: "asap" or "kindly". The app configuration decides this. Set the value before using <see cref="Signing"/>.
+    /// The mode in which the game asks for consent, "asap" or "kindly". The app configuration decides this, and requests in the other mode do nothing. Set
+    /// the value before using <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 

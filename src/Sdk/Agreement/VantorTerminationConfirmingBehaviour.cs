@@ -15,6 +15,7 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 
     public void ShowData(VantorAgreementTerminationAlert alert)
     {
+        // The last argument is the text's name in the log.
         Write(_prefix + "Tilte", alert.LocalizedTitle, "tilteComponent.text");
         Write(_prefix + "Message", alert.LocalizedCaption, "messageComponent.text");
         Write(_prefix + "Disagree", alert.LocalizedActionTerminate, "disagreeTextComponent.text");

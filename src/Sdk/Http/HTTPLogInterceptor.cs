@@ -10,7 +10,7 @@ internal sealed class HTTPLogInterceptor : HTTPInterceptor
         UniformLogger.Info(_tag, "----------->");
         UniformLogger.Info(_tag, $"Request URL:{request.URLWithoutQuery}");
         UniformLogger.Info(_tag, $"Method:{request.Method}");
-        UniformLogger.Info(_tag, $"Headers:{request.Headers}");
+        UniformLogger.Info(_tag, $"Headers:{request.Headers}"); // as text, these are only the names
         if (request.Body is { } body)
         {
             UniformLogger.Info(_tag, $"Request Body:{string.Join(' ', body.Form.Select(static field => field.Key))}");

@@ -20,6 +20,7 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
 
     public void Show()
     {
+        // The last argument is the text's name in the log.
         Write($"{Skin}.Title", Texts.GetString("AppRating_Feedback"), "titleTip");
         Write($"{Skin}.Info", Texts.GetString("AppRating_Feedback_Score"), "scoreTip");
         Write($"{Skin}.Confirm", Texts.GetString("AppRating_Feedback_Confirm"), "submitTip");

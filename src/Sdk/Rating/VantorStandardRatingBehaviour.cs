@@ -13,6 +13,7 @@ public sealed class VantorStandardRatingBehaviour : VantorScreen
 
     public void Show()
     {
+        // The last argument is the text's name in the log.
         Write($"{Skin}.Text", Texts.GetString("AppRating_If_Like"), "titleTip");
         Write($"{Skin}.Like", Texts.GetString("AppRating_Like"), "likeTip");
         Write($"{Skin}.Unlike", Texts.GetString("AppRating_Unlike"), "unlikeTip");
