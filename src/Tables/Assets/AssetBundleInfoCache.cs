@@ -6,6 +6,7 @@ namespace Vantor.ABManager;
 [Table("ABResourcesManagerSerializ_v2")]
 public sealed class AssetBundleInfoCache
 {
+    /// <summary>The version of the bundles.</summary>
     public ConfigInfo _ConfigInfo;
     public List<AssetBundleInfo> AssetBundleInfoList;
 }

@@ -12,6 +12,9 @@ public sealed class ItemInfoList
 }
 
 /// <summary>An item that players can have in their bags.</summary>
+/// <remarks>
+/// What the values 1 to 6 mean depends on the type. Their comments name the most common meanings, and content/data/Numbers.md lists all.
+/// </remarks>
 public sealed class ItemInfo
 {
     [RowId] public int Id;
@@ -23,20 +26,17 @@ public sealed class ItemInfo
     /// to open. It determines the meaning of the values and how the texts are built.
     /// </summary>
     public byte SuperType;
-    /// <summary>For a box, the seconds until it is open.</summary>
+    /// <summary>For a box that takes time to open, the seconds that it takes; for a hero card, the hero's id.</summary>
     public int value1;
-    /// <summary>
-    /// The meaning of this value and of the values 4 to 6 depends on <see cref="SuperType"/>. The page content/data/Numbers.md
-    /// lists it.
-    /// </summary>
+    /// <summary>For a resource, the amount; for something to sell, the price; for soul stones, how many give one hero card.</summary>
     public int value2;
     /// <summary>For a box, the id of its gift pack.</summary>
     public int value3;
-    /// <summary>The meaning depends on <see cref="SuperType"/>. The page content/data/Numbers.md lists it.</summary>
+    /// <summary>For a chest, the player level that it needs; for a fragment, how many make a hero.</summary>
     public int value4;
-    /// <summary>The meaning depends on <see cref="SuperType"/>. The page content/data/Numbers.md lists it.</summary>
+    /// <summary>For hours of production, the resource that is produced.</summary>
     public int value5;
-    /// <summary>The meaning depends on <see cref="SuperType"/>. The page content/data/Numbers.md lists it.</summary>
+    /// <summary>For hours of production, a second resource; 0 for none.</summary>
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;

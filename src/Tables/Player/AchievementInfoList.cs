@@ -11,7 +11,9 @@ public sealed class AchievementInfoList
 public sealed class AchievementInfo
 {
     public byte AchievementType;
+    /// <summary>Name of the type.</summary>
     [TextId] public int Desc1;
+    /// <summary>What the achievements of this type are about.</summary>
     [TextId] public int Desc2;
     public List<AchievementQuestInfo> AchievementQuestInfoList;
 }
