@@ -6,12 +6,18 @@ using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 
 // Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs with few islands and
-// with many. The camera stands still. The cases take turns, since other programs disturb them. The average number of allocated bytes includes what
-// is done once a second. Needs a screen.
+// with many. The camera stands still. The cases take turns, since other programs disturb them. Of the allocated bytes, the median shows a usual
+// frame; the average also includes the work that is only done once a second. Needs a screen.
 const int rounds = 8;
 const int framesInRound = 10;
 const int few = 2;
 const int many = 12;
+
+// The columns of a case's results.
+const int frameTime = 0;
+const int allCores = 1;
+const int mainThread = 2;
+const int allocated = 3;
 
 using var game = new PlayedGame();
 Console.WriteLine($"load of the machine: {File.ReadAllText("/proc/loadavg").Trim()}");
@@ -23,22 +29,22 @@ LookAt(WorldMapCameraImpl.GetInstance().currentTargetPosition + new Vector3(3500
 
 var islands = new Islands(many);
 var cases = new[] { new Case("map", few), new Case("map", many), new Case("undrawn", many) };
-Measure(cases, 0.2, current => islands.Show(current.Islands));
+Measure(cases, secondsToSettle: 0.2, current => islands.Show(current.Islands));
 Report(cases);
-Console.WriteLine($"each further island {PerIsland(0):0.00} ms of the frame, {PerIsland(1):0.00} ms of all cores, {PerIsland(2):0.00} ms of the main thread, goal 0.3");
+Console.WriteLine($"each further island {PerIsland(frameTime):0.00} ms of the frame, {PerIsland(allCores):0.00} ms of all cores, {PerIsland(mainThread):0.00} ms of the main thread, goal 0.3");
 
-const int full = 40;
+const int islandsWithLabels = 40;
 islands.Show(0);
 LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos);
-var labels = new Labels(full);
+var labels = new Labels(islandsWithLabels);
 game.RunFor(3);
 var named = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
-Measure(named, 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
+Measure(named, secondsToSettle: 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
 Report(named);
-Console.WriteLine($"all names {Difference(0, 1, 0):0.00} ms of the frame, {Difference(0, 1, 1):0.00} ms of all cores, {Difference(0, 1, 2):0.00} ms of the main thread, goal 2 with the menu");
-Console.WriteLine($"a menu in place of the bars {Difference(2, 0, 0):0.00} ms of the frame, {Difference(2, 0, 1):0.00} ms of all cores, {Difference(2, 0, 2):0.00} ms of the main thread");
+Console.WriteLine($"all names {Difference(0, 1, frameTime):0.00} ms of the frame, {Difference(0, 1, allCores):0.00} ms of all cores, {Difference(0, 1, mainThread):0.00} ms of the main thread, goal 2 with the menu");
+Console.WriteLine($"a menu in place of the bars {Difference(2, 0, frameTime):0.00} ms of the frame, {Difference(2, 0, allCores):0.00} ms of all cores, {Difference(2, 0, mainThread):0.00} ms of the main thread");
 
-// Measures several frames of each case in turns.
+// Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
 void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
 {
     for (var round = -1; round < rounds; round++)
@@ -50,7 +56,7 @@ void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
             for (var i = 0; i < framesInRound; i++)
             {
                 var (start, work, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
-                var main = game.RunFrame(current.Name == "undrawn");
+                var main = game.RunFrame(isBlind: current.Name == "undrawn");
                 if (round >= 0)
                 {
                     current.Frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, main, GC.GetAllocatedBytesForCurrentThread() - bytes));
@@ -64,7 +70,7 @@ void Report(Case[] measured)
 {
     foreach (var current in measured)
     {
-        Console.WriteLine($"{current.Name,-8}{current.Islands,3} islands: frame {current.Median(0),6:0.0} ms, all cores {current.Median(1),6:0.0} ms, main thread {current.Median(2),5:0.00} ms, {current.Median(3),5:0} bytes, {current.Frames.Average(static frame => frame.Bytes):0} on average");
+        Console.WriteLine($"{current.Name,-8}{current.Islands,3} islands: frame {current.Median(frameTime),6:0.0} ms, all cores {current.Median(allCores),6:0.0} ms, main thread {current.Median(mainThread),5:0.00} ms, {current.Median(allocated),5:0} bytes, {current.Frames.Average(static frame => frame.Bytes):0} on average");
     }
 }
 
@@ -76,6 +82,7 @@ double Enter()
     return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 }
 
+// Subtracts the median of the second case from that of the first.
 double Difference(int first, int second, int column) => named[first].Median(column) - named[second].Median(column);
 
 double PerIsland(int column) => (cases[1].Median(column) - cases[0].Median(column)) / (many - few);
@@ -97,5 +104,6 @@ internal sealed record Case(string Name, int Islands)
 {
     public List<(double Time, double Work, double Main, double Bytes)> Frames { get; } = [];
 
+    /// <param name="column">0 for the time, 1 for all cores, 2 for the main thread, 3 for the bytes.</param>
     public double Median(int column) => Frames.Select(frame => column switch { 0 => frame.Time, 1 => frame.Work, 2 => frame.Main, _ => frame.Bytes }).Order().ElementAt(Frames.Count / 2);
 }

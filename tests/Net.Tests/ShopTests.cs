@@ -29,9 +29,9 @@ public class ShopTests
     [Fact]
     public void Some_goods_require_a_player_level()
     {
-        var shelf = new ShopStock.Shelf { Number = 2, Goods = [new(5101, 1, -1, 10), new(5411, 1, -1, 10, Level: 14)] };
-        var offered = shelf.Choose([], 2, 13).ToList();
+        var shelf = new ShopStock.Shelf { Number = 2, Goods = [new(Item: 5101, Count: 1, Cost: -1, Price: 10), new(Item: 5411, Count: 1, Cost: -1, Price: 10, Level: 14)] };
+        var offered = shelf.Choose([], slots: 2, level: 13).ToList();
         Assert.Equal([5101u], offered.Select(static good => good.Item.ItemId));
-        Assert.Equal([5411u], shelf.Choose(offered, 2, 14).Select(static good => good.Item.ItemId));
+        Assert.Equal([5411u], shelf.Choose(offered, slots: 2, level: 14).Select(static good => good.Item.ItemId));
     }
 }

@@ -13,6 +13,8 @@ internal sealed class SkinScene
     public const string Scene = "skins";
 
     private readonly Camera _camera;
+
+    /// <summary>Gives the scene its light, and makes the models of the hero.</summary>
     private readonly SampleIsland _island = new();
 
     public SkinScene(string[] skins)
@@ -29,7 +31,7 @@ internal sealed class SkinScene
     private IEnumerator Show(string[] skins, Transform canvas)
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        PrefabReader.GetInstance().ShowsSamples = true;
+        PrefabReader.GetInstance().ShowsSamples = true; // sample texts and list cells, because no code fills the skins
         foreach (var skin in skins)
         {
             var skinObject = PrefabReader.GetInstance().Build(skin);

@@ -22,7 +22,7 @@ public sealed class OutlineTests
         }
         var hull = new Hull();
         hull.setConvHull([.. corners.Select(static (corner, id) => new Node(corner.X, corner.Y, id))]);
-        hull.setConcaveHull(concavity, 1, isSquareGrid: true);
+        hull.setConcaveHull(concavity, scaleFactor: 1, isSquareGrid: true);
         Assert.Equal(edges, hull.hull_concave_edges.Count);
     }
 
@@ -31,7 +31,7 @@ public sealed class OutlineTests
     {
         var hull = new Hull();
         hull.setConvHull([new(0, 0, 0), new(1, 1, 1), new(2, 2, 2)]);
-        hull.setConcaveHull(0, 0, isSquareGrid: false);
+        hull.setConcaveHull(concavity: 0, scaleFactor: 0, isSquareGrid: false);
         Assert.Empty(hull.hull_concave_edges);
     }
 

@@ -41,16 +41,16 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void Peak_arena_closes_shortly_before_the_season_ends()
     {
-        const int season = 28 * 86_400;
+        const int season = 28 * 86_400; // in seconds; the arena closes 1800 seconds before the end
         Assert.False(_game.IsShown("Text_ArenaTime"));
-        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1790 });
+        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1790 }); // ends in 1790 seconds
         _game.Until(() => _game.IsShown("Text_ArenaTime"));
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.StartsWith("Season ends in ", _game.TextOf("Text_Msg1"));
         _game.Pass(3);
 
-        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1900 });
+        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1900 }); // ends in 1900 seconds
         _game.Until(static () => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() > 1850);
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Training"), "the arena");
@@ -61,7 +61,7 @@ public sealed class BattleCornerTests : IDisposable
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ADWelfareReturn, 1, null);
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        Assert.Equal("(Id=Null)观看视频失败.", _game.TextOf("Text_Msg1"));
+        Assert.Equal("(Id=Null)观看视频失败.", _game.TextOf("Text_Msg1")); // "watching the video failed"
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class ProfileScreenTests
     public void Portrait_and_push_settings_can_be_changed()
     {
         using var game = TestGame.Playing();
-        SysMgr.GetInstance().SendGMCommand("give 2006 30");
+        SysMgr.GetInstance().SendGMCommand("give 2006 30"); // the items that unlock the sixth portrait
         game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items");
         game.Press("PlayerHeadCtrl");
         game.Press("Btn_EditFlag");
@@ -58,7 +58,7 @@ public sealed class ProfileScreenTests
     {
         using var game = TestGame.Playing();
         game.Press("Btn_Setting");
-        game.Press("Button_Setting882");
+        game.Press("Button_Setting882"); // opens the settings of sound and picture
         game.Pass(0.5);
         game.Press("Slider_Music"); // touches the middle of the slider
         Assert.InRange(int.Parse(game.TextOf("Text_MusicValue")), 49, 50);
@@ -70,7 +70,7 @@ public sealed class ProfileScreenTests
         Loop.Platform.IsFullScreen = false; // has the same effect as F11
         game.Pass(0.1);
         Assert.False(Scene.Find("Toggle_FullScreen")!.GetComponent<Toggle>()!.IsOn);
-        game.Press("Button_Settion");
+        game.Press("Button_Settion"); // folds the first group of settings, and turns its arrow
         Assert.False(game.IsShown("Slider_Music"));
         Assert.Equal(-1, Scene.Find("Image_Setting")!.Transform.LocalScale.Y);
     }
