@@ -1,5 +1,5 @@
 namespace Vantor.Engine;
 
-/// <summary>Marks a field of a system that its <see cref="SystemGroup"/> sets: to the filter or the shared object of the field's type.</summary>
+/// <summary>Marks a field that a <see cref="SystemGroup"/> sets for its systems: to an entity filter, or to the shared object of the field's type.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InjectedAttribute : Attribute;

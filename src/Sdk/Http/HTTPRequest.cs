@@ -23,7 +23,7 @@ internal sealed record HTTPRequest(string Method, string Path)
     /// <summary>Whether the response contains personal data and must not appear in logs or reports.</summary>
     public bool IsPrivate { get; init; }
 
-    /// <summary>Whether the request must not be repeated any more.</summary>
+    /// <summary>Whether the request was already repeated. It isn't repeated a second time.</summary>
     public bool IsRetried { get; set; }
 
     public string URL

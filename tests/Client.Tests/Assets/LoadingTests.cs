@@ -55,6 +55,7 @@ public sealed class LoadingTests
     public void Bundles_are_loaded_with_their_dependencies()
     {
         using var game = new Installation();
+        // Version 1 of four bundles, each with a text and a list of the bundles that it needs.
         BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");

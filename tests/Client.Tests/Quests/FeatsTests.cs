@@ -14,7 +14,7 @@ public sealed class FeatsTests
         game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Feats)!.Level);
         feats.RequestLevelUp(); // refused: the expedition, the buildings and the power fall short
         game.Pass(0.5);
-        Assert.Equal((0, 0), feats.GetCurFeatsId());
+        Assert.Equal((0, 0), feats.GetCurFeatsId()); // rank and step of the grade; 0 for none
 
         foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
         {

@@ -96,7 +96,7 @@ public sealed partial class PanelTests
         Stage.Panels.OpenPanel<Message>();
         Stage.Panels.OpenPanel<Lesson>();
 
-        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.True(Stage.Panels.CloseFirstPanel()); // the lesson, a panel of the tutorial, takes the key
         Assert.True(Stage.Panels.PanelOpened<Hint>());
         Assert.True(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
         Assert.False(Stage.Panels.PanelOpened<Hint>());

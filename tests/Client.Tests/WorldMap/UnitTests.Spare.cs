@@ -9,6 +9,7 @@ public sealed partial class UnitTests
     [Fact]
     public void Units_are_found_by_their_current_cell()
     {
+        // The positions are cells, counted from the middle of the screen.
         var layout = Layer.unitLayoutInfo;
         Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (0, 2));
         Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (0, 2));
@@ -16,6 +17,7 @@ public sealed partial class UnitTests
         Assert.Equal([7ul, 8], layout.GetDict(EUnitType.LordGuardMonster)![_middle + (0, 2)]);
         Assert.Equal([7ul, 8, 9], layout.lordMonsterMap[1]);
 
+        // One unit moves by itself, and another is reported at a new position.
         Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
         Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
         Assert.Equal([_middle + (3, 2), _middle + (1, 2), _middle + (1, 3)], layout.GetDict(EUnitType.LordGuardMonster)!.Keys.OrderBy(static cell => (cell.y, -cell.x)));
@@ -28,6 +30,7 @@ public sealed partial class UnitTests
             Assert.Equal(outside, others.Order());
         }
 
+        // Updates of removed units are ignored.
         Layer.RemoveUnitLogic(EUnitType.LordGuardMonster, 7);
         layout.RefreshLayoutInfo(new LordGuardMonsterData { id = 7, lordId = 2, cellPos = _middle });
         Assert.Equal<ulong>([8, 9], layout.GetDict(EUnitType.LordGuardMonster)!.Values.SelectMany(static units => units).Order());
@@ -60,7 +63,7 @@ public sealed partial class UnitTests
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
         var start = npc.data.worldPos;
         var (from, to) = (Map.GetServerWorldPosByClientWorldPos(start - new Vector3(200, 0, 0)), Map.GetServerWorldPosByClientWorldPos(start + new Vector3(200, 0, 0)));
-        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, 0) });
+        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, 0) }); // 400 units in 2000 milliseconds
         _game.Pass(0.5);
         Assert.Equal(100, npc.data.worldPos.X - start.X, 20f);
         npc.NotifyMoveEnd(to);

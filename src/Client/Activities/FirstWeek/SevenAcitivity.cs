@@ -118,7 +118,7 @@ public sealed class SevenAcitivity : ActivityBase
             Log.Info($"aQuestId:{id}"); // the server has not sent this quest
         }
         var known = all.FindAll(id => quests.GetQuestData(id) != null);
-        var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0);
+        var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0); // 0 once the reward has been claimed
         var others = known.Except(done).Reverse();
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
         _quests.Init(SevenDayQuestInfo.Count, _questRow, keepsPosition);

@@ -14,5 +14,6 @@ public static class AD_ID_Manger
     /// <summary>Placement used by debug builds, because its adverts aren't paid for.</summary>
     internal static string Rewarded_test => BuildSettings.Get("Rewarded_test");
 
+    /// <summary>Placement for a banner, which only developers can show.</summary>
     internal static string Banner_test => BuildSettings.Get("Banner_test");
 }

@@ -25,7 +25,7 @@ public abstract class LayoutPart : Component
     {
         if (IsActive)
         {
-            ArrangedSize = new Vector2(float.NaN);
+            ArrangedSize = new Vector2(float.NaN); // differs from every size, so that the element is arranged
             Layout.Active.Add(this);
         }
         else

@@ -206,8 +206,8 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>
-    /// Sets the status of a card. A hero can have a second card, as a guest hero. Only one of the two can take part in a battle, so the other card
-    /// then looks selected as well.
+    /// Sets the status of a card: Selecting while its hero has no place yet, Selected on the field. A hero can have a second card, as a guest hero. Only
+    /// one of the two can take part in a battle, so the other card then looks selected as well.
     /// </summary>
     private void OnSelectedChange(ArenaHeroData card, E_Status status)
     {
