@@ -7,8 +7,8 @@ namespace Vantor.Benchmarks;
 [ShortRunJob, MemoryDiagnoser]
 public class Bus
 {
-    private const int _count = 1000;
-    private const int _panels = 3;
+    private const int _messageCount = 1000;
+    private const int _panelCount = 3;
 
     private readonly SysMessageMgr _bus = SysMessageMgr.GetInstance();
     private long _sum;
@@ -16,17 +16,17 @@ public class Bus
     [GlobalSetup]
     public void Listen()
     {
-        for (var i = 0; i < _panels; i++)
+        for (var i = 0; i < _panelCount; i++)
         {
-            var weight = i;
+            var weight = i; // makes the three handlers different, so that the bus keeps all of them
             _bus.RegiesterMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, (_, result, _) => (_sum += result * weight) > 0);
         }
     }
 
-    [Benchmark(OperationsPerInvoke = _count * _panels)]
+    [Benchmark(OperationsPerInvoke = _messageCount * _panelCount)]
     public long PostAndDeliver()
     {
-        for (var i = 0; i < _count; i++)
+        for (var i = 0; i < _messageCount; i++)
         {
             _bus.PostMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, i, null);
         }
@@ -34,10 +34,10 @@ public class Bus
         return _sum;
     }
 
-    [Benchmark(OperationsPerInvoke = _count * _panels)]
+    [Benchmark(OperationsPerInvoke = _messageCount * _panelCount)]
     public long Send()
     {
-        for (var i = 0; i < _count; i++)
+        for (var i = 0; i < _messageCount; i++)
         {
             _bus.SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, i, null);
         }

@@ -7,6 +7,6 @@ internal enum BuffChange
     Begins,
     /// <summary>The buff takes effect once, without a duration.</summary>
     Once,
-    /// <summary>An active buff takes effect.</summary>
+    /// <summary>A buff that lasts for some time takes effect again. The battle rules don't report this yet.</summary>
     TakesEffect,
 }

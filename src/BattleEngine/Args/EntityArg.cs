@@ -7,7 +7,7 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct EntityArg
 {
-    /// <summary>Number of the frame in which the player joined, not a rate. Only <see cref="PlayerArg.fps"/> is used.</summary>
+    /// <summary>Number of the frame in which the player joined, not a rate. Not used; the battle reads <see cref="PlayerArg.fps"/>.</summary>
     public int fps;
     /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerId;
@@ -59,7 +59,7 @@ public struct EntityArg
     public int powerC;
     public int speed;
     public short type;
-    /// <summary>1 or more for a core, whose fall means defeat. 0 and 3 for other buildings.</summary>
+    /// <summary>0 for usual buildings, and 3 for one that only looks like a core. Any other value means a core, whose fall means defeat.</summary>
     public short kernelTag;
     /// <summary>Sub type in the building table, for example 5 for a small building that stands on another one.</summary>
     public short subType;
@@ -102,7 +102,10 @@ public struct EntityArg
     public short defMode;
     public short handhookLv;
     public int changeType;
-    /// <summary>Share of health in ten-thousandths that a core gains from the other buildings, or another building from the core.</summary>
+    /// <summary>
+    /// Share of other health that is added to this building's own, in ten-thousandths. A core gets a share of all other buildings' health, another
+    /// building a share of the core's.
+    /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;
     public int baseSkillId;

@@ -3,15 +3,15 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The system of the raid arena: the season's points, the best score, and the rewards claimed for it.</summary>
+/// <summary>The system of the Sky Arena, in which players raid islands: the season's points, the best score, and the rewards claimed for it.</summary>
 public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
 
-    /// <summary>1 if the player has won the last raid.</summary>
+    /// <summary>Result of the player's last raid: 1 for a victory, anything else for a defeat.</summary>
     public int BattleResult { get; set; }
 
-    /// <summary>Whether a new standing in raids has arrived that hasn't been shown to the player yet.</summary>
+    /// <summary>Whether new points and a new rank of the player have arrived that haven't been shown yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
@@ -64,7 +64,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    /// <summary>Requests the player's unpaid rewards, unless the season is about to end.</summary>
+    /// <summary>Requests the rewards that the player has earned and not received yet. Does nothing in the last half hour of the season.</summary>
     public void RequestReward()
     {
         if (GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)

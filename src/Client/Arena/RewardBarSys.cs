@@ -5,7 +5,7 @@ namespace Assets.Scripts.Sys.Arena;
 /// <summary>The system of the boxes won in raids. Opening a box takes hours, one at a time; gems and adverts shorten the time.</summary>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {
-    /// <summary>The state that was last loaded. Later replies update some of its values.</summary>
+    /// <summary>The last answer with the slots, times and adverts. Later answers update some of its values.</summary>
     private MSG_RESP_REWARD_BAR_LOAD _rewardData = new();
 
     /// <summary>The player's boxes; null until the server has sent the whole list.</summary>
@@ -61,7 +61,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Send(new MSG_REQUEST_REWARD_BAR_LOAD());
     }
 
-    /// <summary>Asks the server to update the box that is being opened. The server doesn't check by itself whether its time is up.</summary>
+    /// <summary>Asks the server whether the box that is being opened is ready. Without this request, the server doesn't open it.</summary>
     public void RefreshRewardBar()
     {
         Loger.LogWarning("奖励栏刷新 MSG_REQUEST_REWARD_BAR_REFRESH ");
@@ -115,7 +115,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
-    /// <summary>Clears the boxes. The other values stay until they are loaded again, which happens with every main screen.</summary>
+    /// <summary>Clears the boxes. The other values stay until the next main screen loads them again.</summary>
     public void Clear()
     {
         _rewardBarInfoList = null;
@@ -137,7 +137,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int isReply = 1; // the panel of a box ignores results of 0
+        const int isReply = 1; // notices have 0, which the panel of an open box ignores
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {
@@ -185,7 +185,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
         Loger.LogWarning("奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{0}", reply.RetCode);
-        _curGetItemId = _requestedItemIds.TryDequeue(out var box) ? box : _curGetItemId;
+        _curGetItemId = _requestedItemIds.TryDequeue(out var itemId) ? itemId : _curGetItemId;
         if (reply.RetCode != 0)
         {
             ShowFailure(reply.RetCode);

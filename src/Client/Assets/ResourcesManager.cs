@@ -3,7 +3,7 @@ using GameUtils;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Loads assets and creates scene objects from them, immediately or when there is time for it. Objects that are needed often come from pools.
+/// Loads assets and creates scene objects from them, at once or spread over several frames. Objects that are needed often come from pools.
 /// </summary>
 public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {

@@ -13,6 +13,7 @@ public abstract class CheckinBoard : ActivityBase
     /// <summary>Creates the card of a day, which is filled afterwards.</summary>
     protected abstract CheckinItem MakeItem(bool isLast);
 
+    /// <summary>Creates a card from its skin.</summary>
     protected static T Make<T>(AssetInfo skin, SceneObject parent) where T : CheckinItem, new() => ResourcesManager.Instance.Instantiate(skin, parent.Transform)!.AddComponent<T>();
 
     protected override void Init()

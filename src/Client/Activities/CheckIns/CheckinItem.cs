@@ -3,7 +3,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with the reward of a day. A click claims the reward when its day has come, and explains it otherwise.</summary>
+/// <summary>
+/// A card with the reward of a day. A click claims the reward if its day has come. If the day is still to come or the reward is claimed, a click
+/// explains the reward.
+/// </summary>
 public abstract class CheckinItem : SkinPart
 {
     /// <summary>The day, with its reward and whether that can be claimed.</summary>
@@ -22,7 +25,7 @@ public abstract class CheckinItem : SkinPart
             { ResourceData: [var resource, ..] } => (-resource.ResourceType, (int)resource.Count), // resources have negative item ids
             _ => (0, 0),
         };
-        Item.InitItem(0, itemId, count);
+        Item.InitItem(index: 0, itemId, count);
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, element.Id.ToString());
         Refresh();
     }
@@ -35,8 +38,8 @@ public abstract class CheckinItem : SkinPart
         Controls.Get("Btn_Claim").SetActive(isAvailable);
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
-        Item.PlayeSelectedEffect(isAvailable, false);
-        // Without an action, a click explains the reward. On a missed day, Claim does nothing.
+        Item.PlayeSelectedEffect(isAvailable, MarskType: false); // the glow of a reward that can be claimed
+        // Without an action, a click explains the reward. On a missed day (RsDisabled), Claim does nothing.
         Item.ClickAction = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim;
     }
 
@@ -47,7 +50,7 @@ public abstract class CheckinItem : SkinPart
         Controls.OnClick("Btn_Claim", Claim);
     }
 
-    protected override void Destroyed() => Item.PlayeSelectedEffect(false, false); // stops the glow
+    protected override void Destroyed() => Item.PlayeSelectedEffect(false, MarskType: false); // stops the glow
 
     private void Claim()
     {

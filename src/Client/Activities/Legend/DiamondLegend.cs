@@ -4,7 +4,10 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the legends. The player visits one of five races. When the visit has ended, a hero offers to join.</summary>
+/// <summary>
+/// The page of an event in which the player travels to one of the five peoples, the races. At the end of such a visit, a hero of this race offers
+/// to join for gems.
+/// </summary>
 public sealed class DiamondLegend : ActivityBase
 {
     private const int _raceCount = 5;
@@ -33,15 +36,15 @@ public sealed class DiamondLegend : ActivityBase
     /// <summary>Number of the chosen race, from 1.</summary>
     private int _RaceId = 1;
 
-    /// <summary>Whether the player has sent the hero away. The answer isn't shown as a success then.</summary>
-    private bool isResetVisit;
+    /// <summary>Whether the last request declines the hero's offer, instead of accepting it.</summary>
+    private bool _isDeclining;
 
-    private static DiamondLegendSys Event => DiamondLegendSys.GetInstance();
+    private static DiamondLegendSys Visits => DiamondLegendSys.GetInstance();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
     /// <summary>The hero whom the player has met; null for none.</summary>
-    private static DiamondLegendInfo? MetHero => SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(Event.GetDiamondLegendData().HeroListId);
+    private static DiamondLegendInfo? MetHero => SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(Visits.GetDiamondLegendData().HeroListId);
 
     protected override void Init()
     {
@@ -73,10 +76,10 @@ public sealed class DiamondLegend : ActivityBase
 
     protected override void Show()
     {
-        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
-        Controls.Get("GO_Choose").SetActive(!Event.IsUnderWay);
-        Controls.Get("GO_Choosed").SetActive(Event.IsUnderWay);
-        if (Event.IsUnderWay)
+        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime); // for example "1d2h"
+        Controls.Get("GO_Choose").SetActive(!Visits.IsUnderWay);
+        Controls.Get("GO_Choosed").SetActive(Visits.IsUnderWay);
+        if (Visits.IsUnderWay)
         {
             ShowVisitView();
         }
@@ -100,7 +103,7 @@ public sealed class DiamondLegend : ActivityBase
     private void ShowVisitView()
     {
         _RaceId = 1; // the next visit begins with the first race selected
-        var visit = Event.GetDiamondLegendData();
+        var visit = Visits.GetDiamondLegendData();
         // VisitWaitTime is when the visit ends, and VisitExchangeTime when the hero's offer expires.
         if (visit.VisitWaitTime > 0 && visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
         {
@@ -119,7 +122,7 @@ public sealed class DiamondLegend : ActivityBase
             waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWayText) + "...{0}", aType: TimeTextType.TwoTime);
             return;
         }
-        Event.RequestVisitResult();
+        Visits.RequestVisitResult();
     }
 
     /// <summary>Shows the hero whom the player has met, until the offer expires.</summary>
@@ -127,7 +130,7 @@ public sealed class DiamondLegend : ActivityBase
     {
         Controls.Get("GO_Wait").SetActive(false);
         Controls.Get("GO_Result").SetActive(true);
-        exchangeTimeTextCtrl.ShowTime(Event.GetDiamondLegendData().VisitExchangeTime - SysMgr.Now);
+        exchangeTimeTextCtrl.ShowTime(Visits.GetDiamondLegendData().VisitExchangeTime - SysMgr.Now);
         if (MetHero is { } legend)
         {
             Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
@@ -150,23 +153,20 @@ public sealed class DiamondLegend : ActivityBase
 
     private void OnExchangeTimeOverEvent()
     {
-        Event.ClearDiamonLegendData();
+        Visits.ClearDiamonLegendData();
         ShowOrClose();
     }
 
-    /// <summary>
-    /// Shows the hero whom the player has met. If the server refuses, ends the visit, because each update would request its result again. A refusal
-    /// in the first 5 seconds doesn't end it: the client's clock may be ahead. An expired offer is ended by its countdown.
-    /// </summary>
+    /// <summary>Shows the hero whom the player has met. If the server refuses, ends the visit, so that the page doesn't ask again and again.</summary>
     private void ShowMetHero(int Result)
     {
-        const int clockTolerance = 5; // seconds
+        const int clockTolerance = 5; // seconds by which the client's clock may be ahead, so that it asks too early
         if (Result != 0)
         {
             ShowAnswer(Result);
-            if (Event.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
+            if (Visits.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
             {
-                Event.ClearDiamonLegendData();
+                Visits.ClearDiamonLegendData();
                 Show();
             }
             return;
@@ -196,7 +196,7 @@ public sealed class DiamondLegend : ActivityBase
         AskToConfirm(Text(_visitQuestionText), ConfirmCallback);
     }
 
-    private void ConfirmCallback() => Event.RequestVisit(_RaceId);
+    private void ConfirmCallback() => Visits.RequestVisit(_RaceId);
 
     private void OnButtonExchangeClick()
     {
@@ -224,14 +224,14 @@ public sealed class DiamondLegend : ActivityBase
         return items.GetItemInfo(items.GetHeroCard(legend.HeroId)?.ItemId ?? 0)?.value4 ?? 0;
     }
 
-    private static void ExchangeConfirmCallback() => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
+    private static void ExchangeConfirmCallback() => Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
 
     private void OnButtonResetClick() => AskToConfirm(Text(_letGoQuestionText), ResetVisitConfirmCallback);
 
     private void ResetVisitConfirmCallback()
     {
-        isResetVisit = true;
-        Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
+        _isDeclining = true;
+        Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
     }
 
     /// <summary>Updates the page after an answer of the server, or tells the player why it has refused.</summary>
@@ -247,11 +247,11 @@ public sealed class DiamondLegend : ActivityBase
 
     private void FinishExchange(int Result)
     {
-        if (Result == 0 && !isResetVisit)
+        if (Result == 0 && !_isDeclining)
         {
             Toast(_dealText);
         }
-        isResetVisit = false;
+        _isDeclining = false;
         ShowAnswer(Result);
         if (!DiamondLegendSys.CheckActivityIsOpen())
         {

@@ -11,17 +11,18 @@ public sealed class OneGemLegend_Item : SkinPart
     /// <summary>Raised when the player clicks the card; the argument is the index of the race.</summary>
     public event Action<int>? LegendItemClickEvent;
 
-    public void InitItem(int item)
+    /// <param name="raceIndex">Index of the race, from 0. Its id in the tables is one higher.</param>
+    public void InitItem(int raceIndex)
     {
-        index = item;
-        Owner.Name = $"Realm{item + 1}";
+        index = raceIndex;
+        Owner.Name = $"Realm{raceIndex + 1}";
         for (var race = 0; race < _raceCount; race++)
         {
-            Controls.Get($"Image_Card{race + 1}").SetActive(race == item);
+            Controls.Get($"Image_Card{race + 1}").SetActive(race == raceIndex);
         }
-        Controls.Get<Image>("Image_Home").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/DiamondLegend/Sprite/LegendBg", $"LegendBg{item + 1}.png");
-        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(item + 1);
-        Controls.Get<Label>("Text_Name").Text = GetRaceText(item + 1);
+        Controls.Get<Image>("Image_Home").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/DiamondLegend/Sprite/LegendBg", $"LegendBg{raceIndex + 1}.png");
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(raceIndex + 1);
+        Controls.Get<Label>("Text_Name").Text = GetRaceText(raceIndex + 1);
         SetSelected(false);
     }
 

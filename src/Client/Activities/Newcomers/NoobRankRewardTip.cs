@@ -1,10 +1,10 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The panel with the rewards at the end of the season, for all ranks or for a single range of them.</summary>
+/// <summary>The panel with the rewards that players get at the end of the newcomer ranking, for each range of ranks.</summary>
 public sealed partial class NoobRankRewardTip : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip_prefab;
 
-    /// <param name="group">Id of the list of rewards that applies.</param>
+    /// <param name="group">Key of the list of rewards in the table.</param>
     public void Show(int group) => Show(TiersOf(group), isDaily: false);
 }

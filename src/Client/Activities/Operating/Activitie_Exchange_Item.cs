@@ -31,7 +31,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         var isSoldOut = IsSoldOut(activity, trade);
         var left = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
         RewardCells.Show(Controls.Get("GO_Price"), Price);
-        RewardCells.Show(Controls.Get("GO_Gain"), Gain, isSoldOut);
+        RewardCells.Show(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOutText : _leftText, left.ToString());
         Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !RequiredRes);

@@ -6,9 +6,12 @@ public sealed class Activitie_Exchange_ItemData
     /// <summary>Number of the trade in its event.</summary>
     public uint Id { get; init; }
 
-    /// <summary>The publisher's ranking, highest first.</summary>
+    /// <summary>The order that the publisher has chosen: the trade with the highest number comes first.</summary>
     public uint Seq { get; init; }
 
-    /// <summary>The key by which the list is sorted, highest first. It is set each time the list is shown.</summary>
+    /// <summary>
+    /// The order in which the list shows the trades, highest first: <see cref="Seq"/>, but with sold-out trades before all others. Set each time the
+    /// list is shown.
+    /// </summary>
     public int OrderId { get; set; }
 }

@@ -28,11 +28,11 @@ public sealed class LimitActivity_DailyStored : StoredActivityPage
         _day = StoredActivitySys.GetDay(Data);
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.LimitActivity_DailyStoredItem_prefab;
         CellRow.Show(Controls.Get("GO_ItemView"), skin, rows, (LimitActivity_DailyStoredItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Row");
-        var top = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();
-        Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)top);
-        Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, top)}/{top}";
-        var next = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
-        Controls.Get("Text_Tip").SetActive(next > 0);
-        Controls.Get<Label>("Text_Tip").Text = Text(_topUpMoreText, (next - Progress).ToString());
+        var highestGoal = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();
+        Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)highestGoal);
+        Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, highestGoal)}/{highestGoal}";
+        var nextGoal = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
+        Controls.Get("Text_Tip").SetActive(nextGoal > 0);
+        Controls.Get<Label>("Text_Tip").Text = Text(_topUpMoreText, (nextGoal - Progress).ToString());
     }
 }

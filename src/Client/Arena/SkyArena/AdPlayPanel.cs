@@ -15,7 +15,7 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 
-    /// <param name="changePoint">Points gained or lost in the raid.</param>
+    /// <param name="changePoint">Points gained in the raid; negative if points were lost.</param>
     /// <param name="advertsLeft">Number of adverts that can still be watched today.</param>
     public void InitView(int changePoint, int advertsLeft)
     {

@@ -20,7 +20,8 @@ public sealed class GloryViewPanel : UIBase_Info
         CloseWith("Button_Close");
         Controls.OnClick("Button_ToLocalLeft", TurnToLocal);
         Controls.OnClick("Button_ToLocalRight", TurnToLocal);
-        toLocalIndex = ArenaClasses.Find(ArenaClasses.Arena, ArenaSys.BestScoreOf(ArenaClasses.Arena));
+        var arena = ArenaClasses.Arena; // in which the player is ranked now: raids or the Peak Arena
+        toLocalIndex = ArenaClasses.Find(arena, ArenaSys.BestScoreOf(arena));
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
         content.OnScrollValueChangedEvent += ShowScrollButtons;
@@ -32,12 +33,12 @@ public sealed class GloryViewPanel : UIBase_Info
     /// <summary>Scrolls to the player's class.</summary>
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
-    /// <summary>While the player's class is outside of the visible part, shows a button on this side that scrolls back to it.</summary>
+    /// <summary>While the player's class is outside of the visible part, shows a button at the left or right end that scrolls back to it.</summary>
     private void ShowScrollButtons()
     {
-        var last = content.GetCurItemId() + content.GetViewCount() - 1;
+        var firstHidden = content.GetCurItemId() + content.GetViewCount() - 1; // the list has one cell more than it can show completely
         Controls.Get("Button_ToLocalLeft").SetActive(toLocalIndex < content.GetCurItemId());
-        Controls.Get("Button_ToLocalRight").SetActive(toLocalIndex >= last);
+        Controls.Get("Button_ToLocalRight").SetActive(toLocalIndex >= firstHidden);
     }
 
     private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)

@@ -38,7 +38,7 @@ public sealed partial class AssetBundleLoader
         {
             if (Find(name) is not { } needed)
             {
-                break;
+                break; // the set of bundles is incomplete
             }
             yield return AsyncLoadFromLoaclSingleBundle(needed);
         }
@@ -60,7 +60,7 @@ public sealed partial class AssetBundleLoader
         try
         {
             var file = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
-            if (IsShipped(entry) && File.Exists(file))
+            if (IsShipped(entry) && File.Exists(file)) // downloaded bundles are read below, and checked for damage
             {
                 var opening = Bundle.OpenAsync(file);
                 yield return opening;

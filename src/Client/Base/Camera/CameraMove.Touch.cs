@@ -58,7 +58,7 @@ public sealed partial class CameraMove
     {
         _rules = rules;
         SetMovecamera(false);
-        Camera2State(rules.ShowsMarks);
+        Camera2State(rules.ShowsMarks); // turns the second camera on or off, which draws marks over the picture
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
@@ -137,11 +137,12 @@ public sealed partial class CameraMove
         {
             IsTouchUI = movecamera = false;
         }
-        if (_rules.isStadia && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
+        var (canZoom, canPan) = (_rules.isStadia, _rules.operateCam);
+        if (canZoom && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
         {
             Pinch(point);
         }
-        if (movecamera && _rules.operateCam && cameraMoveLock && input.touchCount() > 0)
+        if (movecamera && canPan && cameraMoveLock && input.touchCount() > 0)
         {
             Pan(point);
         }
@@ -194,7 +195,7 @@ public sealed partial class CameraMove
     /// <summary>Drags the camera, first sideways, then forward. At the edge of an island, it stops until the finger has come back.</summary>
     private void PanBases(Vector2 point)
     {
-        // From higher up, the ground looks smaller. At great heights, the first value would become negative and reverse the drag.
+        // From higher up, the ground looks smaller. The value must stay positive, because a negative one would reverse the drag.
         var pixelsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
         if (point.X != first.X)
         {
@@ -231,7 +232,7 @@ public sealed partial class CameraMove
         var target = ClampToField(Transform.Position + movement);
         if (!cameraLenMoveMapFight(target.X, target.Z, target))
         {
-            return false;
+            return false; // the target is outside of the limits
         }
         Transform.Position = target;
         IsMoved = true;

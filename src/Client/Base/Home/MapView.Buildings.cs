@@ -5,7 +5,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part about the objects of the buildings: one for each, named after its first cell, which always matches the grid.</content>
+/// <content>The part about the objects of the buildings. Each building in the grid has one, whose name contains the building's first cell.</content>
 public sealed partial class MapView
 {
     /// <summary>The state of a building that is under construction or being upgraded. It has scaffolding.</summary>
@@ -23,7 +23,7 @@ public sealed partial class MapView
     /// <param name="pos">Not used.</param>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
-        EmptyInteriorGrid();
+        EmptyInteriorGrid(); // removes the present buildings
         var ordered = SortForPlacing(buildings);
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
@@ -36,7 +36,7 @@ public sealed partial class MapView
             }
         }
         SetMapSize();
-        SetMapFlag();
+        SetMapFlag(); // updates the flags at the edge of the buildings
         if (IsOpen && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToSavedPosition(); // now there are buildings to show
@@ -98,7 +98,7 @@ public sealed partial class MapView
     /// <summary>Changes a building into another kind. If it is the core, the whole island gets a new look.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
-        PutDownWithoutList(); // the building is lifted again below
+        PutDownWithoutList(); // without opening the list of new buildings; the building is lifted again below
         if (_mapData.FindBuilding(severId) is not { } cell || BuildingTable.GetBuildingBaseInfo(buildingId) is not { } info)
         {
             return;
@@ -121,8 +121,8 @@ public sealed partial class MapView
 
     public void DelBuilding(int severId)
     {
-        _buildingMove.DownMove(isClick: false, Down: false);
-        _buildings.ResetDic();
+        _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was
+        _buildings.ResetDic(); // frames and links are reused, so they must not be destroyed with the building
         if (_mapData.FindBuilding(severId) is not { } cell)
         {
             return;
@@ -131,7 +131,7 @@ public sealed partial class MapView
         {
             GridReset(cell);
         }
-        _mapData.GetCreateBuildInfo().SeverID = 0;
+        _mapData.GetCreateBuildInfo().SeverID = 0; // the building is no longer the held one
         _mapData.RemoveBuildingDic(severId);
         Log.Info("DelBuilding");
         DestroyModel(FindObject(severId));

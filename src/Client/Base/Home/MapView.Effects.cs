@@ -16,6 +16,7 @@ public sealed partial class MapView
     private bool isStarPhto;
 
     /// <summary>Shows resources that fly out of a building to their counter.</summary>
+    /// <param name="num">Not used.</param>
     /// <param name="type">The resource, a <see cref="ResourceType"/>.</param>
     /// <param name="UIpos">Position of the counter on the screen.</param>
     /// <param name="imageGo">Icon of the counter.</param>

@@ -17,7 +17,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Asset number of the object to which the model and the plot are added.</summary>
     private const int _holderModel = 28;
 
-    /// <summary>The last of the steps in which buildings grow, as models have them: "Step2" to "Step4".</summary>
+    /// <summary>Number of the last part that a model gets with its building's upgrades. The parts are called "Step2" to "Step4".</summary>
     private const int _lastStep = 4;
 
     /// <summary>Size of a cell in world units.</summary>
@@ -47,7 +47,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         building.GetComponent<StandingBuilding>()!.Level = level;
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType)
         {
-            _ = new SceneObject(BuildingParts.OnOther, new Transform(), building.Transform);
+            _ = new SceneObject(BuildingParts.OnOther, new Transform(), building.Transform); // an empty child marks small buildings
         }
         if (model != null)
         {
@@ -88,6 +88,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     }
 
     /// <summary>Puts a building of a battle in its place.</summary>
+    /// <param name="parent">The building's object.</param>
+    /// <param name="pos">The building's first cell.</param>
     public void ResetBuild(SceneObject parent, Vector2 buildingSize, Vector2 pos)
     {
         parent.Name = NameOf(pos);
@@ -143,7 +145,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         if (FindBuilding(building) is var model && model != null)
         {
-            StopTurning(model);
+            DestroyModel(model);
         }
         if (building.Transform.Find(BuildingParts.Plot) is var plot && plot != null)
         {
@@ -159,7 +161,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
 
     /// <summary>Starts or ends the animation of a lifted building.</summary>
-    /// <param name="number">0 for a building at rest, 1 or 2 to lift it.</param>
+    /// <param name="number">0 for a building at rest. 1 and 2 both lift it.</param>
     public void SetAnim(SceneObject gridGo, int number)
     {
         if (gridGo.Transform.Find(BuildingParts.Lift) is var lift && lift != null && lift.GetComponent<Animator>() is var animator && animator != null)
@@ -214,7 +216,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         var assets = ResourcesMgr.GetInstance();
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
-        return assets.GetBuildingAssetInfo(buildingID, modelLevel, 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
+        return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
     }
 
     /// <summary>Creates the object of a building, still without a model and a plot.</summary>
@@ -244,7 +246,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             Resources.Destroy(building);
             if (loadingId == loadingNum)
             {
-                StopCounting();
+                StopCounting(); // the island counts as loaded although a building is missing
             }
             return;
         }
@@ -259,7 +261,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             AddModel(building, model, buildingID, building.GetComponent<StandingBuilding>()!.Level);
             AdaptToView(building, model);
         }
-        CountModel(buildingID);
+        CountModel(buildingID); // the island is loaded when all models are there
         OpenGridDikuaiNoStatic(building, size, noBlock, buildingID); // adds the plot
     }
 
@@ -288,7 +290,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         if (FindBuilding(gridGo) is var old && old != null)
         {
             old.Name = "del";
-            StopTurning(old);
+            DestroyModel(old);
         }
         PrepareModel(model);
         ChangeCampColor(model);
@@ -296,7 +298,11 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         StartTurning(model);
     }
 
-    /// <summary>Shows the parts that a building gets with its great upgrades, every five levels. The part "Step3" replaces "Step2".</summary>
+    /// <summary>
+    /// Shows the parts that a building gets with its upgrades: "Step2" from level 6 on, "Step3" in its place from 11 on, and "Step4" in addition from
+    /// 16 on. For the core, shows the form of the level.
+    /// </summary>
+    /// <param name="level">Level of the building, from 0, which the player sees as 1.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
@@ -304,10 +310,10 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             Show(model, $"Step{i}", i <= step && (i > 2 || step == 2));
         }
-        ShowForms(model, level + 1);
+        ShowForms(model, level + 1); // the names of forms count levels from 1
     }
 
-    /// <summary>Shows the core's form for a level: "Form4" is for levels from 4 on. The model must contain the forms in ascending order.</summary>
+    /// <summary>Shows the core's form for a level, from 1: "Form4" is for levels from 4 on. The model must contain the forms in ascending order.</summary>
     internal static void ShowForms(SceneObject model, int level)
     {
         SceneObject? reached = null;
@@ -346,7 +352,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         model.SetLayerRecursively(building.Layer);
     }
 
-    /// <summary>Prepares a model for touches, which hit the building's own box and the shape above it: its body, or the form it has.</summary>
+    /// <summary>Lets touches hit the model itself, in addition to the box around the building's cells.</summary>
     private static void PrepareModel(SceneObject model)
     {
         model.Name = BuildingParts.ModelName;
@@ -356,6 +362,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         foreach (var shape in model.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
+            // A core has several forms, of which one is visible. Other models are a single shape.
             if (shape.Owner == model || shape.Owner.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal))
             {
                 shape.Owner.GetOrAddComponent<MeshCollider>().Mesh = shape.Mesh;
@@ -375,7 +382,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     }
 
     /// <summary>Stops the rotating part of a model, and destroys the model.</summary>
-    private static void StopTurning(SceneObject model)
+    private static void DestroyModel(SceneObject model)
     {
         if (RotatingPart(model) is var part && part != null && part.GetComponent<BuildingAnimtion>() is var turning && turning != null)
         {

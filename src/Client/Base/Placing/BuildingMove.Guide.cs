@@ -23,7 +23,7 @@ public sealed partial class BuildingMove
         guideBool = true;
         guideSeverId = serverId;
         targetGuidePos = targetPos;
-        CameraMove.SetCameraMoveLock(false);
+        CameraMove.SetCameraMoveLock(isFree: false);
     }
 
     /// <summary>Marks the place to which the player should move the building.</summary>
@@ -45,7 +45,7 @@ public sealed partial class BuildingMove
     {
         DelTargetColor();
         guideBool = false;
-        CameraMove.SetCameraMoveLock(true);
+        CameraMove.SetCameraMoveLock(isFree: true);
     }
 
     /// <summary>Whether the tutorial asks the player to move a building.</summary>

@@ -49,11 +49,11 @@ public abstract class LayoutGridView : Component
     /// <summary>Returns the screen position for the buttons of the selected building.</summary>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetPositionUI(-1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, false);
+        .GetPositionUI(ServerId: -1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, specialBuilding: false); // -1: the selected one
 
     /// <summary>Returns the screen position for the tips of a building.</summary>
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, 1);
+        .GetVerticesUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, type: 1); // 1: not the player's own island
 
     /// <summary>Adds a building.</summary>
     /// <param name="pos">Not used.</param>
