@@ -3,7 +3,7 @@ namespace Vantor.Game.Role;
 /// <summary>Where a figure stands on its building, or where it is going. Left and right are as seen from the building.</summary>
 public enum E_HeroStatus
 {
-    /// <summary>At none of these points.</summary>
+    /// <summary>Somewhere else, at none of the points below.</summary>
     IDLE = 0,
     DOWNLEFT = 1,
     DOWNRIGHT = 2,
@@ -14,5 +14,6 @@ public enum E_HeroStatus
     LEFT = 7,
     DOWN = 8,
     RIGHT = 9,
+    /// <summary>Not used.</summary>
     WAITING = 10,
 }

@@ -30,6 +30,8 @@ public sealed partial class ItemSys
     public void RequestUseItem(uint ItemId, uint Count, uint SelectedItemId) =>
         SendOnce<MSG_RESP_USE_ITEM>(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
 
+    /// <summary>Turns a hero's fragments into the hero.</summary>
+    /// <param name="ShardId">The item for the hero's fragments.</param>
     public void RequestShardToHero(int ShardId) => SendOnce<MSG_RESP_SHARD_TO_HERO>(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
 
     /// <summary>Turns star shards, which fit any hero of a quality, into fragments of one hero.</summary>

@@ -34,7 +34,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public bool IsHeroItem(int ItemId) => FindItem((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
-    /// <summary>Whether the item causes a red dot on the bag.</summary>
+    /// <summary>Whether the item causes a red dot on the bag: the bag shows it, and it brings resources or is a box from a raid.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
@@ -48,7 +48,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         && (EM_SuperType)info.SuperType switch
         {
             EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop or EM_SuperType.E_Card or EM_SuperType.E_GiftPack => true,
-            EM_SuperType.E_Box => PlayerSys.GetInstance().GetPlayerData().Level >= info.value4,
+            EM_SuperType.E_Box => PlayerSys.GetInstance().GetPlayerData().Level >= info.value4, // the level that the box needs
             _ => false,
         };
 
@@ -69,7 +69,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     /// <summary>Whether the bag has a card or enough fragments for a hero that the player doesn't have.</summary>
     public bool CheckHeroActivationStatus()
     {
-        var heroes = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
+        var heroes = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY) ?? []; // the heroes that players can have
         var owned = HeroSys.GetInstance().GetHeroList();
         return heroes.Exists(hero => !owned.Exists(own => own.HeroId == hero.Id) && CanActivate(hero.Id));
     }

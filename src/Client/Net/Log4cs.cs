@@ -45,7 +45,8 @@ public sealed class Log4cs : Component
             return;
         }
         var length = 0;
-        while (_socket.Port != 0 && _records.TryPeek(out var record) && length + record.Length <= _socket.SendBuffSize)
+        var isConnected = _socket.Port != 0;
+        while (isConnected && _records.TryPeek(out var record) && length + record.Length <= _socket.SendBuffSize)
         {
             record.CopyTo(_socket.SendBuff, length);
             length += record.Length;

@@ -47,7 +47,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         ClourOutEnabled = false;
         Status = CloudStatus.In;
         var number = ++Timer;
-        CameraMove.GetInstance().LoadingSet(() => OnClosed(number), false);
+        CameraMove.GetInstance().LoadingSet(() => OnClosed(number), setloadingBool: false); // false: the clouds don't open by themselves
     }
 
     /// <summary>Opens the clouds once they have been closed for long enough. Call it when everything behind them is ready.</summary>

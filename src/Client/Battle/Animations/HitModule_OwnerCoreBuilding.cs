@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for cores. Warns the player when the own core is hit for the first time, or while it is off the screen.</summary>
+/// <summary>The animation module for cores. Warns players when their own core is hit for the first time, or while it is off the screen.</summary>
 /// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : HitModule_BuildingBase(markID, animator, bevs)
@@ -21,5 +21,5 @@ public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, 
         }
     }
 
-    private static bool IsOffScreen(Vector3 position) => EdgeSign.GetScreenPos(position, 0, out _, out _);
+    private static bool IsOffScreen(Vector3 position) => EdgeSign.GetScreenPos(position, border: 0, out _, out _);
 }

@@ -6,10 +6,10 @@ public struct Struct_Animation : IBattleAction
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>The state to whose animations the trigger belongs. The entity's own state stays as it is.</summary>
+    /// <summary>The state, such as walking, whose animations have this trigger. The entity itself doesn't change to this state.</summary>
     public E_AnimState eAnimState;
 
-    /// <summary>Selects one of several variants of the animation.</summary>
+    /// <summary>The animator's parameter "Random", by which it selects one of several variants of the animation.</summary>
     public float random;
 
     /// <summary>Name of the trigger in the animator.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Makes the object's <see cref="LineRenderer"/> look like a bolt of lightning, with a new shape each frame. Keeps the ends of the line.</summary>
+/// <summary>Makes the object's <see cref="LineRenderer"/> look like a bolt of lightning between the ends of the line, with a new shape each frame.</summary>
 [ForContent]
 public sealed class LightingChain : Component
 {
@@ -10,7 +10,7 @@ public sealed class LightingChain : Component
     /// <summary>How often the line is divided in half.</summary>
     public int maxDivisionTimes = 10;
 
-    /// <summary>Height that is added to both ends of the line.</summary>
+    /// <summary>Height by which both ends are raised in each frame. Keep it 0 unless other code sets the ends anew each frame.</summary>
     public float yOffset;
 
     /// <summary>Whether the lightning is drawn. If not, the object deactivates itself.</summary>

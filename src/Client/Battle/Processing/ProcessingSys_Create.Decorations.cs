@@ -45,12 +45,12 @@ public sealed partial class ProcessingSys_Create
         {
             return;
         }
-        panel.Init(action.eFunction, action.core && action.eFunction != E_Entity.Build);
+        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // a hero can be a core, too
         attribute.pnl_ArmyInfo = panel;
         attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)
         {
-            var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star;
+            var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star; // heroes show their stars in its place
             panel.SetLevelText(level);
             panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || !comp_Data!.Kind.IsAutomatic));
             panel.SetQualitySprite(attribute.quality);

@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Finds the point where a shot hits the target's body. The result of an action is this point, with its name.</summary>
+/// <summary>Finds the point where a shot hits the target's body. The behaviour's other nodes then find this point under the action's output name.</summary>
 public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPos, Struct_RayCastPos>
 {
     protected override void Execute(in Struct_RayCastPos action)

@@ -81,7 +81,7 @@ public sealed partial class BattleInfoPanel
     }
 
     /// <summary>
-    /// Shows what an entity says. If another text is still visible, the new one is shown for less time, so that the texts keep up with the battle.
+    /// Shows what an entity says. If another text is still visible, its time counts for the new one, too, so that the texts keep up with the battle.
     /// </summary>
     private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
@@ -94,6 +94,7 @@ public sealed partial class BattleInfoPanel
         eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(speech.ShowString);
         foreach (var markId in message.MarkID)
         {
+            // eNull finds an entity of any kind. The last one that is found speaks.
             _speaker = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar is var head && head != null ? head : _speaker;
         }
         SoundController.singleton.PlaySound(speech.AudioID, (SceneObject?)null);

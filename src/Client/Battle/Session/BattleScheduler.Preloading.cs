@@ -9,6 +9,7 @@ public sealed partial class BattleScheduler
 {
     private const int _modelsPerUnit = 3;
     private const int _modelsPerEffect = 4;
+    /// <summary>Models for the numbers that rise from a unit when it is hit or healed.</summary>
     private const int _modelsForNumbers = 10;
 
     /// <summary>Models that are attached to a hero, or to a hero's card.</summary>
@@ -20,6 +21,7 @@ public sealed partial class BattleScheduler
 
     /// <summary>Creates the models for these players in advance. Errors are only logged.</summary>
     /// <param name="isFirst">Whether to include what can appear in every battle.</param>
+    /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
     private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst, bool isAsync = false)
     {
         var plan = new Dictionary<int, PreloadItem>(); // by the table id of the model
@@ -33,9 +35,9 @@ public sealed partial class BattleScheduler
             ForeachPreloadBevFile(BevID.RUNE, plan);
             foreach (var ornament in _ornaments)
             {
-                plan[ornament] = new(E_Entity.Actor, 0, 0, _modelsPerEffect);
+                plan[ornament] = new(E_Entity.Actor, level: 0, skinID: 0, _modelsPerEffect);
             }
-            plan[BevID.Universal_Num] = new(E_Entity.Actor, 0, 0, _modelsForNumbers);
+            plan[BevID.Universal_Num] = new(E_Entity.Actor, level: 0, skinID: 0, _modelsForNumbers);
         }
         Sys_ActorPoolMgr.PreLoad(plan, isAsync).ForEach(static load => load.Forget());
     }
@@ -58,7 +60,7 @@ public sealed partial class BattleScheduler
     /// <summary>Adds the effects of everything that a kind of unit can do.</summary>
     private static void ForeachPreloadItem(int tableId, Dictionary<int, PreloadItem> plan)
     {
-        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", 0)?.effectConfigs.Values
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", sort: 0)?.effectConfigs.Values
             .DistinctBy(static effect => (effect.Catagory, effect.SkillBevID));
         foreach (var effect in effects ?? [])
         {
@@ -77,7 +79,7 @@ public sealed partial class BattleScheduler
         {
             if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static parameter => parameter.Name == "tblID")?.Value.ToInt(0) is > 0 and var effect)
             {
-                plan[effect] = plan.TryGetValue(effect, out var planned) ? planned with { preloadCnt = planned.preloadCnt + 1 } : new(E_Entity.Actor, 0, 0, _modelsPerEffect);
+                plan[effect] = plan.TryGetValue(effect, out var planned) ? planned with { preloadCnt = planned.preloadCnt + 1 } : new(E_Entity.Actor, level: 0, skinID: 0, _modelsPerEffect);
             }
         }
     }

@@ -8,5 +8,5 @@ public sealed class BattleSys : Sys_Singleton<BattleSys>, ISubSys
     /// <summary>Registers the messages from the servers, in case there was no connection when the BattleScheduler was created.</summary>
     public void RegisterMessageCallback() => BattleScheduler.singleton.RegisterServerHandlers();
 
-    public void Clear() => BattleScheduler.singleton.FinishBattle(null);
+    public void Clear() => BattleScheduler.singleton.FinishBattle(onFinish: null);
 }

@@ -29,7 +29,7 @@ public sealed class Sys_FrameScheduler : ISystem
         Comp_FrameScheduler.Register_Action_TimeTick(Tick);
         return Disposable.Create(End);
 
-        void Tick(int fps, int sliceTime)
+        void Tick(int frame, int sliceTime)
         {
             if (handler(sliceTime))
             {

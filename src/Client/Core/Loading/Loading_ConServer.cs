@@ -7,7 +7,9 @@ using Vantor.UI.Account;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Registers the game's systems and connects to the login server. A failed connection is tried again up to five times.</summary>
+/// <summary>
+/// Registers the game's systems, and connects to the game server through the login server. A failed connection is tried again up to five times.
+/// </summary>
 public sealed class Loading_ConServer : ILoadingStatus
 {
     private const int _maxFailures = 5;
@@ -30,7 +32,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         net.OnGameServerConnectedCallback += OnGameServerConnectedCallback;
         ListenToRefusal(true);
         SysMgr.GetInstance().InitGame();
-        while (true)
+        while (true) // until the step has finished and its routine is stopped
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Working;
             Connect();
@@ -57,7 +59,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    /// <summary>Always true: it can take half a minute until a silent server counts as lost.</summary>
+    /// <summary>Always true, so that the player is told when the server doesn't answer. It counts as lost only after half a minute.</summary>
     public bool AsksServer => true;
 
     private static void ListenToRefusal(bool isWanted)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Config;
 
-/// <summary>Settings for the whole game, from the table of parameters.</summary>
+/// <summary>Parameters for the whole game. Their values are fixed here.</summary>
 public sealed class Group_Global
 {
     /// <summary>Position of the player's ears between the camera (0) and the ground that it shows (1).</summary>

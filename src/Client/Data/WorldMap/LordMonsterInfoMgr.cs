@@ -8,7 +8,7 @@ public sealed class LordMonsterInfoMgr
 
     public LordMonsterInfo? GetLordMonsterInfo(int Id) => aLordMonsterInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>Returns the guard at this offset from its lord, or null.</summary>
+    /// <summary>Returns the guard that stands this many cells of the map away from its lord, or null.</summary>
     public LordGuardMonsterInfo? GetLordGuardMonsterInfo(int lordNpcId, int posOffsetX, int posOffsetY) =>
         GetLordMonsterInfo(lordNpcId)?.LordGuardMonsters.GetValueOrDefault($"{posOffsetX}_{posOffsetY}");
 }

@@ -31,8 +31,9 @@ public sealed class ActivateTip : UIBase_Tips
         Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}";
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        // A copy has no page in the handbook, so that the difference is what the page gives.
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level), hidesUnchanged: true);
+        // Shows what the hero gains by the new page in the handbook: the difference to a copy of the hero, which has no page.
+        var withoutPage = new HeroAttribute(hero.Clone(), book: HeroMapSys.GetInstance().Level);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before: withoutPage, hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }
 

@@ -63,10 +63,11 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
             HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero));
             return;
         }
-        var after = _hero.Clone();
-        after.MapLevel = (short)(level + 1);
-        // Compares the present values with those at the page's next level.
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after, HeroMapSys.GetInstance().Level), hidesUnchanged: true);
+        var upgraded = _hero.Clone();
+        upgraded.MapLevel = (short)(level + 1);
+        // Shows the present values, and beside them the difference to those at the page's next level.
+        var after = new HeroAttribute(upgraded, book: HeroMapSys.GetInstance().Level);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
         ShowConditions(next);
@@ -100,7 +101,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         else if (!ItemCondtion)
         {
-            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([_cost], 0);
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([_cost], SelectedId: 0);
             Close();
         }
         else if (!_isUpgradePending)

@@ -20,6 +20,6 @@ public sealed class PowerUpTip : UIBase_Msg
     {
         Controls.Get<Label>("Text_Title").Text = Text(_powerUpText);
         Controls.Get<Label>("Text_Power_Add").Text = $"+{gain}";
-        Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
+        Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(IndexId: 1, _ => Close()); // the first animation that the skin defines for the banner
     }
 }

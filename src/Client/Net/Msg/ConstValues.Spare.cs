@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <content>Ready for use, called by nothing yet. These are limits of the servers.</content>
+/// <content>Ready for use, called by nothing yet. These are limits that only the servers check, under the servers' own names.</content>
 public static partial class ConstValues
 {
     public const int SESSIONKEY_LENGTH = 128;

@@ -24,7 +24,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         }
         _answers?.Dispose();
         _answers = SysMessageMgr.GetInstance().Listen<MSG_RESP_QUERY_ROLE_INFO>(SysMessageTypes.SMT_QueryPlayerInfo, ShowAnswer);
-        PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
+        PlayerSys.GetInstance().RequestQueryRoleInfo(userId, requestTeam: type == ModuleType.World);
         var panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>();
         _panel = panel.Init(userId, uName, type, () => OnPanelClose(panel), otherRank, selfRank);
     }

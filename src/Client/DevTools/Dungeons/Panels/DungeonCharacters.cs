@@ -23,7 +23,7 @@ internal static class DungeonCharacters
             if (next != null || slot.character != null || slot.IsSoldier)
             {
                 Replace(slot, next);
-                Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+                Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
             }
         });
         Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : CreateInfo(slot, hero), finished);
@@ -37,7 +37,8 @@ internal static class DungeonCharacters
         {
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
-        return new() { Id = id, CharacterID = hero, Type = slot.types[^1], PosX = x, PosY = y, HeroMapLv = 1 };
+        var typeInSlot = slot.types[^1]; // heroes of all these types can stand here, but get the last one
+        return new() { Id = id, CharacterID = hero, Type = typeInSlot, PosX = x, PosY = y, HeroMapLv = 1 };
     }
 
     /// <summary>Removes the character in a slot and puts another one there. Null leaves the slot empty.</summary>

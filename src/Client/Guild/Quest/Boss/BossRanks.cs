@@ -23,13 +23,14 @@ public sealed class BossRanks(ControlIndex controls)
             }
         }
         var self = BossDamageRankPanel.FindSelf(reply);
-        controls.Get<Label>("Text_SelfRank").Text = self == null ? "-" : $"{self.Rank + 1}";
+        controls.Get<Label>("Text_SelfRank").Text = self == null ? "-" : $"{self.Rank + 1}"; // the server counts ranks from 0
         if (self != null)
         {
             ShowSelf(self.Damage);
         }
     }
 
+    /// <summary>Shows the player's picture, name and damage, which are known before the ranks.</summary>
     public void ShowSelf(ulong damage)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();

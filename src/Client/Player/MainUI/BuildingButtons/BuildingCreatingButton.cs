@@ -8,6 +8,8 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
     /// <summary>Whether the building fits where the player holds it.</summary>
     private bool _fits;
 
+    /// <param name="data">Not used.</param>
+    /// <param name="index"><see cref="BuildingButtonMgr.NoRoom"/> if the building doesn't fit where the player holds it.</param>
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         _fits = index != BuildingButtonMgr.NoRoom;

@@ -16,6 +16,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
     /// <summary>The buttons in the order in which they appear.</summary>
     protected List<SceneObject> ButtonList { get; } = [];
 
+    /// <param name="index">Not used.</param>
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         if (data == null) // the player places a new building, which has other buttons
@@ -100,7 +101,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
             var content = button.Transform.Find("GO_Content");
             if (button.ActiveSelf && content != null && content.Owner.TryGetComponent<UIAnimationCtrl>(out var animation))
             {
-                animation.Play(delay, begun: null, IndexId: 1);
+                animation.Play(delay, begun: null, IndexId: 1); // the first animation that the skin defines for the button
                 delay += _interval;
             }
         }

@@ -89,7 +89,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
         if (Text_Name.Owner.TryGetComponent<GlobalizationTextCtrl>(out var fixedText))
         {
-            fixedText.RestTextId(0);
+            fixedText.RestTextId(0); // 0: no fixed text any more, which would replace the name
         }
         Text_Name.Text = aName;
     }
@@ -223,7 +223,10 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>Returns the text of a cost, "5" or "3/5". If the player has too little, the first number is red.</summary>
+    /// <summary>
+    /// Returns the text of a cost: "5", or "3/5" if the player has 3 of the 5 items. If the player has too little, the first number is red. A resource
+    /// with <paramref name="showNum"/> is always shown as "5" and never red.
+    /// </summary>
     private static string FormatCost(CondtionInfo cost, bool showNum)
     {
         var tools = UITools.GetInstance();
@@ -240,7 +243,7 @@ public sealed partial class UpgradeButton : SkinPart
             {
                 return text;
             }
-            return cost.Light == null ? text.InRed() : text.InDarkRed();
+            return cost.Light == null ? text.InRed() : text.InDarkRed(); // dark red is legible on the light background that some skins show
         }
     }
 
@@ -270,7 +273,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
         if (GemstoneMode && GetMissingItems() is { Count: > 0 } missing)
         {
-            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
             return false;
         }
         if (!GemstoneMode && AutoToMall && Costs.Any(static cost => !cost.CondtionStatus && cost.ItemId == _gemItemId))

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>Turns an object. Without a curve, its angle stays the same.</summary>
+/// <summary>Turns an object. The curves contain its angles in degrees; an angle without a curve stays as it is.</summary>
 internal sealed class CurveAnimation_Rotation(Transform target, Curve? x, Curve? y, Curve? z) : ICurveAnimation
 {
     private readonly Quaternion RawLocalRotation = target.LocalRotation;
