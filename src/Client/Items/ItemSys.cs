@@ -34,7 +34,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public bool IsHeroItem(int ItemId) => FindItem((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
-    /// <summary>Whether the item causes a red dot on the bag: the bag shows it, and it brings resources or is a box from a raid.</summary>
+    /// <summary>Whether the item causes a red dot on the bag: the bag shows it, and it brings a resource or is a box that opens at once.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 

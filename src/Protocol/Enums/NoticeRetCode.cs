@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the bulletin messages.</summary>
+/// <summary>Results of requests for the bulletins, which are the publisher's news in the game, and for the gifts in them.</summary>
 public enum NoticeRetCode
 {
     /// <summary>Success.</summary>

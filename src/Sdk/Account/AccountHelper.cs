@@ -17,6 +17,7 @@ public static class AccountHelper
         return (error, scene, result, CheckCandidateResult(result.VantorID, type, user));
     }
 
+    /// <summary>Returns what would change if the player signed in to this account in this way.</summary>
     /// <param name="account">Id of the account to which the sign-in leads.</param>
     /// <param name="user">Profile of the current player.</param>
     public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type, VantorUserProfile user)
@@ -29,7 +30,7 @@ public static class AccountHelper
         {
             return SwitchOperationType.DifLoginType;
         }
-        return VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent : SwitchOperationType.Unknow;
+        return VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent : SwitchOperationType.Unknow; // Unknow: the session has expired
     }
 
     /// <summary>Returns the last binding of this type; null if there is none.</summary>

@@ -25,7 +25,10 @@ internal static class SessionService
         return ServiceCall.CallAccountAPI(RequestMethod.GET, Decider.RequestBindingProfilePath, parameters, Decider.RequestBindingProfileResultProcessor);
     }
 
-    /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
+    /// <summary>
+    /// Binds a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already bound, it
+    /// is the id of the other account. After other errors, it is empty.
+    /// </summary>
     public static async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(string accessKey, VantorThirdPartyAuthorizationProfile profile)
     {
         var parameters = profile.ToParameters();

@@ -14,6 +14,7 @@ public partial class VantorSession
     /// <summary>Where earlier releases stored the access key of a linked account. It is removed when it is found.</summary>
     private const string _plainThirdKey = "third.platform.accessKey";
 
+    // Suffixes of the keys in the settings, for the current session and for that of the first player on this device.
     private const string _current = "";
     private const string _first = ".on.first.logined";
 
@@ -37,6 +38,7 @@ public partial class VantorSession
     /// <summary>Loads the session of the first player on this device.</summary>
     public static Task<VantorSession> FirstLoginedSession() => ReadSession(_first);
 
+    /// <summary>Saves this session as that of the first player on this device.</summary>
     public void PersistFirstLoginedSession() => WriteSession(_first);
 
     /// <summary>Waits until all sessions are saved.</summary>
@@ -94,6 +96,7 @@ public partial class VantorSession
     {
         public VantorSession? Current { get; set; }
 
-        public Dictionary<string, SensitiveInformationObfuscator> Secrets { get; } = new() { [_current] = new(""), [_first] = new("_XX") };
+        /// <summary>The files with the secrets of both sessions. The files of the first player have a suffix of their own.</summary>
+        public Dictionary<string, SensitiveInformationObfuscator> Secrets { get; } = new() { [_current] = new(suffix: ""), [_first] = new(suffix: "_XX") };
     }
 }

@@ -10,6 +10,8 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
     public Action<VantorAgreement> OnViewAgreement { get; set; } = static agreement => App.OpenLink(agreement.URL);
 
     /// <param name="prefix">Prefix of the buttons' names.</param>
+    /// <param name="panelOne">Name of the panel for up to two agreements.</param>
+    /// <param name="panelTwo">Name of the panel for three or four.</param>
     protected void ShowAgreements(IReadOnlyList<VantorAgreement> agreements, string prefix, string panelOne, string panelTwo)
     {
         const int smallPanelSize = 2;

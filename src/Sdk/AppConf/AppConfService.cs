@@ -3,6 +3,9 @@ namespace Vantor.SDK;
 /// <summary>Downloads the app configuration from one of its sources.</summary>
 internal sealed class AppConfService
 {
+    /// <summary>The response's header with the id, the source and the last change of the configuration.</summary>
+    private const string _originHeader = "X-Vantor";
+
     private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false, shouldRetry: false);
 
     public AppConfService() => _service.AddHTTPInterceptor(new AppConfRequestCacheInterceptor());
@@ -18,7 +21,7 @@ internal sealed class AppConfService
         var time = SystemClockHelper.ElapsedRealtime - requestStart;
         try
         {
-            return (IsResponseCorrect(error, headers, body) ? AppConfInternal.Create(headers!.Get("X-Vantor"), body, isBackup: false) : null, time);
+            return (IsResponseCorrect(error, headers, body) ? AppConfInternal.Create(headers!.Get(_originHeader), body, isBackup: false) : null, time);
         }
         catch (Exception exception) // a malformed header can cause any kind of exception
         {
@@ -27,5 +30,5 @@ internal sealed class AppConfService
         }
     }
 
-    private static bool IsResponseCorrect(VantorError error, HTTPResponseHeaders? headers, string body) => error.IsNone && body != "" && headers?.Contains("X-Vantor") == true;
+    private static bool IsResponseCorrect(VantorError error, HTTPResponseHeaders? headers, string body) => error.IsNone && body != "" && headers?.Contains(_originHeader) == true;
 }

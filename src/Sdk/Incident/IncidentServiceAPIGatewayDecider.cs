@@ -5,5 +5,6 @@ internal static class IncidentServiceAPIGatewayDecider
 {
     public const string CollectPath = "/report_center/app_bug_collect/collect";
 
-    public static readonly VantorServiceClientResponseListener CollectResultProcessor = new("220101", "220103", "220104", "220105");
+    public static readonly VantorServiceClientResponseListener CollectResultProcessor =
+        new(Failed: "220101", NotReached: "220103", Unreadable: "220104", Refused: "220105");
 }

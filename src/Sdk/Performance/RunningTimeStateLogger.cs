@@ -63,7 +63,7 @@ public sealed class RunningTimeStateLogger
         if (notification.Object is PrimaryAppConfigLoadedEvent { AppConfInternal.MetaData: { Length: > 0 } text })
         {
             Profiling = Profiling.ParseFromJson(text);
-            LogHelper.AddLogAdapter(Profiling.FlowLog.IsOpen);
+            LogHelper.AddLogAdapter(isValid: Profiling.FlowLog.IsOpen); // turns the log files on or off
         }
     }
 }

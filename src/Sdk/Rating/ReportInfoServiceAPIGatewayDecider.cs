@@ -5,5 +5,6 @@ internal static class ReportInfoServiceAPIGatewayDecider
 {
     public const string FeedbackPath = "/report_center/report_info/score/do";
 
-    public static readonly VantorServiceClientResponseListener FeedbackResultProcessor = new("310108", "310109", "310110", "310111");
+    public static readonly VantorServiceClientResponseListener FeedbackResultProcessor =
+        new(Failed: "310108", NotReached: "310109", Unreadable: "310110", Refused: "310111");
 }

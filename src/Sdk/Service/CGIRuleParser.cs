@@ -2,8 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Reads the servers of the account services: { "prefixes": ["https://host"], "mode": "general", "updated_at": "" }.</summary>
-internal sealed class CGIRuleParser() : RuleParser("cgi_rule_config", "ums_rr", "VantorCGIRuleParse")
+/// <summary>
+/// Reads the list of the account services' servers from the app configuration: { "prefixes": ["https://host"], "mode": "general", "updated_at": "" }.
+/// </summary>
+internal sealed class CGIRuleParser() : RuleParser(fileName: "cgi_rule_config", member: "ums_rr", tag: "VantorCGIRuleParse")
 {
     protected override string ReadPrefix(JsonNode? entry) => entry?.AsValue().ToString() ?? "";
 }

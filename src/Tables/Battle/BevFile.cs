@@ -29,7 +29,7 @@ public sealed class Bev
     public List<int> TickIDs;
     /// <summary>Ids of the nodes that run when the behaviour is interrupted.</summary>
     public List<int> InterruptIDs;
-    /// <summary>0 plays the behaviour once for all targets together, 1 once for each target.</summary>
+    /// <summary>0 shows a skill or buff once for all its targets together, 1 once for each target, -1 not at all.</summary>
     public int ShowType = -1;
 }
 
@@ -39,9 +39,9 @@ public sealed class ActionNode
     [RowId] public int ID;
     /// <summary>"F" for an action, "V" for a variable.</summary>
     public string Type;
-    /// <summary>The kind of action.</summary>
+    /// <summary>The kind of action, for example to draw a line.</summary>
     public int Action;
-    /// <summary>The function of the action that is called.</summary>
+    /// <summary>The variant of this action, for example a straight or a curved line.</summary>
     public int NodeType;
     /// <summary>The nodes that follow, one entry for each output of this node.</summary>
     public List<Nexts> NextList;

@@ -6,5 +6,6 @@ namespace Vantor.Data.UI;
 [Table("UIEffectRes.txt")]
 public sealed class UIEffectRes
 {
+    /// <summary>Keyed by the id of the effect.</summary>
     public Dictionary<int, AssetInfo> UIEffectAssetList = [];
 }

@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Gift.txt")]
 public sealed class GiftInfoList
 {
+    /// <summary>Keyed by the item id of the gift pack.</summary>
     public Dictionary<int, GiftInfo> _List;
 }
 

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The display scope of a <see cref="CanvasGroup"/>, which fades its subtree as one picture.</summary>
+/// <summary>Draws everything below a <see cref="CanvasGroup"/> with the group's opacity, as one picture.</summary>
 internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
 {
     private readonly SKPaint _paint = new();
-    private float _alpha = -1;
+    private float _alpha = -1; // differs from any real value, so that the first update sets it
 
     public override bool IsHidden => _alpha <= 0;
 
