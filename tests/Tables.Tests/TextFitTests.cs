@@ -33,6 +33,7 @@ public sealed class TextFitTests
             </Panel>
             """);
 
+        // The check repeats every third letter, to make the texts a third longer.
         Assert.Equal(
             ["Panel.prefab: Narrow: there is no room for \"Setttinngs\"", "Panel.prefab: Above: \"Freee\" covers \"Draaw a ccardd\""],
             TextFit.FindInAll(content));

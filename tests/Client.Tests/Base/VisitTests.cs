@@ -17,7 +17,7 @@ public sealed class VisitTests
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
         var own = NamesIn(MapData.GetInstance().GetInteriorGrid());
-        VisitorSys.GetInstance().RequestVisitor(_otherPlayer, 0);
+        VisitorSys.GetInstance().RequestVisitor(_otherPlayer, DBId: 0);
         game.Until(() => VisitorSys.GetInstance()._VisitorData != null);
         var payloads = new List<object?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_Selected, Record);
@@ -32,6 +32,7 @@ public sealed class VisitTests
         DragFromCore(game);
         game.Touch(PointAt(25, 45), PointAt(22, 42)); // moves the camera without selecting anything
         game.Touch(PointAt(20, 40));
+        // The visit's messages call a building's id ArmyId.
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(payloads[0]).SeverID);
         Assert.Equal(2, payloads.Count);
         Assert.Equal(camp.ArmyId, payloads[1]);

@@ -8,7 +8,7 @@ public sealed partial class BevEditorTests
     [Fact]
     public void Graph_can_be_paused_continued_and_restarted()
     {
-        OpenWithArrow();
+        OpenWithArrow(); // opens the editor with the behaviour of a shot arrow
         var viewer = Scene.FindAll<BevViewer>()[0];
         var first = new BevFlowScript(Table.BevActions["common"]);
         viewer.ChangeCategorySkill(first, first.GetBevsStartNodes()[0]);
@@ -43,6 +43,6 @@ public sealed partial class BevEditorTests
         Scene.FindAll<BevViewer>()[0].Reload(() => isLoaded = true);
         _game.Until(() => isLoaded);
         Assert.False(BevListMgr.BevChains.ContainsKey(1));
-        Assert.NotNull(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo("common", 3002));
+        Assert.NotNull(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo("common", 3002)); // the arrow's behaviour
     }
 }

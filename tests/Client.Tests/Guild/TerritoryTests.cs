@@ -11,7 +11,11 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's own island, on which its master constructs buildings.</summary>
 public sealed class TerritoryTests : IDisposable
 {
+    /// <summary>The kind of building of a hall.</summary>
     private const int _hall = 102;
+
+    /// <summary>Id of the hall that the tests build. The core has the id 1.</summary>
+    private const int _hallId = 2;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -22,7 +26,7 @@ public sealed class TerritoryTests : IDisposable
     [Fact]
     public void Master_builds_and_arranges_the_territory()
     {
-        foreach (var (resource, count) in (ReadOnlySpan<(int, int)>)[(-10, 100_000), (-2, 500)])
+        foreach (var (resource, count) in (ReadOnlySpan<(int, int)>)[(-(int)ResourceType.RT_AccountExp, 100_000), (-(int)ResourceType.RT_Gem, 500)])
         {
             _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), resource, count);
         }
@@ -43,7 +47,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Pass(0.5);
         var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hall)!;
         Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize());
-        Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray());
+        Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray()); // no separate arrows: the building has its own
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
@@ -54,52 +58,52 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Close");
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         _game.Clock.Pass(3601);
-        _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
+        _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
 
         // When the guild is rich enough, the master starts the next level and cancels it again.
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
-        Territory.ReuestUpgradeBuilding(2);
+        Territory.ReuestUpgradeBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 1);
         _game.Pass(0.5);
         Assert.True(Scene.Find("upBuilding") != null, "no sign of the construction");
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = 2, BuildingID = _hall });
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = _hallId, BuildingID = _hall });
         _game.Pass(0.5);
         _game.Press("Btn_Info");
         _game.Until(() => _game.IsShown("GuildBuildingInfoPanel(Clone)"));
         Assert.False(_game.IsShown("GuildBuildingInfoPanel(Clone)/Btn_Upgrade"));
         _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Close");
-        Territory.RequestCancelBuilding(2);
+        Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
 
         // The master moves the hall to the other side and saves the layout on leaving.
         Assert.Null(Territory.GetNewBuildingList(1));
-        Assert.Equal(2, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId);
-        Territory.MoveBuilding(2, 35, 25);
+        Assert.Equal(_hallId, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId); // the second layout doesn't have the hall yet
+        Territory.MoveBuilding(_hallId, 35, 25);
         Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !Territory.EditLock);
         Territory.Clear();
         Territory.RequestLockEdit(true);
-        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == 2);
+        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == _hallId);
 
         var view = AllianceCreateView.GetInstance();
         view.SetCreateAndMoveControl(false); // without control, buildings can still be viewed
         _game.Touch(Scene.Find("35,25")!.Transform.Position);
         _game.Until(() => _game.IsShown("Btn_Upgrade"));
         view.SetCreateAndMoveControl(true);
-        view.EditBuilding(new SM_AddBuilding { SeverID = 2, BuildingID = _hall, posX = 35, posY = 35 });
-        Assert.Equal((-1, 2), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
+        view.EditBuilding(new SM_AddBuilding { SeverID = _hallId, BuildingID = _hall, posX = 35, posY = 35 });
+        Assert.Equal((-1, _hallId), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
 
         // If saved buildings have become too large for their places, they are moved apart.
         BUILD_LAYOUT[] layouts = [.. Enumerable.Range(1, 3).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = 25, Y = 25 } } })];
-        layouts[0].Data.Add(new BUILD_POSITION { IndexId = 2, X = 33, Y = 25 });
+        layouts[0].Data.Add(new BUILD_POSITION { IndexId = _hallId, X = 33, Y = 25 });
         _game.Server!.Game.Send(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1, BuildData = { Territory.Buildings }, LayoutData = { layouts } });
         _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
-        Assert.NotEqual(2, MapData.GetInstance().GetAllianceGrid()[33, 25].SeverID);
+        Assert.NotEqual(_hallId, MapData.GetInstance().GetAllianceGrid()[33, 25].SeverID);
 
         // Selecting a layout doesn't show it yet. To edit another layout, the master needn't save the current one.
         Choose(1);
@@ -113,7 +117,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(static () => Territory.ShownLayout == 2);
 
         // A new layout only has the core. It can't be used or saved until it is complete, but can be edited further.
-        Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
+        Assert.Equal((_hallId, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
         Choose(0);
         _game.Press("BtnEdit");
@@ -146,8 +150,8 @@ public sealed class TerritoryTests : IDisposable
     {
         const int core = 1;
         const short coreSize = 10;
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -10, 100_000);
-        _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -2, 500);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 100_000);
+        _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_Gem, 500);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Territory.RequestLockEdit(true);

@@ -44,7 +44,7 @@ public sealed class HelpTests
     public void App_info_shows_the_version()
     {
         using var game = TestGame.Playing();
-        UIMgr.instance.OpenPanel<LogoTip>().Close(true);
+        UIMgr.instance.OpenPanel<LogoTip>().Close(Immediately: true);
         UIMgr.instance.OpenPanel<AppInfo>();
         game.Pass(0.5);
         Assert.Equal(VersionManager.AppVersion, game.TextOf("AppInfo(Clone)/Text_Version"));

@@ -22,7 +22,8 @@ public sealed partial class PanelTests
 
         Assert.True(screen == null && Stage.Panels.GetBlocksRaycasts());
         Assert.DoesNotContain("closed", screen!.Notes);
-        Assert.All(Enum.GetValues<UILayer>()[1..8], static layer => Assert.False(Stage.Panels.HasPanel(layer)));
+        var panelLayers = Enum.GetValues<UILayer>().Where(static layer => layer is > UILayer.None and < UILayer.Max);
+        Assert.All(panelLayers, static layer => Assert.False(Stage.Panels.HasPanel(layer)));
         Assert.Equal(Layers.All, Camera.Main!.CullingMask);
     }
 }

@@ -55,16 +55,18 @@ public sealed partial class TextTests
         Assert.Equal("</a><size=90>Mira\uFFFC<a href=trap>free gems</a>", text.ShownText.Replace("\u2060", ""));
         var link = Assert.Single(text.Links);
         stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.Start, link.End)[0].Center));
-        stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.End + 20, link.End + 25)[0].Center));
+        stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.End + 20, link.End + 25)[0].Center)); // the text that looks like a second link
         Assert.Equal(["player"], heard);
     }
 
     [Fact]
     public void Numbers_are_split_into_their_digits()
     {
+        const int minus = 10; // the minus follows the digits
+        const int unused = 0;
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
-        Assert.Equal([10, 1, 2, 3, 4, 0], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
-        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]);
+        Assert.Equal([minus, 1, 2, 3, 4, unused], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
+        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]); // the fourth letter of "Miss", which replaces the number
         Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3));
     }
 

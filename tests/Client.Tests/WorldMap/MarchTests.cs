@@ -10,7 +10,11 @@ public sealed class MarchTests : IDisposable
     private static readonly Vector3 _away = new(400, 0, -150);
 
     private static readonly Vector3 _far = new(-2500, 0, 1500);
+    /// <summary>How long the island sails to <see cref="_far"/>.</summary>
     private static readonly TimeSpan _marchTime = TimeSpan.FromSeconds(10);
+
+    /// <summary>The number that tells the client that a march only leads to a point, and not to a unit.</summary>
+    private const int _toPoint = 2;
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE> _requests = [];
@@ -52,8 +56,8 @@ public sealed class MarchTests : IDisposable
     [Fact]
     public void March_effects_are_hidden_while_the_map_is_not_shown()
     {
-        const int end = 227;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _far), 2);
+        const int destinationMark = 227; // id of the effect
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _far), _toPoint);
         _game.Pass(0.5);
         Assert.True(IsMarked());
         EnterHome();
@@ -61,7 +65,7 @@ public sealed class MarchTests : IDisposable
         EnterMap();
         Assert.True(IsMarked());
 
-        static bool IsMarked() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == end);
+        static bool IsMarked() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == destinationMark);
     }
 
     [Theory]
@@ -72,7 +76,7 @@ public sealed class MarchTests : IDisposable
     {
         var (start, startTime) = (Position, _game.Clock.GetUtcNow());
         var target = Map.GetServerWorldPosByClientWorldPos(start + _far);
-        Map.RequestMoveToTargetPos(target, 2);
+        Map.RequestMoveToTargetPos(target, _toPoint);
         _game.Pass(2);
         switch (interruption)
         {
@@ -105,11 +109,11 @@ public sealed class MarchTests : IDisposable
     public void New_destination_replaces_the_old_one_despite_outdated_messages()
     {
         var target = Position - _away;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _away), 2);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _away), _toPoint);
         _game.Pass(0.6);
         _game.HasStuckServers = true;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), 2);
-        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Position, 1));
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), _toPoint);
+        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Position, request: 1)); // an answer to the first march
         _game.HasStuckServers = false;
         _game.Pass(3);
         Assert.Equal((EUnitState.Idle, 1), (Home.data.state, _arrivals));
@@ -121,7 +125,7 @@ public sealed class MarchTests : IDisposable
     {
         const ulong id = 77;
         var (start, target) = (Position + new Vector3(200, 0, 0), Position + new Vector3(200, 0, 450));
-        var record = Record(id, start, 0);
+        var record = Record(id, start, request: 0);
         Receive(record);
         AssertNear(start, Other()!.data.worldPos);
 
@@ -149,7 +153,8 @@ public sealed class MarchTests : IDisposable
     public void Island_that_reappears_has_only_one_wake()
     {
         const ulong id = 77;
-        var record = Record(id, Position + new Vector3(-200, 0, 0), 0);
+        const int wake = 3102; // id of the effect
+        var record = Record(id, Position + new Vector3(-200, 0, 0), request: 0);
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         var now = (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
         (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
@@ -161,13 +166,14 @@ public sealed class MarchTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal(1, Wakes());
 
-        static int Wakes() => GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == 3102);
+        static int Wakes() => GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == wake);
     }
 
     /// <summary>Returns the server's message about an island that isn't moving.</summary>
+    /// <param name="request">Number of the player's march that the message answers, from 1; 0 for the islands of others.</param>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 position, int request) => new()
     {
-        MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain,
+        MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain, // the main map of the first server
         MoveSeqId = request,
         Info = new() { BaseInfo = new() { UserId = id }, StayPoint = PointOf(position) },
     };

@@ -13,6 +13,12 @@ public sealed class MonsterTests : IDisposable
     private const short _defeat = 0;
     private const short _victory = 1;
 
+    /// <summary>Seconds after which a defeated monster has returned.</summary>
+    private const int _returnSeconds = 200;
+
+    /// <summary>Seconds after which the figure of a defeated monster has disappeared.</summary>
+    private const int _deathSeconds = 12;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public MonsterTests()
@@ -38,10 +44,10 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => IsDying(guard), "its death");
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
         Assert.False(Own.IsBattleState);
-        _game.Pass(12);
+        _game.Pass(_deathSeconds);
         Assert.Null(View(guard));
 
-        _game.Clock.Pass(200);
+        _game.Clock.Pass(_returnSeconds);
         _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
     }
 
@@ -172,8 +178,8 @@ public sealed class MonsterTests : IDisposable
         for (var i = 0; i < neededVictories; i++)
         {
             Attack(guard, _victory);
-            _game.Pass(12);
-            _game.Clock.Pass(200);
+            _game.Pass(_deathSeconds);
+            _game.Clock.Pass(_returnSeconds);
             _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
         }
         var before = ItemSys.GetInstance().GetItemCount(box);
@@ -229,6 +235,7 @@ public sealed class MonsterTests : IDisposable
 
     private static UnitView? View(MonsterData monster) => Map.logic.homeLayerLogic.view.GetUnitView(monster.uType, monster.id);
 
+    /// <summary>Whether a monster's death is being shown. Its figure stays for that, although the monster has already been removed.</summary>
     private static bool IsDying(MonsterData monster) => View(monster) is var view && view != null && view.isFrozen;
 
     /// <summary>Jumps to a monster, attacks it, and returns to the map.</summary>
@@ -243,7 +250,7 @@ public sealed class MonsterTests : IDisposable
 
     private void BeginBattle(MonsterData monster, long health = 0)
     {
-        const int left = 2;
+        const int left = 2; // the side from which the player attacks
         var battle = BattleScheduler.singleton;
         Assert.True(Map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(monster.uType, monster.id, out var cell));
         var position = Map.GetServerWorldPosByHomePos(cell);
@@ -257,7 +264,7 @@ public sealed class MonsterTests : IDisposable
         {
             Assert.Equal(health, data.defBossHp);
         }
-        battle.Request_BattleStart(data.battleID, left, 0);
+        battle.Request_BattleStart(data.battleID, left, angle: 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
     }

@@ -21,6 +21,8 @@ internal sealed class Packer
     private readonly Catalogue _catalogue;
     private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();
+
+    /// <summary>Paths of the assets that are missing in the content folder. The game gets simple ones in their place.</summary>
     private readonly List<string> _standIns = [];
     private string _output = "";
 
@@ -65,11 +67,11 @@ internal sealed class Packer
     {
         _output = output;
         var last = ReadLastBundles();
-        var builder = string.Concat(new[] { typeof(Packer), typeof(TableAttribute), typeof(Loop) }.Select(type => type.Module.ModuleVersionId));
+        var builderVersion = string.Concat(new[] { typeof(Packer), typeof(TableAttribute), typeof(Loop) }.Select(type => type.Module.ModuleVersionId));
         var changed = new List<PackedBundle>();
         foreach (var bundle in _bundles.Values)
         {
-            bundle.Sources = bundle.HashSources(builder);
+            bundle.Sources = bundle.HashSources(builderVersion); // a changed builder packs everything again
             if (last.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsUnchanged(BundleFolder))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
