@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel with all classes of the sky arena side by side, where the player claims the rewards for their steps.</summary>
+/// <summary>The panel with all classes of the Sky Arena and the Peak Arena side by side, where the player claims the rewards for their steps.</summary>
 public sealed class GloryViewPanel : UIBase_Info
 {
     private InfiniteScrollView2 content = null!;
@@ -20,7 +20,7 @@ public sealed class GloryViewPanel : UIBase_Info
         CloseWith("Button_Close");
         Controls.OnClick("Button_ToLocalLeft", TurnToLocal);
         Controls.OnClick("Button_ToLocalRight", TurnToLocal);
-        var arena = ArenaClasses.Arena; // in which the player is ranked now: raids or the Peak Arena
+        var arena = ArenaClasses.Arena; // the arena in which the player is ranked now
         toLocalIndex = ArenaClasses.Find(arena, ArenaSys.BestScoreOf(arena));
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
