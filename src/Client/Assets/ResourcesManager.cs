@@ -28,7 +28,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     /// <summary>
     /// Creates an object or takes it from the asset's pool. Returns null if there is no such template or the pool's limit is reached.
     /// </summary>
-    /// <param name="add">Has no effect: without a parent, no pool is created.</param>
+    /// <param name="add">Not used.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
     /// <param name="add">Whether to create a pool for a template that doesn't have one. The first object then has no parent.</param>

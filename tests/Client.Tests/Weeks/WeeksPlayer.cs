@@ -70,9 +70,9 @@ internal sealed partial class WeeksPlayer : IDisposable
     private long Now => _clock.Seconds;
 
     /// <summary>Plays until the end of this day. Can be called again with a later day.</summary>
-    public void Play(int days)
+    public void Play(int lastDay)
     {
-        for (; Diary.Day <= days; Diary.Day += _habit.Every)
+        for (; Diary.Day <= lastDay; Diary.Day += _habit.Every)
         {
             Diary.Days.Add(Diary.Day);
             foreach (var (hour, minutes) in _habit.Visits)

@@ -131,7 +131,7 @@ public sealed class MonsterTests : IDisposable
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, (_, _, data) => (info = data as LordMonsterInfoData) != null);
 
         var panel = UIMgr.instance.OpenPanel<BossInfoPanel>();
-        panel.Init(EUnitType.LordMonster, lord.id, static (_, _) => false, canAttack: true, static () => { });
+        panel.Init(EUnitType.LordMonster, lord.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
         _game.Until(() => info != null, "the lord's state");
         Assert.Equal((damage, 1), (info!.damageSelf, info.rankSelf));
         Assert.Equal("93%", _game.TextOf("Text_HPValue"));

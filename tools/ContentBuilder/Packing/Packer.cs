@@ -192,7 +192,10 @@ internal sealed class Packer
         ? DataCheck.Find(_content, asset => _bundles.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
         : [];
 
-    /// <summary>Checks the changed skins, models and animators, or all of them after a change of the theme, a part, a piece of models or a text.</summary>
+    /// <summary>
+    /// Checks the changed skins, models and animators. Checks all of them after a change of what they share: the theme, the texts, the parts of skins,
+    /// or the pieces of models.
+    /// </summary>
     private List<string> CheckSkins(HashSet<string> changedFiles)
     {
         var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetExtension(file) == ".model" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");

@@ -15,6 +15,8 @@ public sealed partial class BattleInfoPanel
     /// <summary>Strength of the glow that warns the player, from 0 to its maximum.</summary>
     private float alertAmount;
     private Tween? alertTween;
+
+    /// <summary>The speech bubble; null until it is needed for the first time.</summary>
     private SceneObject? eventTipUI;
 
     /// <summary>The head of the entity that speaks. The speech bubble follows it.</summary>

@@ -77,7 +77,7 @@ public sealed class Sys_FrameScheduler : ISystem
                 RunTick(_clock, _data.serverFPS, isPreparing);
             }
         }
-        Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta);
+        Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta); // for what changes with each drawn frame, not with each tick
     }
 
     /// <summary>Returns the speed at which the battle should run now, and applies it to the effects on the field.</summary>

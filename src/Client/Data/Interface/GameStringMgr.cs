@@ -38,8 +38,8 @@ public sealed partial class GameStringMgr
     }
 
     /// <summary>
-    /// Returns a text with values for its placeholders ("{0}"). A placeholder takes the value with the same position, whatever
-    /// its digit. A repeated placeholder repeats its first value.
+    /// Returns a text with values for its placeholders, such as "{0}". The first placeholder in the text takes the first value, whatever its digit is.
+    /// If a placeholder occurs twice, it shows the same value twice.
     /// </summary>
     public string GetGameString(int Id, params string[] values)
     {
@@ -66,6 +66,7 @@ public sealed partial class GameStringMgr
     /// <summary>Discards the texts, so that the next call reads them again.</summary>
     public void Clear() => aGameString = null;
 
+    /// <summary>Reads the texts, unless they are already loaded.</summary>
     public void InitGameString() => aGameString ??= SchemeTable.Find<GameString>($"data_language_{CurLanguage}.vantor_ab");
 
     /// <summary>Selects the language that was chosen last, the device's language or the default language, in this order.</summary>

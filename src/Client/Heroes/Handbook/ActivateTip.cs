@@ -28,7 +28,7 @@ public sealed class ActivateTip : UIBase_Tips
             return;
         }
         Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
-        Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}";
+        Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
         // Shows what the hero gains by the new page in the handbook: the difference to a copy of the hero, which has no page.

@@ -69,7 +69,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         var after = new HeroAttribute(upgraded, book: HeroMapSys.GetInstance().Level);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
-        Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
+        Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}"; // the handbook's experience
         ShowConditions(next);
     }
 

@@ -16,7 +16,7 @@ public sealed class HeroStarCtrl : Component
         _StarId = star;
         Owner.SetActive(star > 0);
         Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _starsPerRow;
-        Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _starsPerRow) / _starsPerRow;
+        Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _starsPerRow) / _starsPerRow; // nothing for up to five stars
     }
 
     protected override void Created()

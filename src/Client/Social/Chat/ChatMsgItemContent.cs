@@ -22,7 +22,7 @@ public sealed partial class ChatMsgItemContent : SkinPart
     {
         _data = message;
         Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(message.faceId);
-        if (Controls.GetObjectComponent<Label>("PlayerName") is var name && name != null)
+        if (Controls.GetObjectComponent<Label>("PlayerName") is var name && name != null) // the player's own messages have no name above them
         {
             name.Text = Label.Escape(message.name);
             var guild = Controls.Get<Label>("GuildName");

@@ -25,7 +25,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
     public void ShowView(int BuildingId, int Level)
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr(); // in which levels count from 0
-        if (table.GetBuildingInfo(BuildingId, Level - 2) is not { } last || table.GetBuildingInfo(BuildingId, Level - 1) is not { } current)
+        if (table.GetBuildingInfo(BuildingId, Level - 2) is not { } previous || table.GetBuildingInfo(BuildingId, Level - 1) is not { } current)
         {
             return;
         }
@@ -42,7 +42,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
             Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{Level / _skillStep}";
             Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
         }
-        InitBuildingAttribute(last, current);
+        InitBuildingAttribute(previous, current);
         var rows = Controls.Get("GO_Content").DestroyAllChildNow();
         foreach (var line in infoTypeTxtList)
         {
@@ -62,22 +62,22 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
     /// <summary>Prepares the lines for the values that the building has.</summary>
     private void InitBuildingAttribute(BuildingInfo before, BuildingInfo after)
     {
-        var (last, current) = (before.aBuildingLevelInfo, after.aBuildingLevelInfo);
+        var (old, current) = (before.aBuildingLevelInfo, after.aBuildingLevelInfo);
         infoTypeTxtList.Clear();
-        if (last.ComPow > 0)
+        if (old.ComPow > 0)
         {
-            Add(BuildingTexts.Power, last.ComPow, current.ComPow, "#F7DD17");
+            Add(BuildingTexts.Power, old.ComPow, current.ComPow, "#F7DD17");
         }
-        if (last.Atk > 0)
+        if (old.Atk > 0)
         {
-            Add(BuildingTexts.Attack, last.Atk, current.Atk);
+            Add(BuildingTexts.Attack, old.Atk, current.Atk);
         }
-        Add(BuildingTexts.Health, last.Hp, current.Hp);
-        if (last.Armor >= 1)
+        Add(BuildingTexts.Health, old.Hp, current.Hp);
+        if (old.Armor >= 1)
         {
-            Add(BuildingTexts.Armour, last.Armor, current.Armor);
+            Add(BuildingTexts.Armour, old.Armor, current.Armor);
         }
 
-        void Add(int name, int old, int now, string color = "#7DE99E") => infoTypeTxtList.Add($"{Text(name)}:{old}:<color={color}>{now}</color>");
+        void Add(int name, int oldValue, int newValue, string color = "#7DE99E") => infoTypeTxtList.Add($"{Text(name)}:{oldValue}:<color={color}>{newValue}</color>");
     }
 }

@@ -102,6 +102,7 @@ public sealed partial class UpgradeButton : SkinPart
         SetEnable(GetCondtion());
     }
 
+    /// <summary>Enables the button, or disables it and makes it grey. <see cref="SetButtonEnable"/> says when it stays enabled.</summary>
     public void SetEnable(bool v)
     {
         SetButtonEnable(v);
