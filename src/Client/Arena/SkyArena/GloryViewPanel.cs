@@ -33,7 +33,7 @@ public sealed class GloryViewPanel : UIBase_Info
     /// <summary>Scrolls to the player's class.</summary>
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
-    /// <summary>While the player's class is outside of the visible part, shows a button at the left or right end that scrolls back to it.</summary>
+    /// <summary>While the player's class is outside of the visible part, shows a button on that side that scrolls back to it.</summary>
     private void ShowScrollButtons()
     {
         var firstHidden = content.GetCurItemId() + content.GetViewCount() - 1; // the list has one cell more than it can show completely
