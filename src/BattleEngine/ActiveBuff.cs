@@ -19,7 +19,7 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     /// <summary>How many times the buff is stacked.</summary>
     public int Layers { get; set; } = 1;
 
-    /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without one, such as a stun, count too.</summary>
+    /// <summary>Returns the strength of an effect in ten-thousandths. It is never 0, so that effects without a strength, such as a stun, count too.</summary>
     public int ShareOf(EffectEntry effect)
     {
         if (effect.Share != 0)

@@ -30,6 +30,7 @@ internal sealed partial class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_REFLASH_FPS, ref message);
     }
 
+    /// <summary>Reports that a player enters the battle.</summary>
     public void SendEntry(Player player)
     {
         var message = new BMSG_CREATE_PLAYER { fps = battle.Frame, id = player.Id, camp = player.Arg.camp, dir = (short)player.Side };
@@ -63,7 +64,7 @@ internal sealed partial class Reports(Battle battle, int exId)
             dir = (int)unit.Player.Side,
             energy = unit.MaxEnergy / 1000,
             curEnergy = unit.Energy / 1000,
-            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => unit.PlanMode },
+            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => unit.PlanMode }, // for a building, whether its heroes stay as guards
         };
         Send(BMsgTypes._BMSG_CREATE_ENTITY, ref message);
     }
@@ -98,6 +99,8 @@ internal sealed partial class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
     }
 
+    /// <param name="prepareTime">Milliseconds until the unit strikes or shoots.</param>
+    /// <param name="times">Milliseconds until each target is hit.</param>
     public void SendAttack(Unit unit, Skill skill, bool isBasic, int prepareTime, ReadOnlySpan<Unit> targets, ReadOnlySpan<int> times)
     {
         var message = new BMSG_ENTITY_ATTACK
@@ -132,7 +135,7 @@ internal sealed partial class Reports(Battle battle, int exId)
             ownerTag = (short)(buff.Giver == holder ? 1 : 0),
             posX = holder.X,
             posY = holder.Y,
-            value = buff.Buff.Arg.enhances[0],
+            value = buff.Buff.Arg.enhances[0], // strength of the first effect
             dataLen = 1,
         };
         (message.taretIds[0], message.type[0]) = (holder.Id, (short)holder.Kind);
@@ -169,6 +172,7 @@ internal sealed partial class Reports(Battle battle, int exId)
     }
 
     /// <summary>Reports a changed value at the end of the frame. If the same value changes several times, the last change counts.</summary>
+    /// <param name="id">Id of the unit or player that has the value.</param>
     public void SetValue(Property property, int id, long value)
     {
         ref var message = ref _values[(int)property];

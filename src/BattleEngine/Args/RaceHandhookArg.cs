@@ -10,7 +10,9 @@ public struct RaceHandhookArg
     public int lv;
     /// <summary>Additional health in points.</summary>
     public int hp;
+    /// <summary>Additional attack in points.</summary>
     public int atk;
+    /// <summary>Additional armor in points.</summary>
     public int armor;
     /// <summary>Additional chance of a critical hit, in thousandths.</summary>
     public int crit;

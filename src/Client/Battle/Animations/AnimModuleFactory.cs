@@ -9,21 +9,21 @@ public static class AnimModuleFactory
     private static readonly AnimConfig _plain = new();
 
     /// <summary>Creates the module for one state of an entity. The table only decides how the entity idles, is hit and dies.</summary>
-    /// <param name="id">The number by which the entity is found in the battle.</param>
+    /// <param name="markId">The entity's id in the battle.</param>
     /// <param name="tableID">Id of the entity's row in the animation table.</param>
     /// <param name="skinID">The entity's skin; 0 for its usual look.</param>
-    public static BaseAnimModule GetFsmModule(int id, E_AnimState state, Animator? animator, int tableID, int skinID)
+    public static BaseAnimModule GetFsmModule(int markId, E_AnimState state, Animator? animator, int tableID, int skinID)
     {
         var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _plain;
         var effects = config.effectConfigs;
         return state switch
         {
-            E_AnimState.Idle => GetIdleModule((IdleModuleType)config.idleType, id, animator, effects),
-            E_AnimState.Move => GetMoveModule(MoveModuleType.Base, id, animator, effects),
-            E_AnimState.Hit => GetHitModule((HitModuleType)config.hitType, id, animator, effects),
-            E_AnimState.Skill => GetSkillModule(SkillModuleType.Base, id, animator, effects),
-            E_AnimState.Die => GetDieModule((DieModuleType)config.dieType, id, animator, effects),
-            E_AnimState.Buff => GetDebuffModule(DebuffModuleType.Base, id, animator, effects),
+            E_AnimState.Idle => GetIdleModule((IdleModuleType)config.idleType, markId, animator, effects),
+            E_AnimState.Move => GetMoveModule(MoveModuleType.Base, markId, animator, effects),
+            E_AnimState.Hit => GetHitModule((HitModuleType)config.hitType, markId, animator, effects),
+            E_AnimState.Skill => GetSkillModule(SkillModuleType.Base, markId, animator, effects),
+            E_AnimState.Die => GetDieModule((DieModuleType)config.dieType, markId, animator, effects),
+            E_AnimState.Buff => GetDebuffModule(DebuffModuleType.Base, markId, animator, effects),
             _ => throw new ArgumentOutOfRangeException(nameof(state), state, "there is not property module can be found~"),
         };
     }

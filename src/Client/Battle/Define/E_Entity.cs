@@ -1,8 +1,9 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The kinds of entities in a battle.</summary>
+/// <summary>The kinds of entities in a battle. Some can't be seen, because they only carry data or actions.</summary>
 public enum E_Entity
 {
+    /// <summary>In a search, any kind.</summary>
     eNull,
     Hero,
     /// <summary>A building on an island.</summary>
@@ -15,7 +16,7 @@ public enum E_Entity
     Actor,
     /// <summary>The ground below a building.</summary>
     Plot,
-    /// <summary>Actions that begin in the next tick.</summary>
+    /// <summary>Carries an action that begins in the next tick.</summary>
     Event,
     /// <summary>A behaviour that is being played.</summary>
     BevAgent,
@@ -23,6 +24,6 @@ public enum E_Entity
     /// <summary>A unit that a skill has brought.</summary>
     Summon,
     UIElement,
-    /// <summary>The field itself, and what belongs to the whole battle.</summary>
+    /// <summary>Carries what belongs to the whole battle, such as its field.</summary>
     Mgr,
 }

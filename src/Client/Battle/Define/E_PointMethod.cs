@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How the end and the bend of a curve are determined.</summary>
+/// <summary>Where a flight along a curve ends, and what bends the curve.</summary>
 public enum E_PointMethod
 {
-    /// <summary>The curve ends at an entity.</summary>
+    /// <summary>Ends at an entity. The action contains the control points of the curve.</summary>
     Static_Entity = 1,
-    /// <summary>The curve ends at an entity, and its bend is random.</summary>
+    /// <summary>Ends at an entity. The control points of the curve are random.</summary>
     Random = 2,
-    /// <summary>The curve ends at a given point.</summary>
+    /// <summary>Ends at a position. The action contains the control points of the curve.</summary>
     Static_Pos = 3,
 }

@@ -11,7 +11,7 @@ namespace Vantor.Battle;
 /// <content>The part in which players, armies and entities enter, and players leave.</content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>The first cell of an island within its ground.</summary>
+    /// <summary>The first cell of the island in the middle, from which the positions of the other islands are computed.</summary>
     private static readonly (int x, int y) _firstIslandCell = (25, 25);
 
     partial void RegisterMsg(Comp_MsgLogic logic)
@@ -133,7 +133,7 @@ public sealed partial class Sys_PluginBattle
     {
         foreach (var id in message.id[..message.dataLen])
         {
-            RunLater(0, id, message.fps, message.endFps, () => PlayBehaviour(BevID.RebirthAction, id));
+            RunLater(seconds: 0, id, message.fps, message.endFps, () => PlayBehaviour(BevID.RebirthAction, id));
         }
     }
 

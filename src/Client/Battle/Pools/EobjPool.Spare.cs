@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Pools;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet: effects create their objects without renting them from the pool.</content>
 public sealed partial class EobjPool
 {
     protected override void OnBeforeRent(Transform instance)

@@ -1,6 +1,7 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>A kind of model to create before the battle needs it.</summary>
+/// <summary>How many copies of a model to create before the battle needs them. The id of the model is the key under which this is stored.</summary>
 /// <param name="level">The level of a building. Other models look alike at all levels.</param>
-/// <param name="preloadCnt">How many models to create.</param>
+/// <param name="skinID">0 for the usual look.</param>
+/// <param name="preloadCnt">Number of copies.</param>
 public readonly record struct PreloadItem(E_Entity eEntity, int level, int skinID, int preloadCnt);

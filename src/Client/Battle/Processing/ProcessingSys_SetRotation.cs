@@ -32,7 +32,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         {
             target = part.Position + (part.Forward * 2); // keeps the direction, but the action takes its usual time
         }
-        if (IsOrigin(target)) // for example because the entity to look at doesn't exist
+        if (IsOrigin(target)) // usually because the entity to look at doesn't exist; the part then turns at once
         {
             part.LookAt(target);
             Done(action);

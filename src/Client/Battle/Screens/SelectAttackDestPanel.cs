@@ -12,7 +12,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
 
-    /// <summary>The side that the player has chosen last, an <see cref="E_Direction"/>.</summary>
+    /// <summary>The side from which <see cref="BattleStart"/> attacks, an <see cref="E_Direction"/>. The arrows don't use it.</summary>
     private int direction = (int)E_Direction.Left;
 
     /// <summary>Seconds until the tip disappears.</summary>
@@ -65,7 +65,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         }
     }
 
-    /// <summary>Begins the battle from the side that was chosen last.</summary>
+    /// <summary>Begins the battle from the chosen side. Called by a button, not by the arrows.</summary>
     public void BattleStart()
     {
         const int startSound = 328;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Runs the first battle that a new player sees.</summary>
+/// <summary>Replaces the game server in the first battle that a new player sees. Each participant has the buildings and heroes of a dungeon.</summary>
 public sealed class BuiltInServer_NewcomerGuide : BuiltInServer
 {
     public BuiltInServer_NewcomerGuide() => Answer<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()
