@@ -31,7 +31,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
 
     private static void OnCreateClick()
     {
-        if (GuildSys.GetInstance().CheckCoolDown())
+        if (GuildSys.GetInstance().CheckCoolDown()) // otherwise the method tells the player how long to wait
         {
             UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().PrepareCreateMode();
         }

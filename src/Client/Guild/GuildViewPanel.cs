@@ -232,7 +232,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         if (tabCtrl.GetTabId() == _configTab && panelArray[_configTab] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
         {
             UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
-            config.SetGetCheckFlag();
+            config.SetGetCheckFlag(); // stores that the player has seen them
         }
     }
 

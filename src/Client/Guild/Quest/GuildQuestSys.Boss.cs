@@ -27,8 +27,8 @@ public sealed partial class GuildQuestSys
 
     public void RequestGBossLoad() => Send(new MSG_REQUEST_GBOSS_LOAD());
 
-    /// <param name="monsterId">Id of the boss on its map, to attack it.</param>
-    /// <param name="bossListId">Id of the boss to wake.</param>
+    /// <param name="monsterId">Id of the boss on its map, to attack it; otherwise 0.</param>
+    /// <param name="bossListId">Id of the boss to wake; otherwise 0.</param>
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
         Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
 

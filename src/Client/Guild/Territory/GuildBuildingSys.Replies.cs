@@ -65,7 +65,7 @@ public sealed partial class GuildBuildingSys
                 SetLayout(reply.Data);
                 if (reply.Data.Equals(_layoutBeforeSave))
                 {
-                    _layoutBeforeSave = null; // saved without the changes, after a refused building; the screen keeps them
+                    _layoutBeforeSave = null; // the server has the old layout again; the screen keeps the player's changes
                 }
                 else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {

@@ -18,7 +18,7 @@ public sealed class GuildWishItem : SkinPart
     public static void Write(WISH_SLOTS wish, GoodsItem fragment, Label count, Label likes)
     {
         const int receivedText = 86520;
-        fragment.InitItem(0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), 0);
+        fragment.InitItem(index: 0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), Num: 0); // 0 shows no number
         count.Text = Text(receivedText, wish.CompletedNums.ToString(), wish.NeedNums.ToString());
         likes.Text = $"{wish.CompletedLike}/{wish.NeedLike}";
     }
