@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Opens the sign-in for passport accounts (accounts of the publisher): that of the phone or, if it has none, of the game. A new sign-in cancels the
+/// Opens the sign-in for passport accounts (accounts of the publisher). The phone provides it; if it can't, the game does. A new sign-in cancels the
 /// previous one.
 /// </summary>
 public sealed class VantorAccountLoginManagerHelper
@@ -56,6 +56,8 @@ public sealed class VantorAccountLoginManagerHelper
     }
 
     /// <summary>Opens the phone's web page for signing in or, without one, the game's own sign-in. Returns the account's token, or an error.</summary>
+    /// <param name="isForAudting">Whether the player is a reviewer of an app store.</param>
+    /// <param name="headerBackground">Colour of the page's header, such as 0x222222 for dark grey.</param>
     internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, bool isForAudting, int headerBackground)
     {
         const string version = "2.5";
@@ -70,6 +72,7 @@ public sealed class VantorAccountLoginManagerHelper
     }
 
     /// <summary>Opens the publisher's app for signing in. Returns the account's token, or an error, for example if the phone lacks the app.</summary>
+    /// <param name="isForAudting">Whether the player is a reviewer of an app store.</param>
     internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode, bool isForAudting)
     {
         const string noApp = "114106";

@@ -8,10 +8,11 @@ public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProf
 
     private VantorThirdPartyAuthorizationProfile Credentials => _profile ?? throw new InvalidOperationException("CheckCandidate must be called before signing in");
 
+    /// <summary>Gets the credentials, and asks the service for the account that belongs to them.</summary>
     public override async Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate()
     {
         (var error, _profile) = await GetCredentials();
-        return _profile == null ? (error, new(false, "")) : await Check(VantorLogin.CheckThirdPartyAccountHasBind(_profile));
+        return _profile == null ? (error, new(HasBound: false, VantorID: "")) : await Check(VantorLogin.CheckThirdPartyAccountHasBind(_profile));
     }
 
     public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginWithThirdPartyAccount(Credentials));

@@ -5,10 +5,12 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
 {
     private readonly string _flushTimeKey = $"{type}vantor.sdk.ec.last.flush.timestamp";
 
+    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
+        // In seconds; the setting is in minutes.
         var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushTimeKey), strategy.SendInternal * 60L);
         var isDue = now - last > interval;
         var comparison = $"{isDue}={now}-{last}>{interval}";

@@ -20,5 +20,6 @@ internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfi
         return false;
     }
 
+    /// <summary>Tells all triggers that the events are being sent.</summary>
     public void Flush() => Array.ForEach(triggers, static trigger => trigger.OnFlush());
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.SDK;
 
-/// <summary>A text for the log that is only built if it is going to be written. Warnings and errors are always built.</summary>
+/// <summary>An interpolated text for information in the log. It is only put together if information is logged.</summary>
 [InterpolatedStringHandler]
 public ref struct InfoLine
 {

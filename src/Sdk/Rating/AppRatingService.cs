@@ -10,7 +10,7 @@ internal sealed class AppRatingService() : SimpleServiceClient(
         var headers = DefaultRequestHeaders.GetHeaders();
         headers.AddHeader("Accept-Language", SystemLanguage.NameOf(Device.Language));
         var request = new HTTPRequest(HTTPRequest.Get, PathTo(VantorConfigurationManager.Configuration.GameId, distributor)) { Headers = headers };
-        return Ask(request, new("310101", "310102", "310103", "310107", "310102"), static answer =>
+        return Ask(request, new(Failed: "310101", NotReached: "310102", Unreadable: "310103", Refused: "310107", Incomplete: "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;
             return new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!);

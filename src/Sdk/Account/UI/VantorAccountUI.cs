@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Shows the SDK's own account panels, for games that have none. Carries out what the player chooses, and closes the panels. A game can also open the
-/// panels itself, and must then do the same.
+/// Shows the SDK's own account panels, for games that have none. Carries out what the player chooses in them, and closes them. A game that opens
+/// the panels without this class must do that itself.
 /// </summary>
 public sealed class VantorAccountUI : AbstractBaseModule
 {
@@ -113,6 +113,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         await Refresh(VantorError.NoneError, panel);
     }
 
+    /// <summary>Shows an error to the player. Without one, updates the panel. Does nothing if the player has cancelled.</summary>
     private async Task Refresh(VantorError error, VantorProfileManagementPanelBehaviour panel)
     {
         if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
