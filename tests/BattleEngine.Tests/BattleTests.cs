@@ -57,6 +57,7 @@ public sealed partial class BattleTests
     {
         Assert.Equal(Play(isComputedAgain: false), Play(isComputedAgain: true));
 
+        // When a battle is computed again, such as for a replay, all waves are added at once, before their frames.
         static string Play(bool isComputedAgain)
         {
             const int homelandDefence = 10;
@@ -72,7 +73,7 @@ public sealed partial class BattleTests
                 battle.Join(wave, side: 2, frame: (wave - 2) * 1200);
             }
             battle.Run(isComputedAgain ? 200 : 40);
-            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count());
+            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each wave; the first attacker counts as one
             return battle.Digest;
         }
     }
@@ -100,7 +101,8 @@ public sealed partial class BattleTests
     {
         using var battle = new TestBattle();
         battle.Prepare().StartAndLand();
-        BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = 2, playerId = 1001, fps = battle.Frame });
+        const int giveUp = 2;
+        BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = giveUp, playerId = 1001, fps = battle.Frame });
         battle.Run(3);
 
         Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
@@ -110,12 +112,13 @@ public sealed partial class BattleTests
     [Fact]
     public void Many_orders_do_not_slow_the_battle_down()
     {
+        const int sendArmy = 1;
         using var battle = new TestBattle();
         battle.Prepare().StartAndLand();
         var start = ThreadClock.Milliseconds;
         for (var id = 0; id < 60_000; id++)
         {
-            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = 1, playerId = 1001, fps = battle.Frame, id = id });
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = sendArmy, playerId = 1001, fps = battle.Frame, id = id });
         }
         battle.Run(1);
         Assert.InRange(ThreadClock.Milliseconds - start, 0, 1000);

@@ -10,6 +10,9 @@ public class WorldMapTests
     private const ulong _self = 7;
     private const int _cell = 99;
 
+    /// <summary>The main map (6) of the first server.</summary>
+    private const int _mainMap = (1 << 16) | 6;
+
     /// <summary>Reasons of a move as the client encodes them: a value of EPathSource, with the id of a person in the upper 16 bits.</summary>
     private const int _toHome = 3;
     private const int _toTransferNpc = (801 << 16) | 7;
@@ -20,7 +23,7 @@ public class WorldMapTests
         using var player = new Player();
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var island = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, (1 << 16) | 6), (island.Info.BaseInfo.UserId, island.Status, island.MapType));
+        Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, _mainMap), (island.Info.BaseInfo.UserId, island.Status, island.MapType));
         var viewPoint = new ST_MAP_POINT { X = island.Info.StayPoint.X / _cell, Y = island.Info.StayPoint.Y / _cell };
         var target = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser)
             .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(point => Distance(island.Info.StayPoint, point))!;
@@ -39,12 +42,12 @@ public class WorldMapTests
         Assert.Equal(march, own[^1]);
         // A new move during the journey begins at the island's current position.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
-        Assert.InRange(Distance(island.Info.StayPoint, own[^1].PathList[0].Point), 550, 600);
+        Assert.InRange(Distance(island.Info.StayPoint, own[^1].PathList[0].Point), 550, 600); // after two seconds
 
         var arrived = player.ReceiveAfter(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
         var count = own.Count;
-        player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG());
+        player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG()); // deletes the reason of the move
         player.Clock.Pass(60);
         player.RestartAndLogIn();
         Assert.Equal(count + 1, own.Count);
@@ -109,9 +112,9 @@ public class WorldMapTests
         using var player = new Player();
         var atFirst = GetSimulatedPlayersLevels(player);
         player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
-        player.LogInAs(7);
+        player.LogInAs(_self);
         Assert.True(GetSimulatedPlayersLevels(player).Min() > atFirst.Max());
-        player.LogInAs(8);
+        player.LogInAs(8); // a new player, whose level is low
         Assert.Equal(atFirst, GetSimulatedPlayersLevels(player));
     }
 
@@ -119,7 +122,7 @@ public class WorldMapTests
     public void Guild_members_can_find_their_territory()
     {
         using var player = new Player();
-        player.Give(-10, 1_000_000);
+        player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // guilds require a certain level
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         var point = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;

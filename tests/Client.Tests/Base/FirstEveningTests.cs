@@ -13,10 +13,14 @@ namespace Vantor.Tests.Base;
 public sealed class FirstEveningTests : IDisposable
 {
     // Buildings, and the item that is the card of the tower.
+    private const int _core = 1;
     private const int _mine = 2;
     private const int _heroCamp = 7;
     private const int _tower = 40;
     private const int _blueprints = 1_400_040;
+
+    private const int _hero = 2001;
+    private const int _anyLevel = -1;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -55,20 +59,20 @@ public sealed class FirstEveningTests : IDisposable
         Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
         _game.Until(() => Island.GetBuildingCount(_heroCamp) == 1);
         _game.Until(BuildingMove.GetInstance().GetIsMove);
-        var core = Island.GetBuildingData(1, -1)!;
+        var core = Island.GetBuildingData(_core, _anyLevel)!;
         // Puts the camp down beside the core.
-        _game.Touch(MapView.GetInstance().GetBuildingPosi(1, new Vector2(core.PosX, core.PosY - 8)));
+        _game.Touch(MapView.GetInstance().GetBuildingPosi(_core, new Vector2(core.PosX, core.PosY - 8)));
         _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
         _game.Press(Key.Escape);
         Island.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Island.GetBuildingCount(_tower) == 1);
-        HeroSys.GetInstance().BindHero(2001, Island.GetBuildingData(_heroCamp, -1)!.IndexId);
+        HeroSys.GetInstance().BindHero(_hero, Island.GetBuildingData(_heroCamp, _anyLevel)!.IndexId);
     }
 
     /// <summary>Upgrades the gold mine. The first upgrade takes its full time, the second one is sped up.</summary>
     private void UpgradeMineTwice()
     {
-        var (gold, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, -1)!);
+        var (gold, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, _anyLevel)!);
         SendBuilders(mine);
         Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), _game.TextOf("Text_BuildingList")));
         _game.Until(() => mine.Level == 1);
@@ -94,7 +98,7 @@ public sealed class FirstEveningTests : IDisposable
         Give(_blueprints, 1);
         UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
         _game.Press("Button_Upgrade");
-        _game.Until(() => Island.GetBuildingData(_tower, -1)!.Level == 1);
+        _game.Until(() => Island.GetBuildingData(_tower, _anyLevel)!.Level == 1);
         UIMgr.instance.CloseAll();
     }
 
@@ -138,7 +142,7 @@ public sealed class FirstEveningTests : IDisposable
         _game.Press("Btn_Use");
         _game.Until(() => Layouts.CurLayoutId == 0);
         Assert.Equal(5, Island.GetCityBuildingInfoList().Count);
-        Assert.Equal(_heroCamp, Island.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(2001)!.BaseId)!.BuildingId);
+        Assert.Equal(_heroCamp, Island.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(_hero)!.BaseId)!.BuildingId);
     }
 
     /// <summary>Starts an upgrade as a player does.</summary>

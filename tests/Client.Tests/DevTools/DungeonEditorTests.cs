@@ -13,6 +13,9 @@ public sealed class DungeonEditorTests : IDisposable
     /// <summary>Id of the dungeon that the tests create.</summary>
     private const int _newId = 4242;
 
+    /// <summary>Id of a dungeon from the table, which has five plots.</summary>
+    private const int _existingId = 12;
+
     /// <summary>A folder like "content", with a copy of the dungeons.</summary>
     private readonly string _sources = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly TestGame _game = TestGame.Playing();
@@ -78,7 +81,7 @@ public sealed class DungeonEditorTests : IDisposable
     {
         const int usedId = 11; // the id of another dungeon
         var others = TableJson.ToSingleLine(Table);
-        Open(12);
+        Open(_existingId);
         Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
         Cache.newId = usedId;
         Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
@@ -96,7 +99,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Pass(0.5);
         Assert.Equal(others, TableJson.ToSingleLine(Table));
-        Open(12);
+        Open(_existingId);
         Assert.Equal(5, Cache.buildingDic.Count);
         _game.Press("btn_SaveOrDel"); // without changes the button deletes the dungeon, so it asks first
         _game.Pass(0.5);
@@ -108,7 +111,7 @@ public sealed class DungeonEditorTests : IDisposable
     [Fact]
     public void Editing_keeps_large_numbers_and_all_other_fields()
     {
-        Open(12);
+        Open(_existingId);
         var dungeon = Cache.dungeonInfo!;
         _game.Press("Pnl_DungeonInfo/input_Skin");
         _game.Press(Key.Backspace);
@@ -135,6 +138,7 @@ public sealed class DungeonEditorTests : IDisposable
 
     private void BuildCoreAndCamp()
     {
+        const int heroCamp = 7;
         _game.Press("btn_New");
         _game.Press("tgl_BuildingCore");
         _game.Press("btn_Create");
@@ -145,7 +149,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
         _game.Press("Plot_0");
         _game.Pass(0.2);
-        Assert.Equal((7, 2), (SelectedPlot.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
+        Assert.Equal((heroCamp, 2), (SelectedPlot.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
     }
 
     /// <summary>Drags the camp onto the core, where it can't stand, and then beside the core.</summary>

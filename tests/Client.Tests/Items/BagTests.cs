@@ -130,7 +130,7 @@ public sealed class BagTests : IDisposable
         const int card = 5303;
         const int fragment = 2003;
         Give(card, 2);
-        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
+        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(tabId: 0);
         _game.Until(() => _game.IsShown("Text_GoodsName"));
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(card);
         Assert.True(_game.IsShown("Image_NewHero"));
@@ -154,7 +154,8 @@ public sealed class BagTests : IDisposable
         Give(_pouch, 9999);
         Assert.True(ItemViewPanel.ItemIsPileup(_pouch));
         var gold = Gold;
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], 0);
+        // Count is the amount that the player needs, Num the amount that the player has.
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], 0);
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Button_UserItemMulti"));
 
@@ -197,7 +198,7 @@ public sealed class BagTests : IDisposable
         _game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);
         Give(ticket, 1);
         var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
-        bag.RequestItemData(0);
+        bag.RequestItemData(tabId: 0);
         _game.Until(() => _game.IsShown("Text_GoodsName"));
         bag.SelectSingleItem(ticket);
         _game.Press("Btn_Used");
@@ -213,8 +214,9 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
-        _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
+        // The panel then shows value2 of the item as the possible amount.
+        var amount = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
+        _game.Until(() => _game.TextOf("InputField_Used") == amount.ToString());
     }
 
     [Fact]
@@ -223,7 +225,7 @@ public sealed class BagTests : IDisposable
         const int missing = 300;
         using var hasSpace = new ManualResetEventSlim();
         var (gems, gold) = (PlayerSys.GetInstance().GetResource_Gemstone(), Gold);
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + missing, Num = (int)gold }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], 0);
         _game.Pass(1);
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
         _game.HasStuckServers = true;
@@ -305,8 +307,9 @@ public sealed class BagTests : IDisposable
 
         static bool IsAtGate()
         {
+            const int skyGate = 801;
             var units = MainMapSys.GetInstance().map!.logic.homeLayerLogic;
-            return units.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } island && Vector3.Distance(island.data.worldPos, units.GetUnitDataByNpcId(801)!.worldPos) < 1000;
+            return units.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } island && Vector3.Distance(island.data.worldPos, units.GetUnitDataByNpcId(skyGate)!.worldPos) < 1000;
         }
 
         void Use(int item)

@@ -35,15 +35,16 @@ public sealed partial class SceneScriptTests : IDisposable
         var values = new PropertyBlock();
         shadow.Exit_Stealth();
         body.GetPropertyBlock(values);
+        // The outline gets thinner as the figure grows. The opacity isn't set before the figure hides.
         Assert.Equal(0.0195f, values.GetFloat("_Width"), 1e-6f);
         Assert.Equal(0, values.GetFloat("_AddAlpha"));
 
         shadow.Stealthing = true;
         body.GetPropertyBlock(values);
-        Assert.Equal(0.553f, values.GetFloat("_AddAlpha"));
+        Assert.Equal(0.553f, values.GetFloat("_AddAlpha")); // translucent
         shadow.Stealthing = false;
         body.GetPropertyBlock(values);
-        Assert.Equal(1, values.GetFloat("_AddAlpha"));
+        Assert.Equal(1, values.GetFloat("_AddAlpha")); // opaque again
     }
 
     [Fact]

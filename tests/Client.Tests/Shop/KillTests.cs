@@ -6,7 +6,8 @@ namespace Vantor.Tests.Shop;
 /// <summary>Kills the game during purchases. After the next start the player must have everything that was paid for, and nothing else.</summary>
 public sealed class KillTests
 {
-    private const int _gems = 60;
+    private const int _gemsAtFirst = 50;
+    private const int _gemsInPack = 60;
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -34,7 +35,7 @@ public sealed class KillTests
         var bought = 0;
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
         Assert.InRange(bought, reported, reported + 1);
-        Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first purchase gives twice the gems
+        Assert.Equal(_gemsAtFirst + _gemsInPack + (_gemsInPack * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, true);
 
         int CountPurchases() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
