@@ -10,14 +10,17 @@ public sealed partial class BuildingSys
 {
     private const int _notChecked = -1;
 
-    /// <summary>1 if a building can be upgraded, 0 if none can, -1 before the first check.</summary>
+    /// <summary>1 if at least one building can be upgraded, 0 if none can, -1 before the first check.</summary>
     private int BuildingCanUpdate = _notChecked;
 
-    /// <summary>Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level.</summary>
+    /// <summary>
+    /// Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level. Always false for a building whose
+    /// level follows the core.
+    /// </summary>
     /// <param name="CheckRes">Whether to also check that the building isn't being worked on, and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
-        if (aBuildingData is not { aInfo: { } info } building || Construction.FollowsCore(info.aBuildingBaseInfo) || !CheckBuildingList(false))
+        if (aBuildingData is not { aInfo: { } info } building || Construction.FollowsCore(info.aBuildingBaseInfo) || !CheckBuildingList(ShowMesage: false))
         {
             return false;
         }
@@ -27,7 +30,7 @@ public sealed partial class BuildingSys
         }
         if (building.IsCenter
             && SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(PlayerSys.GetInstance().GetPlayerData().Level) is { } playerLevel
-            && building.Level + 2 > playerLevel.BuildLimit) // the next level, counted from 1
+            && building.Level + 2 > playerLevel.BuildLimit) // Level counts from 0, BuildLimit from 1, and this is the next level
         {
             return false;
         }
@@ -45,7 +48,7 @@ public sealed partial class BuildingSys
         BuildingCanUpdate = 0;
         foreach (var building in BuildingDataList)
         {
-            var canUpgrade = CanUpgrade(building, true);
+            var canUpgrade = CanUpgrade(building, CheckRes: true);
             BuildingCanUpdate |= canUpgrade ? 1 : 0;
             SelfSceneController.GetInstance().SetUpgradeFlag(building.IndexId, canUpgrade);
         }
@@ -60,7 +63,7 @@ public sealed partial class BuildingSys
     {
         if (BuildingCanUpdate == _notChecked)
         {
-            CheckBuildingUpdate(false);
+            CheckBuildingUpdate(post: false);
         }
         return BuildingCanUpdate == 1;
     }
@@ -90,7 +93,7 @@ public sealed partial class BuildingSys
         var old = building.Level;
         building.EndTime = 0;
         SetLevel(building, level);
-        if (old < 0)
+        if (old < 0) // it was under construction
         {
             SelfSceneController.GetInstance().CreateBuildingOver_Callback(building);
         }
@@ -106,7 +109,7 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(post: true);
     }
 
-    /// <summary>Sets the level of a building. Production and storage count it from the end of its first construction.</summary>
+    /// <summary>Sets the level of a building, which also changes its production and storage. A building has these once its construction is finished.</summary>
     private void SetLevel(BuildingData building, int level)
     {
         var old = building.Level;

@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class CameraMove
 {
-    /// <summary>Speed of the camera: the fraction of the remaining way that it covers per second.</summary>
+    /// <summary>Speed of the camera, as a multiple of the remaining way per second. So it slows down towards its target.</summary>
     private const float cameraFoller = 2;
 
     /// <summary>Distance from the target at which the camera has arrived.</summary>
@@ -77,7 +77,7 @@ public sealed partial class CameraMove
         return Vector3.Distance(Transform.Position, position) > _arrivalDistance;
     }
 
-    /// <summary>Returns the length of the camera's way to an object, as a number of steps of this duration.</summary>
+    /// <summary>Returns the length of the camera's way to an object, times the seconds, divided by <see cref="cameraFoller"/>, rounded up.</summary>
     public int CameraMoveTime(SceneObject target, float seconds) =>
         (int)MathF.Ceiling(Vector3.Distance(Transform.Position, target.Transform.Position + camreaCenter()) * seconds / cameraFoller);
 }

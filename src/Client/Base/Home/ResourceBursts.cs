@@ -21,6 +21,8 @@ internal sealed class ResourceBursts(MapView view)
 
     /// <summary>The parents of the flying pieces, one for each collection.</summary>
     private readonly List<SceneObject> _bursts = [];
+
+    /// <summary>The animation that began last. Earlier ones end when their objects are destroyed.</summary>
     private Routine? _lastRoutine;
 
     private static MapData Data => MapData.GetInstance();
@@ -75,7 +77,7 @@ internal sealed class ResourceBursts(MapView view)
         SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
         SetBusy(type, isBusy: false);
-        CameraMove.GetInstance().cameraSetDepth(0);
+        CameraMove.GetInstance().cameraSetDepth(0); // the usual depth of the second camera
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>

@@ -4,6 +4,9 @@ namespace Vantor.Game.Map;
 public sealed partial class MapVerify
 {
     /// <summary>Whether a building is connected to the core.</summary>
+    /// <param name="mData">First cell of the building.</param>
+    /// <param name="glLs">Not used.</param>
+    /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
     public bool IsConnection(MapGridData mData, MapGridData[,] glLs, int datanum) => GridOf(datanum).ReachesCore(mData);
 
     /// <summary>Always true. <see cref="IsBuildingConnection"/> checks whether the other buildings stay connected when a building moves.</summary>
@@ -25,6 +28,7 @@ public sealed partial class MapVerify
     }
 
     /// <summary>Whether all other buildings stay connected without the building at this position.</summary>
+    /// <param name="buildingId">Not used.</param>
     /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
     public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
         GridOf(datanum).StaysConnectedWithout(pos, buildingSize);

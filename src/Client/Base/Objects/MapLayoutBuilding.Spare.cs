@@ -5,6 +5,6 @@ public partial class MapLayoutBuilding
 {
     private readonly SceneObject?[] arrowArray = new SceneObject?[4];
 
-    /// <summary>Returns the arrows around a building, one for each side. They are always null, because a building has its own arrows.</summary>
+    /// <summary>Returns four empty entries, one for each side of a building. The arrows around a building are part of the building's own object.</summary>
     public SceneObject?[] GetArrowArray() => arrowArray;
 }

@@ -11,7 +11,7 @@ public sealed partial class AccountInfoMgr
     /// Returns the lowest player level at which a building can be raised above this level. If there is none, returns the
     /// highest possible number.
     /// </summary>
-    public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1);
+    public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1); // Level counts from 0, BuildLimit from 1
 
     /// <summary>
     /// Returns the lowest player level at which a hero can be raised above this level. If there is none, returns the highest

@@ -18,8 +18,8 @@ public sealed partial class MainUI
     /// <summary>Whether a selected building shows its buttons. False while a panel or a mode has hidden the bars.</summary>
     private bool ShowBuildingButtonEnable = true;
 
-    /// <summary>The race that was last selected in the list of buildings.</summary>
-    private int clickId;
+    /// <summary>The race that was last selected in the list of buildings; 0 for all.</summary>
+    private int _lastRace;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
@@ -66,6 +66,7 @@ public sealed partial class MainUI
     /// <param name="Result">0 if the building fits where it is.</param>
     private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
+    /// <summary>Shows the buttons for a new building in the middle of the screen.</summary>
     private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, follow: false);
 
     /// <param name="Result">0 when the building has been placed, or the player has cancelled.</param>
@@ -215,7 +216,7 @@ public sealed partial class MainUI
         UIMgr.instance.HidePanelBase(UILayer.Panel);
         CloseBuildingButton();
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-        list.OnLayListPanelCloseEvent += race => clickId = race;
-        list.InitLayList(clickId);
+        list.OnLayListPanelCloseEvent += race => _lastRace = race;
+        list.InitLayList(_lastRace);
     }
 }

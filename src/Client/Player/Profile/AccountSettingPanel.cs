@@ -58,7 +58,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
         Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
-        Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId);
+        Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId); // a portrait can be unlocked
         Controls.ShowWhile("Image_EditFlag", Player.CheckFaceId);
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
         Controls.ShowWhile("Image_AchievementFlag", HasAchievement);

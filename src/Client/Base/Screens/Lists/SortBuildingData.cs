@@ -5,7 +5,7 @@ public sealed partial class SortBuildingData
 {
     private const long _notComputed = long.MaxValue;
 
-    /// <summary>The level of the player's card, counted from 0; -1 without a card. For the core, its own level.</summary>
+    /// <summary>Level of the card that unlocks this kind of building, counted from 0; -1 while the kind is locked. For the core, the core's level.</summary>
     public int CardLevel;
 
     /// <summary>The kind's row in the building table.</summary>
