@@ -2,15 +2,16 @@ using System.Diagnostics;
 using Vantor.Engine;
 using Vantor.Engine.Benchmarks;
 
-// Measures the interface toolkit with a screen of 500 controls at 1280 x 720, drawn by the processor. Prints the median and the slowest
-// twentieth of 200 runs, and the memory that one run allocates.
+// Measures the interface toolkit with a screen of 500 controls at 1280 x 720, drawn by the processor. For each case, prints the median of
+// 200 runs, the time that only one run in twenty exceeds, and the memory that a run allocates. With a file name as argument, only saves a picture
+// of the screen there.
 var platform = new Headless { WindowSize = new Vector2(1280, 720) };
 Loop.Start(platform);
 var screen = new FullScreen();
 platform.RunFrame(0.02);
 var memorySurface = new MemorySurface(1280, 720);
 var nullSurface = new NullSurface(1280, 720);
-var number = 0;
+var changeCount = 0; // makes each change differ from the last one
 
 if (args is [var path])
 {
@@ -24,14 +25,14 @@ InterfaceRenderer.Draw(null, nullSurface);
 Measure("unchanged screen, toolkit's own time", prepare: null, () => InterfaceRenderer.Draw(null, nullSurface));
 Measure("one text changed, part redrawn", ChangeText, () => InterfaceRenderer.Draw(null, nullSurface));
 Measure("layout of all 500 controls", prepare: null, () => Layout.Rebuild(screen.Panel));
-Measure("layout after one text has changed", () => screen.Labels[number % 500].Text = $"{number++}", () => platform.RunFrame(0.02));
-Measure("a growing window, everything moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (number++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, nullSurface));
+Measure("layout after one text has changed", () => screen.Labels[changeCount % 500].Text = $"{changeCount++}", () => platform.RunFrame(0.02));
+Measure("a growing window, everything moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (changeCount++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, nullSurface));
 
-void ChangeScale() => screen.Panel.LocalScale = new Vector3(number++ % 2 == 0 ? 1 : 0.999f);
+void ChangeScale() => screen.Panel.LocalScale = new Vector3(changeCount++ % 2 == 0 ? 1 : 0.999f);
 
 void ChangeText()
 {
-    screen.Labels[number % 500].Text = $"{number++}";
+    screen.Labels[changeCount % 500].Text = $"{changeCount++}";
     platform.RunFrame(0.02);
 }
 
@@ -39,6 +40,7 @@ static void Measure(string name, Action? prepare, Action run)
 {
     var times = new double[200];
     var allocated = 0L;
+    // The first 50 runs only warm up.
     for (var i = -50; i < times.Length; i++)
     {
         prepare?.Invoke();

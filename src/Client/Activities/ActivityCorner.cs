@@ -25,7 +25,7 @@ public sealed class ActivityCorner : MainCorner
     /// <summary>Shows a button for each activity that is available and, if there are any, the button that folds them away.</summary>
     public void ResizeGO_Activity_Base()
     {
-        Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
+        Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasFirstRecharge());
         _gemGifts.CheckLinkReward();

@@ -5,7 +5,8 @@ using Vantor.UI.Account;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The gems for answering a survey, linking the account to another one and rating the game. Buttons first lead to the task, then claim the gems.
+/// The gems for answering a survey, linking the account to another one and rating the game. The first two have buttons, which lead to the task
+/// and then claim the gems.
 /// </summary>
 public sealed class GemGifts : MainCorner
 {
@@ -23,7 +24,7 @@ public sealed class GemGifts : MainCorner
     /// <summary>Shows the button of the survey while it is available and its reward hasn't been claimed.</summary>
     public void CheckLinkReward()
     {
-        const uint openedFlag = 1; // 0 before the player has opened the survey
+        const uint openedFlag = 1; // 0 before the player has opened the survey, 3 after the gems were claimed
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.Survey) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
         Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _surveyText : SharedTexts.YourReward);
@@ -34,10 +35,10 @@ public sealed class GemGifts : MainCorner
         Controls.OnClick("Button_Investigate", OnInvestigateClick);
         Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
         this.HearResult(SysMessageTypes.SMT_Guide_LinkReward, ShowSurveyReward);
-        this.HearResult(SysMessageTypes.SMT_Guide_RatingReward, static Result => ShowGems(Result, GlobalInfo.LinkReward2));
-        this.HearResult(SysMessageTypes.SMT_Guide_BindReward, ShowLinkReward);
-        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, UpdateLinkStatus);
-        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_FB, UpdateLinkStatus);
+        this.HearResult(SysMessageTypes.SMT_Guide_RatingReward, static Result => ShowGems(Result, GlobalInfo.LinkReward2)); // for a rating
+        this.HearResult(SysMessageTypes.SMT_Guide_BindReward, ShowAccountReward);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, UpdateAccountStatus);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_FB, UpdateAccountStatus);
         PlateformInterface.GetInstance().GetPlateformInterface().RequestBindStatus();
     }
 
@@ -75,7 +76,7 @@ public sealed class GemGifts : MainCorner
         });
     }
 
-    /// <summary>Asks the server for the reward of the survey, and hides the button. The button returns with the answer if there is more to gain.</summary>
+    /// <summary>Tells the server that the player opens the survey or, the next time, claims its gems. Hides the button until the server answers.</summary>
     private void RequestLinkReward()
     {
         Guide.RequestLinkReward();
@@ -94,7 +95,7 @@ public sealed class GemGifts : MainCorner
 
     /// <summary>Handles the message that tells whether the account is linked. Only platforms with accounts send it; on others there is no reward.</summary>
     /// <param name="Result">1 if the account is linked.</param>
-    private void UpdateLinkStatus(int Result)
+    private void UpdateAccountStatus(int Result)
     {
         HasBind |= Result == 1;
         CheckAccountBindReward();
@@ -121,7 +122,7 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>Hides the button until the server has sent again whether the account is linked, and shows the gems.</summary>
-    private void ShowLinkReward(int Result)
+    private void ShowAccountReward(int Result)
     {
         Controls.Get("Btn_AccountBindReward").SetActive(false);
         Changed?.Invoke();

@@ -91,6 +91,7 @@ public sealed class HelpPanel : UIBase_Tips
         Controls.Get<Label>("Text_Page").Text = step == null ? "" : $"{index + 1}/{StepCount}";
         Controls.Get("GO_Content1").SetActive(step?.Icon > 0);
         Controls.Get("GO_Content2").SetActive(step?.Icon <= 0);
+        // A step with a picture shows its first text, a step without one its last.
         if (step?.Icon > 0)
         {
             Controls.Get<Image>("Image_Help").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Account/Sprite/Help/", $"{step.Icon}.png");

@@ -27,7 +27,7 @@ internal static class PracticeStore
 
     private static IEnumerable<Mall_ProductInfo> Packs => SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
 
-    /// <summary>Whether the store sells a pack of gems. Only the smallest one is for sale.</summary>
+    /// <summary>Whether the store sells a pack of gems. Only the pack with the fewest gems (Token) is for sale.</summary>
     public static bool Sells(Mall_ProductInfo gems) => gems.Token <= Packs.Min(static pack => pack.Token);
 
     public static void Purchase(int product, string name, Action onBought)

@@ -33,10 +33,10 @@ public sealed partial class UITools
     }
 
     /// <summary>
-    /// Returns when the server's clock next reaches a second of the day on a day of the month. If this month is too short for
-    /// that day, the missing days are added, so that the time is in the next month. If the next month is too short, the time is
-    /// on its last day.
+    /// Returns the next time, in server seconds, at which a day of the month reaches a time of day. If this month is too short, the count goes on into
+    /// the next month: day 30 of a February with 28 days is 2 March. If the time is in the next month and that is too short, it is on the month's last day.
     /// </summary>
+    /// <param name="SecondTotal">The time of day, in seconds since midnight.</param>
     public long GetNextMonthTime(int NextMonthDay, int SecondTotal)
     {
         var today = GetServerTime().Date;

@@ -59,13 +59,13 @@ internal sealed class FullIslandScene : Component
         AddComponent<UIMgr>();
         SceneController.singleton.SetViewStatus(E_ViewStatus.HOME);
         var view = MapView.GetInstance();
-        view.MapInit(1);
+        view.MapInit(MapID: 1);
         var buildings = ListBuildings();
-        view.AddBuilding([.. buildings], 0);
+        view.AddBuilding([.. buildings], pos: 0);
         var camps = buildings.FindAll(static building => building.BuildingID == Construction.HeroCamp);
         for (var i = 0; i < _heroCount; i++)
         {
-            var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
+            var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12)); // the heroes have the ids 2001 to 2012
             view.AddHero1(camp.SeverID, hero, camp.posX, camp.posY);
         }
     }
@@ -90,18 +90,19 @@ internal sealed class FullIslandScene : Component
     private static List<SM_AddBuilding> ListBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        // Neither cores (type 1) nor small buildings that stand on others (subtype 5).
         var kinds = table.GetBuildingList().Values.Where(static kind => kind is { BuildingType: not 1, SubType: < 5 }).ToArray();
         var largeKinds = kinds.Where(static kind => kind.Width == 6).ToArray();
         var smallKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[60, 60];
         var result = new List<SM_AddBuilding>();
-        Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, 10);
-        result[0].Level = 19;
+        Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, size: 10);
+        result[0].Level = 19; // the last level of the core
         for (var i = 0; i < _largeBuildingCount; i++)
         {
-            AddWhereFree(i % 2 == 0 ? Construction.HeroCamp : largeKinds[i % largeKinds.Length].Id, 6);
+            AddWhereFree(i % 2 == 0 ? Construction.HeroCamp : largeKinds[i % largeKinds.Length].Id, size: 6);
         }
-        for (var i = 0; result.Count < _buildingCount && AddWhereFree(smallKinds[i % smallKinds.Length].Id, 4); i++)
+        for (var i = 0; result.Count < _buildingCount && AddWhereFree(smallKinds[i % smallKinds.Length].Id, size: 4); i++)
         {
         }
         return result;
@@ -128,6 +129,7 @@ internal sealed class FullIslandScene : Component
         void Place(int kind, short x, short y, int size)
         {
             var level = (short)Math.Min(result.Count % 4 * 5, table.GetBuildingMaxLevel(kind));
+            // One building in nine is being upgraded.
             result.Add(new SM_AddBuilding { SeverID = result.Count + 1, BuildingID = kind, posX = x, posY = y, Level = level, statue = (short)(result.Count % 9 == 5 ? 1 : 0) });
             for (var i = 0; i < size * size; i++)
             {

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("MapSiegeRankList.txt")]
 public sealed class MapSiegeRankInfoList
 {
-    /// <summary>Keyed by ranking.</summary>
+    /// <summary>Keyed by ranking: 1 for players, 2 for guilds.</summary>
     public Dictionary<int, MapSiegeRankInfo> _List;
 }
 

@@ -34,7 +34,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Returns the player's funds that still pay.</summary>
     public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
     {
-        RefreshData();
+        RemoveEndedFunds();
         return _IslandFundData;
     }
 
@@ -53,8 +53,10 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Whether the funds are on sale, or the player has a fund that still pays.</summary>
     public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
 
+    /// <param name="listId">Number of the fund in the table.</param>
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
 
+    /// <param name="listId">Number of the fund in the table.</param>
     public void RequestGetIsLandFundReward(int listId) => SendOnce<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD>(new MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD { ListId = listId });
 
     public void RegisterMessageCallback()
@@ -68,7 +70,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
 
-    private void RefreshData() => _IslandFundData.RemoveAll(static fund => SysMgr.Today - SysMgr.DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
+    private void RemoveEndedFunds() => _IslandFundData.RemoveAll(static fund => SysMgr.Today - SysMgr.DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
 
     /// <summary>Stores the player's funds. An empty message changes nothing.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)

@@ -8,7 +8,7 @@ public sealed class DailyStored_RewardItem : SkinPart
     public void Show(QuestReward reward, bool isClaimed)
     {
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(reward.ItemId, out var name, out _);
-        _item.InitItem(0, reward.ItemId, reward.Num);
+        _item.InitItem(index: 0, reward.ItemId, reward.Num);
         _item.SetGotFlag(isClaimed);
         Controls.Get<Label>("Text_Name").Text = name;
     }

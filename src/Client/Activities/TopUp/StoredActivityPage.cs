@@ -12,6 +12,7 @@ public abstract class StoredActivityPage : ActivityBase
 
     public int ActivityId { get; set; }
 
+    /// <summary>The event as the server last sent it; empty before that. Its rows are goals with their rewards.</summary>
     protected ST_ACTIVITY_DATA Data { get; private set; } = new();
 
     /// <summary>The amount topped up or, in the event for several days, the number of days with a top-up.</summary>
@@ -22,6 +23,7 @@ public abstract class StoredActivityPage : ActivityBase
 
     public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null); // items and resources
 
+    /// <summary>Returns the progress that a reward requires.</summary>
     protected static uint GoalOf(ST_ACTIVITY_CFG row) => uint.TryParse(row.Value1, out var goal) ? goal : 0;
 
     protected override void Init()
@@ -43,7 +45,7 @@ public abstract class StoredActivityPage : ActivityBase
     }
 
     protected virtual void ShowTime(TimeTextCtrl time) =>
-        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
+        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime); // such as 1d2h
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 

@@ -9,7 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed class ChallengeListPanel : UIBase_Info
 {
     private SceneObject go_ChallengeItemPfb = null!;
-    /// <summary>The time until the next challenge has recovered.</summary>
+    /// <summary>The time until the player gets a further challenge.</summary>
     private TimeTextCtrl addTimeTextCtrl = null!;
 
     /// <summary>Whether no opponents have been shown yet. From the second list on, a message says that the list is new.</summary>
@@ -95,7 +95,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             dialogs.ShowSingleConfirmPanel(Text(attemptCostsText, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
         }
-        else
+        else // the message has only one button, which buys the challenge
         {
             dialogs.ShowImageTextConfirmPanel(
                 Text(buyForQuestionText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,

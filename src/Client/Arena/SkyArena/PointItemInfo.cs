@@ -5,4 +5,5 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>A step within a class of the sky arena.</summary>
 /// <param name="GreadId">The class times 100 plus the step, both from 1.</param>
 /// <param name="MinFra">The points that the step requires.</param>
+/// <param name="MaxFra">The highest number of points that still belongs to the step.</param>
 internal sealed record PointItemInfo(EM_ARENA_TYPE ArenaType, int GreadId, int MinFra, int MaxFra, IReadOnlyList<QuestReward> Rewards);

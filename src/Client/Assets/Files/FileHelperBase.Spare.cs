@@ -1,6 +1,6 @@
 namespace Vantor.FileHelper;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. D is the type of the records in the files, C the derived class itself.</content>
 public abstract partial class FileHelperBase<D, C>
 {
     /// <summary>Saves a record in the background. Does nothing if it is null.</summary>
@@ -12,5 +12,6 @@ public abstract partial class FileHelperBase<D, C>
         }
     }
 
+    /// <summary>Writes a record to its file, which the derived class chooses.</summary>
     public abstract void WriteFile(D data);
 }

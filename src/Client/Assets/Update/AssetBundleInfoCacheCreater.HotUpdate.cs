@@ -5,8 +5,8 @@ namespace Vantor.ABManager;
 
 /// <content>
 /// The part that changes to the server's set of bundles. Downloaded files have temporary names until all have arrived. As soon as the list
-/// of the new set is written, the change is final. If it is interrupted after that, the next start completes it. So there
-/// always is one complete set.
+/// of the new set is written, the change is final. If the game ends before the change is complete, the next start completes it. So there always is
+/// one complete set.
 /// </content>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -38,6 +38,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, onServer);
         _AssetBundleInfoList = onServer.Value!;
         aAssetBundleUpdater = new AssetBundleUpdater();
+        // Damaged bundles are downloaded again.
         yield return aAssetBundleUpdater.InitUpdate([.. _AssetBundleInfoCache.AssetBundleInfoList.Except(Damaged)], _AssetBundleInfoList);
     }
 
@@ -48,7 +49,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             yield break;
         }
-        yield return aWwiseHotUpdater.DownLoadPackFile(_signature);
+        yield return aWwiseHotUpdater.DownLoadPackFile(_signature); // the sounds, which are checked with the publisher's signature
         yield return aAssetBundleUpdater.DownLoadAssetBundle();
         if (aAssetBundleUpdater.DownLoadFailCount == 0 && _AssetBundleInfoList.Count > 0)
         {

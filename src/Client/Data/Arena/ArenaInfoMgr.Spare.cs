@@ -1,9 +1,9 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. Methods without the name of an arena are for the showdown.</content>
 public sealed partial class ArenaInfoMgr
 {
-    /// <param name="ClassId">Index of the class, from 0. The class must exist. This also applies to the other arenas.</param>
+    /// <param name="ClassId">Index of the class, from 0. The class must exist.</param>
     public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
 
     /// <param name="ServerClassId">Class and step in one number, as the server sends them.</param>
@@ -13,7 +13,9 @@ public sealed partial class ArenaInfoMgr
         return GetArenaClassInfo(classId).SubList[subId];
     }
 
-    /// <summary>Returns the rewards for all steps up to this one, added up by item. The methods for the other arenas do the same.</summary>
+    /// <summary>Returns the rewards for all steps up to this one, added up by item.</summary>
+    /// <param name="ClassId">Index of the class, from 0.</param>
+    /// <param name="SubId">Index of the step in the class, from 0.</param>
     public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
 
     public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);
@@ -26,6 +28,7 @@ public sealed partial class ArenaInfoMgr
 
     public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
 
+    /// <summary>Returns the class and its step for a number of arena points.</summary>
     public ClassInfo GetClassId(int Point) => ClassOf(Showdown, Point);
 
     private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)

@@ -10,8 +10,9 @@ public sealed class BreakLvInfoMgr
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
     /// <summary>
-    /// Returns the break level that a hero has reached, or null below level 1. If the table doesn't contain the level, returns the hero's last one.
+    /// Returns a hero's last breakthrough, or null before the first one. For a level that the table lacks, returns the hero's highest breakthrough.
     /// </summary>
+    /// <param name="BreakLv">Break level of the last breakthrough; 0 before the first one.</param>
     public BreakLvInfo? GetReached(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
 
     public BreakLvInfo? GetFirstBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Min()] : null;

@@ -22,7 +22,8 @@ public sealed partial class BattlePassInfoMgr
     public ArenaRankPassPointInfo? GetNextArenaRankPointInfo(int curSessionPoints) =>
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 
-    /// <summary>Returns the next step of the top arena pass. Its steps require victories, and a certain time since the start of the season.</summary>
+    /// <summary>Returns the next step of the pass for the Peak Arena. Its steps require victories, and a certain time since the start of the season.</summary>
+    /// <param name="startTime">Start of the season, in server seconds.</param>
     public TopArenaPassPointInfo? GetNextTopArenaPointInfo(long startTime, int winCnt)
     {
         var now = SysMgr.Now;

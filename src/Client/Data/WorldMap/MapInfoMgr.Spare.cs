@@ -3,5 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapInfoMgr
 {
+    /// <summary>Returns the size of a map, or null.</summary>
     public MapInfo? GetMapInfo(int Id) => aMapInfoList._List.GetValueOrDefault(Id);
 }

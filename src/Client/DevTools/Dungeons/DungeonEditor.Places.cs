@@ -75,7 +75,7 @@ public sealed partial class DungeonEditor
         var reached = new List<MapGridData> { mData };
         for (var i = 0; i < reached.Count; i++)
         {
-            if (reached[i].buildingID == 0)
+            if (reached[i].buildingID == 0) // an empty cell
             {
                 continue;
             }

@@ -38,7 +38,7 @@ public static class HullFunctions
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
-        var neighbours = getHullNearbyNodes(line, hull);
+        var neighbours = getHullNearbyNodes(line, hull); // not null, because the outline is closed
         var best = default(Node);
         var bestSum = -2.0;
         foreach (var point in nearbyPoints)
@@ -62,6 +62,7 @@ public static class HullFunctions
     /// </summary>
     public static double getCos(Node a, Node b, Node o)
     {
+        // Line.getLength returns squared lengths.
         var (toA, toB, across) = (Line.getLength(a, o), Line.getLength(b, o), Line.getLength(a, b));
         return Math.Round((toA + toB - across) / (2 * Math.Sqrt(toA * toB)), _digits);
     }

@@ -19,7 +19,7 @@ internal static class BookGains
         }
     }
 
-    /// <summary>Shows what pages give, in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
+    /// <summary>Shows what heroes' pages in the handbook give together, in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
     public static int Show(ControlIndex skin, HeroMapLevelInfo pages)
     {
         var ItemCount = 0;

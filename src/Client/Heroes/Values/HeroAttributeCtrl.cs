@@ -20,6 +20,7 @@ public sealed class HeroAttributeCtrl : SkinPart
         }
         Write("Text_Name", Text(kind.FieldNameId));
         var valueBefore = before == null ? "" : kind.FormatValue(before);
+        // The old value is the one that the row has shown until now. At first, it is that of the other state.
         Write("Text_Value_Old", previousText != "" ? previousText : valueBefore);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);

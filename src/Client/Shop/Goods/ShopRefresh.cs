@@ -62,7 +62,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
+        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh) // free refreshes are used up before these
         {
             Toast(_noRefreshesLeftText);
         }

@@ -4,7 +4,10 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>.</summary>
+/// <summary>
+/// The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>. The tab of the gifts for player
+/// levels is always hidden.
+/// </summary>
 public sealed partial class MallPanel_Passes : MallPage
 {
     private TabCtrl _bp_TabCtrl = null!;

@@ -50,7 +50,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     public Dictionary<ulong, int> recvHelpUserIds { get; } = [];
 
     /// <summary>Whether there are points to collect from friends, and the player can still collect some today.</summary>
-    public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv);
+    public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv); // received, but not collected
 
     /// <summary>
     /// Number of the current day, for points between friends. A day begins some hours after midnight, and here slightly later than

@@ -4,13 +4,21 @@ namespace Vantor.UI.Base;
 public enum UILayer
 {
     None = 0,
+    /// <summary>The main screen, behind everything else.</summary>
     Main = 1,
+    /// <summary>Screens.</summary>
     Panel = 2,
+    /// <summary>Windows with information.</summary>
     Info = 3,
+    /// <summary>Dialogs that ask the player something.</summary>
     Input = 4,
+    /// <summary>Tips and small pop-ups.</summary>
     Tips = 5,
+    /// <summary>Short messages.</summary>
     Msg = 6,
+    /// <summary>The tutorial.</summary>
     Guide = 7,
+    /// <summary>Not a layer: one more than the last layer with panels.</summary>
     Max = 8,
 
     /// <summary>Catches every click while it is shown.</summary>

@@ -103,7 +103,7 @@ public partial class RewardInfo : UIBase_Info
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Rewards.Transform).AddComponent<GoodsItem>();
             cell.ExplainOnClick();
-            cell.SetEmployLock(isShow, isShow, Lock: false);
+            cell.SetEmployLock(isShow, Employ: isShow, Lock: false);
             cell.InitItem(i, Rewards[i].ItemId, Rewards[i].Num);
             cell.FitTo(_grid.CellSize.X);
             if (isFullCell)
@@ -196,6 +196,7 @@ public partial class RewardInfo : UIBase_Info
             return;
         }
         Close();
+        // In the choice of battles, the page of the homeland defence returns to the current stage.
         if (UIMgr.instance.PanelOpened<BattleInletPanel>())
         {
             Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose);

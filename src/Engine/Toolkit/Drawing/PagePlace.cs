@@ -83,6 +83,7 @@ internal struct PagePlace
         return isPossible;
     }
 
+    /// <summary>Whether a point of the page is in the element. Only two of its edges count, so that neighbours never share a point.</summary>
     public readonly bool Contains(Vector2 page) =>
         ToElement(page, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
 
