@@ -132,6 +132,7 @@ public sealed partial class BattleTests
         battle.Prepare();
 
         Assert.Equal([1, 2], battle.Messages<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER).Select(static player => player.id));
+        // Both cores and the defender's hero, with the cells on which they stand.
         Assert.Equal([(101, 1, 36, 83), (201, 2, 83, 83), (210, 2, 88, 88)],
             battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Select(static unit => (unit.armyId, unit.playerId, unit.posX, unit.posY)));
         var (player, unit) = (BMsgTypes._BMSG_CREATE_PLAYER, BMsgTypes._BMSG_CREATE_ENTITY);

@@ -35,6 +35,7 @@ internal sealed class Gateway : IDisposable
 
     private static bool IsSigned(HttpListenerRequest request, byte[] body)
     {
+        // Such as: hmac username="…", algorithm="…", headers="…", signature="…"
         var signature = request.Headers["Authorization"]!.Split('"');
         var names = signature[5].Split(' ');
         string[] needed = request.HttpMethod == "GET"

@@ -236,8 +236,9 @@ public sealed class DungeonEditorTests : IDisposable
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add(end.result));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 60);
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both islands are the dungeon
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        // The battle rules and the built-in server both report the end.
         for (var second = 0; second < 180 && results.Count < 2; second++)
         {
             _game.Pass(1);
