@@ -94,7 +94,7 @@ internal sealed partial class Reports(Battle battle, int exId)
             TargetY = y - unit.Y,
             targetId = unit.Target?.Id ?? 0,
             targetCamp = unit.Target?.Player.Arg.camp ?? 0,
-            value = entersOtherLand ? unit.LandId : 0,
+            value = entersOtherLand ? unit.LandId : 0, // the island whose ground the unit enters
         };
         Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
     }

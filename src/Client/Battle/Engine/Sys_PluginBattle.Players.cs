@@ -53,7 +53,7 @@ public sealed partial class Sys_PluginBattle
             eMarchingType = E_MarchingType.Ground,
             eDir = E_Direction.Middle,
             eCampSide = E_CampSide.Player_Side,
-            hp = new Vector2Long(100, 100),
+            hp = new Vector2Long(100, 100), // not used: only units and buildings have health
         }));
     }
 

@@ -45,7 +45,7 @@ public sealed partial class GuildBuildingSys
         {
             if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
             {
-                building.Level = reply.Level >= 0 ? reply.Level : building.Level;
+                building.Level = reply.Level >= 0 ? reply.Level : building.Level; // a negative number means no change
                 building.OverTime = reply.OverTime;
                 GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
             }
