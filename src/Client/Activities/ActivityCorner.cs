@@ -112,7 +112,7 @@ public sealed class ActivityCorner : MainCorner
         if (isFree && isTrained && IsOpen(Feature.ActivityCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
-            centre.ShowActivityOverMessage = false;
+            centre.ShowActivityOverMessage = false; // without any activity, the panel closes silently
             centre.ShowDefaultTab();
         }
     }

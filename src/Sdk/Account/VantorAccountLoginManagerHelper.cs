@@ -96,7 +96,7 @@ public sealed class VantorAccountLoginManagerHelper
         return requestCode == REQUEST_CODE_BIND ? VantorAccountScenario.Binding : VantorAccountScenario.Login;
     }
 
-    /// <param name="exceptionCode">Error code of the phone's sign-in.</param>
+    /// <summary>Converts an error code of the phone's sign-in to one of this SDK.</summary>
     private static VantorError ErrorOf(string exceptionCode)
     {
         _ = int.TryParse(exceptionCode, out var number); // 0 if it isn't a number

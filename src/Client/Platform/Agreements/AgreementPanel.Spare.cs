@@ -3,7 +3,7 @@ namespace Vantor.UI.Account;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AgreementPanel
 {
-    /// <summary>Shows signed agreements for reading only.</summary>
+    /// <summary>Shows signed agreements for reading only, without the button for withdrawing the consent.</summary>
     public void ShowAgreementView(TerminationInfo aFile)
     {
         ShowTermination(aFile);

@@ -113,6 +113,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <param name="building">Server id of the building.</param>
     private void On_SMT_StartMoveBuilding(int building)
     {
         _BuildingButtonMgr.CloseBuildingButton();
@@ -126,6 +127,7 @@ public sealed partial class MainUI
         SetTipVisible(building.SeverID, true);
     }
 
+    /// <param name="building">Server id of the building.</param>
     private void SetTipVisible(int building, bool isVisible)
     {
         _BuildingTipMgr.SetTipVisible(building, TipType.BuildingResource, isVisible);

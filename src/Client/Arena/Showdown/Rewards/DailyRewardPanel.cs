@@ -2,13 +2,16 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The bubble beside the reward box, with the rewards for the ranks on the first day of a season. The player's own row is marked.</summary>
+/// <summary>
+/// The bubble beside the reward box, with the rewards for the ranks on the first day of a season. The player's own row is marked.
+/// Later days can bring other rewards.
+/// </summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
 
     /// <param name="target">The object at which the bubble points.</param>
-    /// <param name="pivotX">The bubble's pivot, together with pivotY.</param>
+    /// <param name="pivotX">The part of the bubble that is placed at the object: 0 for its left side, 1 for its right side. pivotY is 0 for the lower side.</param>
     /// <param name="side">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
     public void SetTipPos(SceneObject target, float pivotX, float pivotY, float side)
     {
