@@ -41,7 +41,7 @@ public sealed partial class BuildingInfoPanel
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(buildingSkinInfoList[index].Id, core.Level) is { } info)
         {
-            ShowModel(info, core.Level, isTent: false);
+            ShowModel(info, core.Level, isHeroCamp: false);
         }
         foreach (var item in skinItemScriptList)
         {
