@@ -39,7 +39,7 @@ internal sealed class Movement(Battle battle)
     /// <summary>
     /// Begins the next section of the way to a target, unless the unit is still moving. Returns the enemy's building that blocks the way, or null.
     /// </summary>
-    /// <param name="range">How near the unit has to come.</param>
+    /// <param name="range">How near the unit has to come, in thousandths of a world unit.</param>
     public Unit? MoveTowards(Unit unit, Unit target, int range)
     {
         if (unit.Section.Time > 0)
@@ -126,14 +126,14 @@ internal sealed class Movement(Battle battle)
         {
             return;
         }
-        const int step = 10;
+        const int step = 10; // a hundredth of a world unit
         var (x, y) = (unit.Section.ToX - unit.X, unit.Section.ToY - unit.Y);
         var length = Math.Max(1, Measure.Length(x, y));
         unit.Section = default;
         battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), Lockstep.ShortestFrame, isJump: false);
     }
 
-    /// <summary>Moves a unit towards a position, up to a distance from it. Returns false if the unit is that near already.</summary>
+    /// <summary>Moves a unit towards a position until it is only this distance away. Returns false if the unit is that near already.</summary>
     private bool MoveNear(Unit unit, int x, int y, int distance)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
@@ -186,7 +186,7 @@ internal sealed class Movement(Battle battle)
         unit.Section = new WaySection { FromX = unit.X, FromY = unit.Y, ToX = x, ToY = y, Time = time, IsJump = isJump };
     }
 
-    /// <summary>Returns the middle of the nearest free cell, or the unit's own position if there is none.</summary>
+    /// <summary>Returns the middle of the free cell that is nearest to a position. If there is none nearby, returns the unit's own position.</summary>
     private (int X, int Y) FindFreeCell(Unit unit, int x, int y)
     {
         const int reach = 3;

@@ -4,11 +4,11 @@ namespace Vantor.BattleEngine;
 
 /// <summary>Message: a unit, a building or an island moves. The type decides what the other fields mean.</summary>
 /// <remarks>
-/// Unit: moves from Pos by Target within <c>time</c>. A distance of a hundredth of a world unit means that it stops.
+/// Unit: walks or jumps from Pos by the offset Target within <c>time</c>. An offset of only a hundredth of a world unit means that it stops.
 /// <c>value</c> is the island on whose ground the unit is now, or 0 if that hasn't changed.
-/// Building: moves by Target when its island turns.
-/// Island before the start: moves by Pos cells to the side NewDir.
-/// Island in the battle, with dir equal to NewDir: flies in. <c>value</c> is the distance from where it waited to where it touches the others.
+/// Building: moves by the offset Target, because its island turns.
+/// Island before the start: moves by the offset Pos, in cells, to the side NewDir.
+/// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the way in thousandths of a world unit, along one axis.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE
@@ -39,10 +39,10 @@ public struct BMSG_ENTITY_MOVE
     public int targetCamp;
     /// <summary>1 if the unit jumps, otherwise 0.</summary>
     public int moveTag;
-    /// <summary>Current position. This and the target are in thousandths of a world unit; for an island before the start, in cells.</summary>
+    /// <summary>A unit's current position, in thousandths of a world unit. For an island before the start, the offset to its new place, in cells.</summary>
     public int PosX;
     public int PosY;
-    /// <summary>New position of a building or island. For a unit that walks or jumps, the offset from its current position.</summary>
+    /// <summary>Offset of a unit or building from its current position to the new one, in thousandths of a world unit.</summary>
     public int TargetX;
     public int TargetY;
     /// <summary>The <see cref="Side"/> to which an island moves before the start; otherwise equal to <see cref="dir"/>.</summary>

@@ -34,7 +34,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>Whether the reward for yesterday's rank can be claimed.</summary>
     private bool HasReward => RankData?.DailyRewardsStatus == 1;
 
-    /// <summary>Id of the list of rewards that applies.</summary>
+    /// <summary>Id of the list of rewards for the current season, in the design table.</summary>
     private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
 
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
@@ -120,7 +120,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private void ShowPage(MSG_RESP_LOAD_NOOB page)
     {
-        _list.Init(RankList.Count + 1, _row, Refresh: true);
+        _list.Init(RankList.Count + 1, _row, Refresh: true); // keeps the scroll position
         _own.Owner.SetActive(page.OwnRank != null);
         if (page.OwnRank != null)
         {

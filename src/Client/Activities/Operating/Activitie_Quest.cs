@@ -8,7 +8,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
 {
     private const int _openDaysText = 405288;
 
-    protected override string Banner => "Workday";
+    protected override string Banner => "Workday"; // name of the picture at the top
 
     protected override int Rules => 405319; // text id
 
@@ -33,6 +33,6 @@ public sealed class Activitie_Quest : ActivitieContent_Base
             Controls.Get<Image>("Image_Pro").FillAmount = points / (float)full;
         }
         var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Quest_Item_prefab;
-        CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_Quest_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(ActivitieData.Id, step), "Activitie_Quest_Item");
+        CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_Quest_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(ActivitieData.Id, step), name: "Activitie_Quest_Item");
     }
 }

@@ -44,14 +44,15 @@ public sealed class FirstCharge : ActivityBase
     protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag; // number of the next gift, negative until its day has come; 0 before the first top-up
-        var label = Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
+        var canClaim = Activities.CheckFirstRecharge();
+        var label = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
         if (flag == 0)
         {
             label = TopUpText;
         }
         Controls.Get("Button_GoTo").SetCaption(Text(label));
         Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);
-        showQuestRewardList = Activities.CheckFirstRecharge() ? Gifts.ElementAtOrDefault(flag - 1) : null;
+        showQuestRewardList = canClaim ? Gifts.ElementAtOrDefault(flag - 1) : null;
         ShowDays(_days);
     }
 

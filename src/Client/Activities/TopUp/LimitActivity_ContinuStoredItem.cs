@@ -2,16 +2,17 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A row with the gift for a day with a top-up.</summary>
+/// <summary>A row with the gift for the first, second or a later day on which the player tops up.</summary>
 public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
 {
     private const int _topUpNumberText = 405365;
 
-    /// <param name="isToday">Whether a top-up today would reach this row. A text then says so in place of the button.</param>
+    /// <param name="isToday">Whether a top-up today would earn this gift. A text then says so in place of the button.</param>
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, bool isToday)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;
-        ShowState(activity, row, Text(SharedTexts.Day, row.Value1), Text(_topUpNumberText, row.Value1));
+        var day = row.Value1; // the number of the top-up day, from 1
+        ShowState(activity, row, Text(SharedTexts.Day, day), Text(_topUpNumberText, day));
         Controls.Get("Image_Tip").SetActive(isToday);
         Controls.Get("Button_State").SetActive(!isToday);
         CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");

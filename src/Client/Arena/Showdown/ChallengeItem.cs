@@ -64,7 +64,7 @@ public class ChallengeItem : SkinPart
             Toast(noAttemptsLeftText);
             return;
         }
-        if (!ArenaSys.GetInstance().IsClickMatch)
+        if (!ArenaSys.GetInstance().IsClickMatch) // true while a requested battle hasn't begun
         {
             ArenaSys.GetInstance().IsClickMatch = true;
             ChallengeItemClickEvent?.Invoke(index, _combat);

@@ -14,9 +14,9 @@ public sealed partial class SkyArenaViewPanel
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
-        this.HearResult(SysMessageTypes.SMT_CrossDay, seconds =>
+        this.HearResult(SysMessageTypes.SMT_CrossDay, second =>
         {
-            if (seconds == SysMgr.NewDayBegins)
+            if (second == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
             {
                 LoadBoxes();
             }

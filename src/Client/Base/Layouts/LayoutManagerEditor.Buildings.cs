@@ -72,7 +72,7 @@ public sealed partial class LayoutManagerEditor
             RemoveBuilding((int)entry.IndexID, refreshes: false);
         }
         SorBuildingItemInfoList();
-        ResetBuildingList(LastRaceId, refreshes: false);
+        ResetBuildingList(LastRaceId, keepsPosition: false);
         ShowText_BuildingNum();
     }
 

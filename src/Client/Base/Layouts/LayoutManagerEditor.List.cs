@@ -33,7 +33,7 @@ public sealed partial class LayoutManagerEditor
     /// <summary>How often the list has scrolled. The first time is when it appears.</summary>
     private int ChnageNum;
 
-    /// <summary>An entry of the list: a kind of building, and the level of its card.</summary>
+    /// <summary>An entry of the list: a kind of building, and the level of the card with which the player upgrades this kind.</summary>
     private readonly record struct BuildingItemInfo(int BuldingId, int Level);
 
     private void InitBuildingList()
@@ -82,7 +82,7 @@ public sealed partial class LayoutManagerEditor
     {
         ShowRaceTabs(false);
         Image_Btn_Race.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
-        ResetBuildingList(race, refreshes: false);
+        ResetBuildingList(race, keepsPosition: false);
         return true; // the tab becomes selected
     }
 
@@ -162,7 +162,7 @@ public sealed partial class LayoutManagerEditor
         if (BuildingItemDic.Count != oldCount)
         {
             SorBuildingItemInfoList();
-            ResetBuildingList(LastRaceId, refreshes: true);
+            ResetBuildingList(LastRaceId, keepsPosition: true);
         }
         else if (_InfiniteScrollView2.GetItem(Race_BuildingItemInfoList.IndexOf(key)) is var cell && cell != null)
         {
@@ -174,12 +174,12 @@ public sealed partial class LayoutManagerEditor
     private void SorBuildingItemInfoList() => BuildingItemInfoList.Sort(static (a, b) => (b.Level, b.BuldingId).CompareTo((a.Level, a.BuldingId)));
 
     /// <summary>Shows the entries of a race; 0 for all.</summary>
-    /// <param name="refreshes">Whether to keep the list's scroll position.</param>
-    private void ResetBuildingList(int race, bool refreshes)
+    /// <param name="keepsPosition">Whether to keep the list's scroll position.</param>
+    private void ResetBuildingList(int race, bool keepsPosition)
     {
         LastRaceId = race;
         Race_BuildingItemInfoList = BuildingItemInfoList.FindAll(item => race == _allRaces || Kinds.GetBuildingBaseInfo(item.BuldingId)?.Race == race);
-        _InfiniteScrollView2.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: refreshes);
+        _InfiniteScrollView2.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: keepsPosition);
     }
 
     /// <summary>Fills a cell that the list is about to show.</summary>

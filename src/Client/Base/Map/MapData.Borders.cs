@@ -36,7 +36,7 @@ public sealed partial class MapData
         const int lastCell = 118;
         var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
-        _minXArray = [.. cells.Take(1).Select(PositionOf)];
+        _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
         _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);
         _maxYArray = OutermostAt(cells, static cell => cell.posY + cell.buildingSize);

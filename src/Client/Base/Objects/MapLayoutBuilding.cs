@@ -26,8 +26,8 @@ public partial class MapLayoutBuilding : BuildingController
 
     /// <summary>Shows or hides a building's range. The ring of a hero camp keeps its size, because it shows how far the heroes go.</summary>
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
-        base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level);
+        base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
 
-    /// <summary>Converts a range from the tables into whole steps.</summary>
+    /// <summary>Converts a range from the tables into steps, the unit for the size of the ring. Fractions are dropped.</summary>
     protected override float StepsOf(int range) => MathF.Truncate(range / RangeStep);
 }

@@ -6,6 +6,7 @@ namespace Vantor.Game.Building;
 public sealed class MapLayoutMsg
 {
     /// <summary>Tells the screens that the player has selected a building.</summary>
+    /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     /// <param name="type">A message is only sent for <see cref="BuildingMsg.Selected"/>. Other changes become known when the layout is saved.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type)
     {

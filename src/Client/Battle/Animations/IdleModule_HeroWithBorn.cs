@@ -8,8 +8,10 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;
 
+    /// <param name="bevs">The hero's effects from the animation table, by name.</param>
     public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs, drops: false)
     {
+        // Instead of dropping onto the field at once, the hero plays the entrance animation when the battle is visible.
         bornMsgDisposable = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(_ => SetTrigger("_born"));
         Appear("Eft_HeroShow");
     }

@@ -143,7 +143,7 @@ public partial struct ActorTrans
         return actor != null;
     }
 
-    /// <summary>Gives the model back to its pool. The object is destroyed if it only contains the model, or has none.</summary>
+    /// <summary>Gives the model back to its pool. Destroys the object, unless it is the model itself.</summary>
     public void Recycle_ATransform()
     {
         GetActorTag(out var actor);

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>A player's island, with the numbers of everything on it.</summary>
+/// <summary>A player's island, with the mark ids of everything on it.</summary>
 public sealed class Comp_HomeNode : IAutoReset
 {
     /// <summary>Mark ids of the buildings on the island.</summary>

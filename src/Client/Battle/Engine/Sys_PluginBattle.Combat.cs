@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// <content>The part that shows attacks: skills, hits, buffs and spells.</content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>A delay in seconds that is over after one tick.</summary>
+    /// <summary>A delay in seconds that is shorter than a tick, and so ends one tick later.</summary>
     private const float _oneTick = 0.001f;
 
     /// <summary>Shows a basic attack or a skill of a unit.</summary>
@@ -25,7 +25,7 @@ public sealed partial class Sys_PluginBattle
                 targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i])));
             }
         }
-        // Values of exType: where the skill is aimed, or that it is shown on top of what the unit does.
+        // Values of exType: the skill is aimed at its targets, is aimed at a point, or doesn't replace the unit's current animation.
         const int atTargets = 0;
         const int atPoint = 1;
         const int besidesMainState = 2;
@@ -111,7 +111,7 @@ public sealed partial class Sys_PluginBattle
         {
             var attacker = message.ids[i];
             var target = message.targetIds[i];
-            RunLater(0, target, message.fps, message.endFps, () => Sys_BevAgent.Play(
+            RunLater(seconds: 0, target, message.fps, message.endFps, () => Sys_BevAgent.Play(
                 SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.LockTargetEft), target, [attacker]));
         }
     }
@@ -128,7 +128,7 @@ public sealed partial class Sys_PluginBattle
                 skillId = message.skillId,
                 positions = [WorldPoint(message.posX, message.posY), WorldPoint(message.tPosX, message.tPosY)],
                 direction = message.direct,
-                posCnt = spell.Action,
+                posCnt = spell.Action, // 1 for a spell that strikes one point, 2 for one that moves
             }));
         }
     }
@@ -161,7 +161,7 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Updates the players' total power or total health.</summary>
-    private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => RunLater(0, 0, message.fps, message.fps + 1, () =>
+    private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => RunLater(seconds: 0, id: 0, message.fps, message.fps + 1, () =>
     {
         for (var i = 0; i < message.dataLen; i++)
         {
@@ -195,7 +195,7 @@ public sealed partial class Sys_PluginBattle
     });
 
     /// <summary>Reports whether the battle rules have accepted a player's order.</summary>
-    private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => RunLater(0, message.id, message.fps, message.fps + 1, () =>
+    private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => RunLater(seconds: 0, message.id, message.fps, message.fps + 1, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OperationServerResult
         {

@@ -70,7 +70,7 @@ public sealed partial class Sys_PluginBattle
             }));
         }
         var position = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
-        var offset = WorldPoint(message.TargetX, message.TargetY); // only buildings get their new position instead
+        var offset = WorldPoint(message.TargetX, message.TargetY);
         if (offset.Length() < _minDistance || message.moveTag is not (_walk or _jump))
         {
             return;
@@ -168,7 +168,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.endFps, new Struct_SetPosition
         {
             markID = message.id,
-            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // before the battle, the position is given in cells
+            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // before the battle, the offset is given in cells
             onFinished = result =>
             {
                 if (result.IsSuccess)

@@ -21,7 +21,7 @@ public sealed partial class Sys_PluginBattle
         }
         if (comp_Data.Kind.HasRounds)
         {
-            comp_Data.totalTime = comp_Data.roundTime;
+            comp_Data.totalTime = comp_Data.roundTime; // the time left, which starts anew for the next round
         }
         else if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
@@ -33,7 +33,7 @@ public sealed partial class Sys_PluginBattle
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
         SendResult(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
-        PublishEnd(0);
+        PublishEnd(result: 0); // a defeat
     }
 
     /// <summary>Sends the result to the server. Does nothing for replays, and for battles without a server.</summary>

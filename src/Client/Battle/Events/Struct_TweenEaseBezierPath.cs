@@ -38,7 +38,9 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>How far the control points of a random curve are scattered.</summary>
     public Vector3 limitVector;
 
-    /// <summary>The first control point, relative to the curve's length; see <see cref="Processing.BezierCurve"/>.</summary>
+    /// <summary>
+    /// The first control point, as an offset from the start: x towards the end, y upwards, z to the left. 1 is the distance from start to end.
+    /// </summary>
     public Vector3 ctrlP_1;
 
     public Vector3 ctrlP_2;

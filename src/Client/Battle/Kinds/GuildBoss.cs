@@ -7,9 +7,9 @@ internal static class GuildBoss
     {
         Title = 80127, // "Guild boss"
         SkipsStartButton = true,
-        ChoosesSide = true,
+        ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
-        HasLoneCore = true,
+        HasLoneCore = true, // the boss is a core without other buildings
         IsAlwaysShownAsVictory = true,
         VictoryHeading = GetHeading,
         ResultText = DescribeDamage,

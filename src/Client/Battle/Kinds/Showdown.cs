@@ -8,13 +8,13 @@ internal static class Showdown
 {
     public static readonly BattleKind Kind = new(E_CombatType.Arena)
     {
-        Request = static targets => targets is [var index, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)index } : null,
+        Request = static targets => targets is [var opponentIndex, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)opponentIndex } : null,
         IsAgainstPlayer = true,
         IsInArena = true,
         Music = 4, // that of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
-        Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
-        HomeDistance = 0,
+        Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize), // model, position and scale
+        HomeDistance = 0, // cells between the two islands
         IsAutomatic = true,
         ResultReceived = static _ => ArenaSys.GetInstance().IsClickMatch = false, // the player can request another battle now
         ResultText = Raid.DescribePointChange,

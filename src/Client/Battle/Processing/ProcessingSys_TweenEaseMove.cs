@@ -25,7 +25,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             return;
         }
         var move = mover.TweenPath(path, action.duration, isSmooth: false);
-        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0]))
+        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0])) // the origin means that the target doesn't exist
         {
             move.Face(path[0]);
         }
@@ -45,6 +45,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         {
             mover.Position = points[0];
         }
+        // With Gradient, the points are offsets from the entity's position.
         var from = action.eCalMethod == E_TPCalMethod.Gradient ? mover.Position : Vector3.Zero;
         return [.. points.Take(action.eFunction == E_TargetType.Pos ? 1 : points.Length).Select(point => from + point)];
     }

@@ -57,9 +57,9 @@ public static class BattleLook
     {
         var width = cells * GridMath.gridSize.X;
         var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform)!;
-        rim.Name = _ground;
+        rim.Name = _ground; // so that it is coloured like the ground
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
-        var depth = 2.5f + (0.3f * width); // larger islands also reach further down
+        var depth = 2.5f + (0.3f * width); // wider plots also reach further down
         rim.Transform.LocalScale = new Vector3(width, depth, width);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));

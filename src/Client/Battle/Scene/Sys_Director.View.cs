@@ -48,7 +48,7 @@ public sealed partial class Sys_Director
     private bool _isOnlyCoreLeft;
     private double _nextCheckTime;
 
-    /// <summary>Foot and top of the enemy's core when only this core remains. The top includes the numbers above it.</summary>
+    /// <summary>Foot and top of the enemy's core when only this core remains. Above the top, there is room for the damage numbers.</summary>
     private readonly List<Vector3> _corePoints = [];
 
     public void Run()
@@ -88,7 +88,7 @@ public sealed partial class Sys_Director
     private bool IsOnlyCoreLeft()
     {
         if (comp_Data is not { Kind: { Process: E_ProcessType.PVE, HasRounds: false }, roleDatas.Count: 2 } || comp_Data.ownerUID == comp_Data.targetUID ||
-            HomeOf(comp_Data.targetUID) is not { } enemy || Sys_DataMgr.Get_Entities(enemy.heroMarkIDs, E_Entity.eNull).Count > 0)
+            HomeOf(comp_Data.targetUID) is not { } enemy || Sys_DataMgr.Get_Entities(enemy.heroMarkIDs, E_Entity.eNull).Count > 0) // eNull: of any kind
         {
             return false;
         }
@@ -184,7 +184,7 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// Sets the points that the camera shows: the front and both cores, with the numbers above them. If attackers come from several sides, this
+    /// Sets the points that the camera shows: the front and both cores, with the damage numbers above them. If attackers come from several sides, this
     /// includes cores that haven't landed yet. Each is expected where the last core has landed on its side. If there was none, it is expected at the
     /// same distance as the core that lands now.
     /// </summary>
@@ -245,7 +245,7 @@ public sealed partial class Sys_Director
 
     private Comp_HomeNode? HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>();
 
-    /// <summary>Returns the position of a player's core, and the height of the numbers above its health bar; null if there is no core.</summary>
+    /// <summary>Returns the position of a player's core, and the height up to which damage numbers rise above its health bar; null if there is no core.</summary>
     private (Vector3 Position, float Top)? CoreOf(ulong userId)
     {
         const float aboveBar = 5; // room for the rising numbers

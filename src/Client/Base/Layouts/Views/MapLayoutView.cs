@@ -10,9 +10,9 @@ public partial class MapLayoutView : LayoutGridView
     // What has arrived before the core. It is added after the core, which determines the size of the island.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
-    private readonly Dictionary<int, int> _forms = []; // the flags of the hero camps, by building id
+    private readonly Dictionary<int, int> _forms = []; // state of the flag on each hero camp, by building id: 0 for lowered, otherwise raised
 
-    /// <summary>Whether the core hasn't arrived yet.</summary>
+    /// <summary>Whether the core hasn't arrived yet, so that all other buildings and heroes have to wait.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -66,6 +66,7 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <summary>Adds a building, in a free place if it has none. Buildings that arrive before the core are added after it.</summary>
+    /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
         if (isPlotSkin && !IsCore(building.BuildingID))
@@ -84,7 +85,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>Stations a hero in a building. Heroes that arrive before the core are added after it.</summary>
+    /// <summary>Stations a hero in a building, and returns the building's id. Heroes that arrive before the core are added after it.</summary>
     public override int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         if (isPlotSkin)
@@ -112,7 +113,7 @@ public partial class MapLayoutView : LayoutGridView
 
     /// <summary>Whether a building may stand there: small ones on others, all others on free cells. Saving also checks connections.</summary>
     internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => isSmall
-        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, true)
+        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, true) // true: there is no further condition
         : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, true);
 
     /// <summary>Removes a building, with everything that stands on it.</summary>
@@ -154,7 +155,8 @@ public partial class MapLayoutView : LayoutGridView
     public int[]? SelectAnnex(int ServerId)
     {
         _mapLayoutBuildingMove.DownMove(); // a held building isn't in the grid
-        if (!GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
+        var firstCell = _mapData.MapLayoutshowBuildingDic(ServerId); // as text, "x,y"
+        if (!GridName.TryRead(firstCell, out var x, out var y))
         {
             return null;
         }

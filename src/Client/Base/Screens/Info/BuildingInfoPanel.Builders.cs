@@ -19,7 +19,7 @@ public sealed partial class BuildingInfoPanel
     private void ShowUpgradeControls()
     {
         var hasBuilders = _placed != null;
-        var isWorking = _placed is { EndTime: > 0 };
+        var isWorking = _placed is { EndTime: > 0 }; // seconds until the builders are done
         Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!hasBuilders);
@@ -91,15 +91,16 @@ public sealed partial class BuildingInfoPanel
         {
             FinishNow.FinishOrSpeedUp(building);
         }
-        else if (!BuildingSys.GetInstance().CheckBuildingList(true))
+        else if (!BuildingSys.GetInstance().CheckBuildingList(ShowMesage: true))
         {
             UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
         }
-        else if (BuildingSys.GetInstance().CanUpgrade(building, true))
+        else if (BuildingSys.GetInstance().CanUpgrade(building, CheckRes: true))
         {
             UIMgr.instance.CloseAll();
-            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, false);
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: false);
+            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: false);
+            var besideBuilding = new Vector2(2, 2); // the point to look at, in cells from the building
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, besideBuilding, buildingUp: false, showBuildingList: false);
         }
         else
         {

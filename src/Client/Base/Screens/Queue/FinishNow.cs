@@ -17,13 +17,13 @@ internal static class FinishNow
             Request(building);
             return;
         }
-        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, false);
+        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, Refresh: false);
     }
 
     /// <summary>Asks the server to finish a construction at once.</summary>
     public static void Request(BuildingData building)
     {
-        BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, true);
+        BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: true);
         Post(SysMessageTypes.SMT_Building_UpgradeBuildingAaccelerate, building.BuildingId);
     }
 }
