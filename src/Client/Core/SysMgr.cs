@@ -82,7 +82,7 @@ public sealed partial class SysMgr : Component, ISubSys
         UpdateServerTime();
         switch (CurStatus)
         {
-            case GameStatus.Update:
+            case GameStatus.Update: // the first frame
                 ConfigInfo = AssetBundleLoader.GetInstance().ConfigInfo;
                 AddComponent<NetManager>();
                 AddComponent<UIMgr>();

@@ -74,10 +74,10 @@ public sealed partial class GuildSys
         {
             return;
         }
-        var hasMore = false;
+        var hasGuilds = false;
         if (reply.RetCode == 0)
         {
-            hasMore = reply.GuildList.Count > 0;
+            hasGuilds = reply.GuildList.Count > 0;
             _Cursor = reply.Cursor;
             if (_GuildList == null)
             {
@@ -87,13 +87,13 @@ public sealed partial class GuildSys
             {
                 _GuildList.Add(reply.GuildList);
             }
-            if (!hasMore && _Cursor != _noNextPage && ++_RequestCount <= _maxEmptyPages)
+            if (!hasGuilds && _Cursor != _noNextPage && ++_RequestCount <= _maxEmptyPages)
             {
                 RequestGuildList();
                 return;
             }
         }
         _RequestCount = 0;
-        Post(SysMessageTypes.SMT_Guild_List, hasMore ? 0 : 1, 0); // 0 if the page had guilds
+        Post(SysMessageTypes.SMT_Guild_List, hasGuilds ? 0 : 1, 0);
     }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A row with one of the texts in <see cref="GuildInfoChoosePanel"/>.</summary>
+/// <summary>A row of <see cref="GuildInfoChoosePanel"/>, where the player chooses a language, or one of some other texts.</summary>
 public sealed class LanguageItem : SkinPart, ISelectableItem
 {
     private int _index;

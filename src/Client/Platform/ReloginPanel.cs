@@ -16,7 +16,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         if (!UIMgr.instance.PanelOpened<ReloginPanel>())
         {
             PlayerSys.GetInstance().SetUserId(0, "");
-            UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
+            UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
             UIMgr.instance.OpenPanel<ReloginPanel>();
         }
     }

@@ -81,7 +81,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         {
             const string ratingErrorPrefix = "31";
             var (error, session) = await _Keelson.QuickLogin();
-            if (error.Code.StartsWith(ratingErrorPrefix, StringComparison.Ordinal)) // rating errors say nothing about the player
+            if (error.Code.StartsWith(ratingErrorPrefix, StringComparison.Ordinal)) // these errors concern the rating of the game, not the login
             {
                 Callback?.AppRatingError(error.GetReadableUniqueCode());
                 return;

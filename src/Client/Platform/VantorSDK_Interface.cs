@@ -110,7 +110,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
-                ShowParley();
+                ShowParley(); // opens the help desk
             }
             if (Player.GetUserId() == 0)
             {

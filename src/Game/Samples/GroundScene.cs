@@ -42,6 +42,7 @@ internal sealed class GroundScene : Component
         camera.Transform.Position = new Vector3(-46, 62, -46);
         camera.Transform.LookAt(Vector3.Zero);
         var controls = AddComponent<GroundSkinArt>();
+        // The sky, with one material for each look.
         controls.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
         controls.FakeBGObj.SetActive(true);
         controls.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
@@ -55,6 +56,7 @@ internal sealed class GroundScene : Component
     {
         var tile = new SceneObject(building, new Transform(), Transform);
         tile.Transform.LocalPosition = new Vector3((index % 3) - 1, 0, (index / 3) - 1) * _distance;
+        // The tile puts its ground below "g", and the building below "b".
         _ = new SceneObject("g", new Transform(), tile.Transform);
         _ = new SceneObject("b", new Transform(), tile.Transform);
         var looks = tile.AddComponent<GroundSkinArtList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the guild messages.</summary>
+/// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
 public enum GuildRetCode
 {
     /// <summary>Success.</summary>
@@ -12,45 +12,61 @@ public enum GuildRetCode
     Msg_Error_Guild_Language_Type_Error = 5,
     Msg_Error_Guild_War_Flag_Error = 6,
     Msg_Error_Guild_Notice_Length = 7,
+    /// <summary>The player is already in a guild.</summary>
     Msg_Error_Guild_Already_Has = 8,
     Msg_Error_Guild_Name_Repeat = 9,
     Msg_Error_Guild_Short_Name_Repeat = 10,
     Msg_Error_Guild_Arg = 11,
     Msg_Error_Guild_Not_Exist = 12,
     Msg_Error_Guild_Full = 13,
+    /// <summary>The player isn't in a guild.</summary>
     Msg_Error_Guild_Not_Guild = 14,
     Msg_Error_Guild_Member_Alread_Exist = 15,
     Msg_Error_Guild_Member_Not_Exist = 16,
     Msg_Error_Guild_Not_Exit = 17,
+    /// <summary>The player's rank in the guild is too low.</summary>
     Msg_Error_Guild_No_Privilege = 18,
+    /// <summary>Players can't do this to themselves.</summary>
     Msg_Error_Guild_Not_Self = 19,
     Msg_Error_Guild_Target_Not_Exist = 20,
+    /// <summary>The player's rank is too low to choose the time of a hunt.</summary>
     Msg_Error_Guild_Not_Adjust = 21,
     Msg_Error_Rank_Name_Too_Long = 22,
     Msg_Error_Guild_Money_Not_Enough = 23,
     Msg_Error_Guild_Core_Level_Low = 24,
     Msg_Error_Guild_Already_Apply = 25,
+    /// <summary>The player has left a guild only recently.</summary>
     Msg_Error_Guild_Cooldown = 26,
+    /// <summary>The player has applied to too many guilds.</summary>
     Msg_Error_Guild_Max_Apply = 27,
+    /// <summary>The other player is already in a guild.</summary>
     Msg_Error_Guild_Target_Already_Has = 28,
     Msg_Error_Guild_Top_Level = 29,
     Msg_Error_Guild_Invitation_Max = 30,
+    /// <summary>No more members can have this rank.</summary>
     Msg_Error_Guild_Member_Rank_Full = 31,
     Msg_Error_Guild_Empty = 32,
+    /// <summary>The guild is already building or upgrading something.</summary>
     Msg_Error_Guild_Build_Is_Building = 33,
+    /// <summary>There is no such kind of building.</summary>
     Msg_Error_Guild_Build_Type = 34,
+    /// <summary>The building can't stand at this position.</summary>
     Msg_Error_Guild_Build_Pos_Valid = 35,
     Msg_Error_Guild_Build_Not_Exist = 36,
     Msg_Error_Guild_Build_Max_level = 37,
     Msg_Error_Guild_Build_Pre = 38,
+    /// <summary>The guild's level is too low.</summary>
     Msg_Error_Guild_Level = 39,
     Msg_Error_Guild_No_Layout = 40,
+    /// <summary>The layout of the territory isn't valid.</summary>
     Msg_Error_Guild_Layout = 41,
     Msg_Error_Guild_No_Build = 42,
     Msg_Error_Guild_Not_Building = 43,
     Msg_Error_Guild_Build_Max = 44,
     Msg_Error_Guild_Leave = 45,
+    /// <summary>Another member is changing the territory.</summary>
     Msg_Error_Guild_Edit = 46,
+    /// <summary>The player hasn't reserved the territory for changes.</summary>
     Msg_Error_Guild_Not_Edit = 47,
     Msg_Error_Guild_TimeOut = 48,
     Msg_Error_Guild_Player_Not_Exist = 49,
@@ -60,8 +76,11 @@ public enum GuildRetCode
     Msg_Error_Guild_Busy = 53,
     Msg_Error_Guild_Notice_Invalid = 54,
     Msg_Error_Guild_LoadDataError = 55,
+    /// <summary>The application doesn't exist any more.</summary>
     Msg_Error_Guild_Apply_Not_Exit = 56,
+    /// <summary>The other player has already been invited.</summary>
     Msg_Error_Guild_In_Invite_CoolDown = 57,
+    /// <summary>The other player's level is too low for a guild.</summary>
     Msg_Error_Guild_Precondition_Deny = 58,
     Msg_Error_Guild_JoinTmLimit = 59,
     Msg_Error_No_Booking_Guild_Hunt = 60,

@@ -106,9 +106,11 @@ public partial class VantorSession
         }
     }
 
+    /// <summary>Whether a web token can still be used.</summary>
+    /// <param name="expires">When the token expires, in seconds since 1970.</param>
     private static bool IsFresh(long expires)
     {
-        const int graceSeconds = 300;
+        const int graceSeconds = 300; // for which an expired token is still used
         return DateTimeHelper.GetNowTimeStamp() < expires + graceSeconds;
     }
 

@@ -18,7 +18,9 @@ public sealed class GuildBuildingBaseInfo
     /// <summary>1 if guilds can build it.</summary>
     public byte WhetherBuild;
     [TextId] public int NameId;
+    /// <summary>The long description.</summary>
     [TextId] public int TextId;
+    /// <summary>The short description.</summary>
     [TextId] public int STextId;
     /// <summary>Not used.</summary>
     public int BuildingType;

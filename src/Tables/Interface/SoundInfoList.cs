@@ -4,6 +4,7 @@ namespace Vantor.Data.Sound;
 [Table("Sound.txt")]
 public sealed class SoundInfoList
 {
+    /// <summary>Keyed by occasion: the type of the occasion × 10000 + its id within the type.</summary>
     public Dictionary<int, SoundEventInfo> _List;
 }
 

@@ -31,7 +31,8 @@ internal static class BundleSet
             }
         }
         File.WriteAllBytes(Path.Combine(folder, _config), BundleWriter.Pack([(_versionAsset, BitConverter.GetBytes(version))]));
-        File.WriteAllText(Path.Combine(folder, "MapFile.txt"), string.Join(';', entries.Keys.Select(name => $"{name},100")));
+        const int anySize = 100; // the list says how large each bundle is, for the progress of a download
+        File.WriteAllText(Path.Combine(folder, "MapFile.txt"), string.Join(';', entries.Keys.Select(name => $"{name},{anySize}")));
         WriteManifest(folder, entries);
     }
 
@@ -42,7 +43,7 @@ internal static class BundleSet
         ChangeVersion(folder, version);
     }
 
-    /// <summary>Changes only the version of a complete set of bundles. It is in a bundle with other content.</summary>
+    /// <summary>Changes only the version of a complete set of bundles. The bundle that contains the version keeps its other assets.</summary>
     public static void ChangeVersion(string folder, int version) => Replace(folder, _config, _versionAsset, _ => BitConverter.GetBytes(version));
 
     /// <summary>Changes the bytes of an asset, and the hash of its bundle in the manifest.</summary>

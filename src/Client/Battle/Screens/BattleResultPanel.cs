@@ -128,7 +128,7 @@ public sealed class BattleResultPanel : UIBase_Panel
             {
                 Post(SysMessageTypes.SMT_KingExpedtion_ClosePanel);
             }
-        }, false);
+        }, cameraAnim: false);
         return true;
     }
 
@@ -216,6 +216,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void OnMaskButtonClick()
     {
         const int timeIsUpText = 692114;
+        const int battleSounds = 1; // the table has sounds for a single type of battle
         const int victorySound = 1;
         const int defeatSound = 2;
         if (_isShown || msg_BattleEnd is not { } end)
@@ -259,7 +260,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get<Label>(kind.HidesRewards ? "Text_Note" : "Text_Exp").Text = text;
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
-        SoundController.singleton.PlayBattleResult(battleType: 1, result == _victory ? victorySound : defeatSound);
+        SoundController.singleton.PlayBattleResult(battleSounds, result == _victory ? victorySound : defeatSound);
         disposables.ForEach(static subscription => subscription.Dispose());
         kind.ResultShown?.Invoke(end);
         UIMgr.instance.StartRoutine(BlockClicks());
@@ -336,6 +337,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get("GO_KingExp").SetActive(stage != null && isRaised);
+        // Exp is experience for the heroes, Value1 is gold.
         Controls.Get<Label>("Text_Income").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp}");
         Controls.Get<Label>("Text_Income1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1}");
         Controls.Get("Image_Income1").SetActive(stage?.Value1 > 0);

@@ -9,7 +9,7 @@ public static class SharedTexts
     /// <summary>Says that a stage opens something. Has a placeholder for the stage.</summary>
     public const int AfterStage = 504018;
 
-    public const int AlreadyFollows = 202019;
+    public const int AlreadyFollows = 202019; // "You are following your captain. To sail on your own, tap your team."
 
     /// <summary>The separator between the elements of a list.</summary>
     public const int And = 678026;
@@ -31,37 +31,37 @@ public static class SharedTexts
     public const int Free = 33;
 
     public const int Go = 19;
-    public const int IsFighting = 400006;
+    public const int IsFighting = 400006; // "You are in a battle."
 
     /// <summary>Has a placeholder for the level.</summary>
     public const int Level = 687034;
 
-    public const int MatchFailed = 320537;
+    public const int MatchFailed = 320537; // "The match could not start. Please try again."
     public const int MaxLevel = 6076;
-    public const int MoreTomorrow = 677142;
-    public const int NameMissing = 92160;
-    public const int NeedsGems = 150023;
-    public const int NoGuild = 92013;
-    public const int NoHuntAttacks = 85530;
-    public const int NoMoreBuildings = 6125;
+    public const int MoreTomorrow = 677142; // "More tomorrow"
+    public const int NameMissing = 92160; // "Enter a name."
+    public const int NeedsGems = 150023; // "You don't have enough gems."
+    public const int NoGuild = 92013; // "Not in a guild"
+    public const int NoHuntAttacks = 85530; // "No hunt attacks left."
+    public const int NoMoreBuildings = 6125; // "You can't place any more of these."
 
     /// <summary>Has a placeholder for the time until the season ends.</summary>
     public const int NoMoreMatches = 320556;
 
-    public const int NoRoom = 6066;
-    public const int NotEnoughResources = 150056;
+    public const int NoRoom = 6066; // "It doesn't fit here."
+    public const int NotEnoughResources = 150056; // "You don't have enough resources."
     public const int Notice = 11;
 
     /// <summary>Has a placeholder for the amount per hour.</summary>
     public const int PerHour = 693047;
-    public const int PerMinute = 693046;
+    public const int PerMinute = 693046; // "+{0}/min"
 
     public const int Points = 27;
 
     /// <summary>The number follows directly after this text.</summary>
     public const int Power = 320570;
 
-    public const int RankTooLow = 150014;
+    public const int RankTooLow = 150014; // "Only higher ranks of your guild can do this."
 
     /// <summary>Has a placeholder for the time until the refresh.</summary>
     public const int RefreshesIn = 800010;
@@ -72,10 +72,10 @@ public static class SharedTexts
     /// <summary>Has a placeholder for the time until the season ends.</summary>
     public const int SeasonEnds = 320502;
 
-    public const int TargetIsGone = 310004;
+    public const int TargetIsGone = 310004; // "The target is gone."
     public const int TeamIsFull = 202021;
-    public const int ThanksForHelp = 93521;
-    public const int TooExpensive = 405213;
+    public const int ThanksForHelp = 93521; // "Thanks for helping your friend!"
+    public const int TooExpensive = 405213; // "You don't have enough for this."
     public const int Unranked = 320517;
     public const int WelcomeToGuild = 80101;
 

@@ -9,6 +9,7 @@ public partial class SkillGraphRunner
 
     public float elapsedTime => graph?.elapsedTime ?? 0;
 
+    /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
     public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
     {
         StopBehaviour();

@@ -62,7 +62,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         var flow = SetFlow();
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
-        BevViewer.Increase(flow);
+        BevViewer.Increase(flow); // counts the nodes that are playing
         InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
             if (_flow == flow) // the behaviour may have been stopped in the meantime
@@ -75,8 +75,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>
-    /// Returns the values that the actions of the behaviour can use, such as the attacker and the target. There is no duration
-    /// and no target position.
+    /// Returns the values that the actions of the behaviour can use, such as the attacker and the target. In a battle, there are
+    /// also a duration and a target position.
     /// </summary>
     private static Dictionary<string, object?> SetFlow() => new()
     {

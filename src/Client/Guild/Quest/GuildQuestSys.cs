@@ -26,7 +26,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
         {
             if (_DivinationRefreshData != null)
             {
-                _DivinationRefreshData.HasRewards = false;
+                _DivinationRefreshData.HasRewards = false; // until the server says that the player can draw again
             }
             Post(SysMessageTypes.SMT_GuildQuest_Divination_Open, 0, reply);
         });

@@ -6,7 +6,7 @@ public sealed partial class HeroShowPanel
     private void ShowRune()
     {
         const int noRuneText = 695024;
-        const int anyRuneText = 695025;
+        const int howToGetRuneText = 695025;
         const int helpsFromLevelText = 695026;
         var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
         var rune = runes.GetHeroRuneInfo(_HeroData.RuneId);
@@ -14,7 +14,7 @@ public sealed partial class HeroShowPanel
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_NoRune").SetActive(rune == null);
         Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRuneText) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
-        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(anyRuneText) : RuneGains.Of(rune);
+        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(howToGetRuneText) : RuneGains.Of(rune);
         if (rune != null)
         {
             if (runes.GetActive(rune.Id, _HeroData.Level) == null)

@@ -5,6 +5,7 @@ public sealed partial class MsgOpt_Pool
 {
     private static readonly MsgOpt_Pool _Instance = new();
 
+    /// <summary>The readers and writers. Each class has a constant number as its key.</summary>
     private readonly Dictionary<int, I_PoolClass> MsgOptCache = [];
 
     public static MsgOpt_Pool GetInstance() => _Instance;

@@ -10,7 +10,7 @@ public sealed partial class AccountSettingPanel
     private void InitLinkButtons()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        var hasAccounts = platform is not Win_Interface;
+        var hasAccounts = platform is not Win_Interface; // there, the player only enters a user id
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
         AddLinkButton("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
         AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
@@ -20,10 +20,10 @@ public sealed partial class AccountSettingPanel
         {
             if (Consent.IsGiven)
             {
-                platform.RequestAgreementSigned();
+                platform.RequestAgreementSigned(); // loads the agreements that the player has signed
                 return;
             }
-            platform.ReqeusetVantorAgreementSigningFile();
+            platform.ReqeusetVantorAgreementSigningFile(); // loads those that the player hasn't signed yet
         });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, agreement) =>
         {
@@ -32,7 +32,7 @@ public sealed partial class AccountSettingPanel
                 platform.RequestAgreementSigned();
             }
         });
-        AddLinkButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
+        AddLinkButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley); // opens the help desk
         AddLinkButton("Button_Forum", platform.HasHelpDesk, () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowForumLink);

@@ -23,7 +23,7 @@ internal sealed class ResourceSlot
 
     public ResourcesCtrl Count { get; }
 
-    /// <summary>The default if the slot has never been used.</summary>
+    /// <summary>What the slot shows: a resource or a kind of item. The default value if nothing has been set yet.</summary>
     public Balance Balance { get; private set; }
 
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }

@@ -18,7 +18,7 @@ public class GiftItem_RewardItem : SkinPart
             _picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
             _picture.ExplainOnClick();
         }
-        _picture.InitItem(0, itemId, num);
+        _picture.InitItem(index: 0, itemId, num);
         _picture.SetNum(""); // the number is shown after the name
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var name, out _);
         Controls.Get<Label>("Text_Name").Text = name;

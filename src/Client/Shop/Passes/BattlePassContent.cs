@@ -54,12 +54,11 @@ public sealed class BattlePassContent : ContentBase
 
     public override void OnGetReward(int opt, int index)
     {
-        if (opt != 0)
+        if (opt != 0) // 0 means that the player has claimed all rewards at once
         {
             base.OnGetReward(opt, index);
             return;
         }
-        // The player has claimed all rewards at once.
         ShowRewards(GetAllAvailableReward());
         RefreshUI(isRefresh: true);
     }
@@ -77,7 +76,7 @@ public sealed class BattlePassContent : ContentBase
         Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
         Controls.OnClick("Btn_Quest", static () =>
         {
-            if (WorldMapSystem.Instance.currentMap is MainMap)
+            if (WorldMapSystem.Instance.currentMap is MainMap) // not on the map of a dungeon or boss
             {
                 QuestPanel.Open(QuestTabs.Daily);
             }
@@ -115,7 +114,7 @@ public sealed class BattlePassContent : ContentBase
 
     private static void OnBtnOnCollectionClick()
     {
-        if (Passes.showRedPoint1)
+        if (Passes.showRedPoint1) // a reward of the activity pass can be claimed
         {
             Passes.RequestBattlePassGetRewardAll();
         }

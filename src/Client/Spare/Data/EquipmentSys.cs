@@ -38,7 +38,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     public void RequestUnDress(int HeroId, int Slot) => Send(new MSG_REQUEST_UNDRESS_EQUIP { HeroId = (uint)HeroId, Slot = (uint)Slot });
 
-    /// <summary>Combines the two ids of a piece into one key. <paramref name="BindedId"/> is 0 for pieces that stack.</summary>
+    /// <summary>Combines the two ids of a piece into one key. <paramref name="BindedId"/> is the number of a single piece, or 0 for pieces that stack.</summary>
     public static ulong GetEquipKey(uint Id, uint BindedId) => ((ulong)Id << 32) | BindedId;
 
     public static ulong GetEquipKey(EQUIP_KEY Key) => GetEquipKey(Key.Id, Key.BindedId);

@@ -29,7 +29,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
         Controls.Get<Label>("Text_Count").Text = RankPanel_GuildItem.MembersOf(guild);
     }
 
-    /// <param name="type">Kind of ranking. Only 0 and 1 show the player's level.</param>
+    /// <param name="type">Number of the ranking. The rankings 0 and 1 show the player's level, the others don't.</param>
     public void InitRoleItem(RANK_ROLE_INFO role, int type, int index)
     {
         Init(index, role.Rank, role.Name, role.LanguageType, role.ChangedRank, role.FightingPower);

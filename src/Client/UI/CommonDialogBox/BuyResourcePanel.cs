@@ -82,7 +82,8 @@ public sealed partial class BuyResourcePanel : UIBase_Input
             MessagePanelMgr.GetInstance().OfferGems();
             return;
         }
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)_ResType, Count = _GemNum, Num = (int)balance }], 0);
+        // Count is what the player needs, Num what the player has.
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)_ResType, Count = _GemNum, Num = (int)balance }], SelectedId: 0);
     }
 
     /// <summary>Closes the dialog and calls the callback, but only once: a second click during the closing animation must not pay again.</summary>

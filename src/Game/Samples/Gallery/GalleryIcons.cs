@@ -5,7 +5,7 @@ using Vantor.UI.UIResources;
 
 namespace Vantor.Samples;
 
-/// <summary>The gallery's page with icons: one line per kind, with the icons that the game finds for its first numbers.</summary>
+/// <summary>The gallery's page with icons: one line for each kind of icon, with the icons for the first 16 ids of this kind.</summary>
 internal static class GalleryIcons
 {
     private const int _perLine = 16;

@@ -45,7 +45,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     private SceneObject[] FindButtons() =>
         [.. Enumerable.Range(1, _maxButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
-    /// <summary>Signs the player in after a confirmation. Ignores the current account with an expired session, which the caller handles.</summary>
+    /// <summary>Signs the player in after a confirmation. Does nothing if the player has chosen the current account, but its session has expired.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);

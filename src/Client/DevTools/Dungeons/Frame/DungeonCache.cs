@@ -4,8 +4,11 @@ namespace Vantor.DevTools.Dungeons;
 public enum EditType
 {
     None = 0,
+    /// <summary>A new dungeon without a core. The first building that is placed becomes the core.</summary>
     EmptyTemplate = 1,
+    /// <summary>A new dungeon whose core is a building.</summary>
     CoreBuildingTemplate = 2,
+    /// <summary>A new dungeon whose core is a character.</summary>
     CoreCharacterTemplate = 3,
     OpenFile = 4,
 }

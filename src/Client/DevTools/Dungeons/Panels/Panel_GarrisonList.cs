@@ -74,7 +74,7 @@ public sealed class Panel_GarrisonList : BasePanel
             cell.Owner.Name = $"Garrison_{index}";
             cell.SetData(_garrisonDatas[index]);
         };
-        heroBasePool = new ActorPool(BevID.Hero_Base, 0, 0, E_Entity.Actor, MapData.GetInstance().MapObj[MapData.BuildingsObject]!.Transform);
+        heroBasePool = new ActorPool(BevID.Hero_Base, level: 0, skinID: 0, E_Entity.Actor, MapData.GetInstance().MapObj[MapData.BuildingsObject]!.Transform);
     }
 
     public override void OnOpen(object? _obj)

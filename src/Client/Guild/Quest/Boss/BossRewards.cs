@@ -34,7 +34,7 @@ public sealed class BossRewards(ControlIndex controls)
         }
         ShowTaken([.. rewards[..next].Select(static reward => reward.Damage)]);
         var goal = rewards[next].Damage;
-        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, rewards[next].State == GuildQuestSys.Claimed, rewardKey != null);
+        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, isTaken: rewards[next].State == GuildQuestSys.Claimed, isReady: rewardKey != null);
         controls.Get<Label>("Text_CurDamage").Text = UITools.GetInstance().ShowNumber(boss.GuildDamage);
         controls.Get<Label>("Text_MaxDamage").Text = $"/{UITools.GetInstance().ShowNumber(goal)}";
         controls.Get<Image>("Image_Pro").FillAmount = (float)Math.Min(1, (double)boss.GuildDamage / goal);

@@ -84,7 +84,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         this.Hear<MSG_RESP_GBOSS_RANK>(SysMessageTypes.SMT_GuildQuest_BossRank, ShowRanks);
         this.Hear<MSG_RESP_GBOSS_REWARDS>(SysMessageTypes.SMT_GuildQuest_GBossReward, ShowClaimedReward);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowDetails);
-        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close()); // the player was removed from the guild
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
     }
 
@@ -227,14 +227,14 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             }
             else
             {
-                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, 0, 0);
+                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, monsterId: 0, bossListId: 0);
             }
         }
         else if (_guildState.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
         {
             if (CanWake)
             {
-                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoActivate, 0, guildBossInfo.ListId);
+                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoActivate, monsterId: 0, guildBossInfo.ListId);
             }
             else
             {
