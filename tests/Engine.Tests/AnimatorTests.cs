@@ -141,6 +141,7 @@ public class AnimatorTests
         Assert.InRange(_wing.LocalPosition.X, 0, 4);
 
         _animator.Owner.SetActive(false);
+        // The new controller has one parameter more than the former.
         _animator.Controller = AnimatorFile.Read("""{ "parameters": { "a": 1, "b": 1, "c": 1, "d": 1 }, "states": { "Only": {} } }""");
         _animator.SetFloat("d", 2);
         _animator.Owner.SetActive(true);
@@ -189,7 +190,7 @@ public class AnimatorTests
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.RunFrame(0.1 + 1e-7);
+            _platform.RunFrame(0.1 + 1e-7); // a little more, so that rounding doesn't delay anything by a frame
         }
     }
 

@@ -30,6 +30,7 @@ public sealed class DrawingTests : IDisposable
         var call = Assert.Single(Draw());
 
         Assert.Equal(2, call.Count);
+        // Each1 is the team colour of a copy.
         Assert.Contains(_list.Instances, copy => copy.Each1 == new Vector4(1, 0, 0, 1));
         Assert.Contains(_list.Instances, copy => copy.Each1 != new Vector4(1, 0, 0, 1));
     }
@@ -47,7 +48,7 @@ public sealed class DrawingTests : IDisposable
 
         Draw();
 
-        Assert.Equal([5, 9, 5, 20, 20, 20], _list.Instances.Select(copy => copy.Row2.W));
+        Assert.Equal([5, 9, 5, 20, 20, 20], GetDistances());
     }
 
     [Theory]
@@ -61,7 +62,7 @@ public sealed class DrawingTests : IDisposable
         Add(material, 9);
 
         Assert.Equal([(material, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
-        Assert.Equal([9, 5, 7], _list.Instances.Select(copy => copy.Row2.W));
+        Assert.Equal([9, 5, 7], GetDistances());
     }
 
     [Fact]
@@ -187,6 +188,9 @@ public sealed class DrawingTests : IDisposable
         renderer.Transform.Position = new Vector3(0, 0, distance);
         return renderer;
     }
+
+    /// <summary>Returns the distance of each copy from the camera, in the order in which they are drawn.</summary>
+    private IEnumerable<float> GetDistances() => _list.Instances.Select(copy => copy.Row2.W);
 
     private List<DrawCall> Draw()
     {

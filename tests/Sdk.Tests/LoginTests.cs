@@ -46,7 +46,7 @@ public sealed partial class LoginTests : IDisposable
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
         _device.Pass(TimeSpan.FromDays(1));
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, notification => ended.Add(((VantorSession)notification.Object!).VantorID));
-        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
+        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code); // the player must sign in again
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
@@ -163,17 +163,21 @@ public sealed partial class LoginTests : IDisposable
     {
         const int login = VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN;
         const int bind = VantorAccountLoginManagerHelper.REQUEST_CODE_BIND;
+        // Results of the phone's own login.
+        const int delivered = 16897;
+        const int failed = 16898;
+        const int cancelled = 16899;
         var phone = new TestPhone { HasPassport = true };
         _device.Phone = phone;
         var bridge = VantorAccountLoginManagerHelper.SharedInstance;
         var token = new Dictionary<string, string> { ["VANTOR_PASSPORT_TOKEN"] = "anna" };
         foreach (var (result, exception, code) in (ReadOnlySpan<(int, string, string)>)[
-            (16898, "0", "114101-0"), (16898, "950", "114102-950"), (16898, "1001", "114103-1001"), (16898, "1002", "114104-1002"), (16898, "1500", "114105-1500"),
-            (16898, "", "114101-"), (16899, "", "114103-114103"), (1, "", "114101-114101")])
+            (failed, "0", "114101-0"), (failed, "950", "114102-950"), (failed, "1001", "114103-1001"), (failed, "1002", "114104-1002"), (failed, "1500", "114105-1500"),
+            (failed, "", "114101-"), (cancelled, "", "114103-114103"), (1, "", "114101-114101")])
         {
             var answer = VantorAccountLoginManager.Login(login);
-            bridge.OnActivityResult(bind, 16897, token); // belongs to another request
-            bridge.OnActivityResult(login, 16897, null);
+            bridge.OnActivityResult(bind, delivered, token); // belongs to another request
+            bridge.OnActivityResult(login, delivered, null);
             Assert.False(answer.IsCompleted);
             bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = exception });
             Assert.Equal((code, null), _device.Finish(() => answer) is var (error, none) ? (error.GetReadableUniqueCode(), none) : default);
@@ -181,7 +185,7 @@ public sealed partial class LoginTests : IDisposable
 
         var first = VantorAccountLoginManager.Login(login);
         var second = VantorAccountLoginManager.Login(bind);
-        bridge.OnActivityResult(bind, 16897, token);
+        bridge.OnActivityResult(bind, delivered, token);
         Assert.Equal((VantorAccountLoginManager.Cancelled, "anna"), (_device.Finish(() => first).Error.Code, _device.Finish(() => second).Profile!.Token));
         Assert.Equal(["enterWeb 16641 1 10000100001", "enterWeb 16642 0 10000100001"], phone.Calls.TakeLast(2));
 

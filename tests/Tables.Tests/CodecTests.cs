@@ -41,6 +41,7 @@ public sealed class CodecTests : IDisposable
     {
         var (read, empty) = (Activator.CreateInstance(type)!, SampleTable.Create(type));
         _codec.Read(new byte[4096], read);
+        // Empty doesn't change arrays, so both tables get the same ones.
         foreach (var array in type.GetFields().Where(field => field.FieldType.IsArray))
         {
             array.SetValue(empty, array.GetValue(read));

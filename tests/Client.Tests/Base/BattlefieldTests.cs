@@ -11,6 +11,10 @@ namespace Vantor.Tests.Base;
 /// <remarks>Attacker and Defender are the user ids of the two players, AttackerId and DefenderId their ids in the battle.</remarks>
 public sealed class BattlefieldTests : IDisposable
 {
+    // Indexes of objects in MapData.MapObj.
+    private const int _ground = 0;
+    private const int _buildings = 3;
+
     /// <summary>Runs the interface without the rest of the game.</summary>
     private readonly Stage _stage = new();
 
@@ -58,6 +62,7 @@ public sealed class BattlefieldTests : IDisposable
         ],
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
+    /// <summary>Other numbers of triggers of the same spell have no effect. The posted payload, false, cancels the spell.</summary>
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()
     {
@@ -95,7 +100,7 @@ public sealed class BattlefieldTests : IDisposable
         Assert.Equal(open.Split(' '), ShownArrows());
         Fight.SetBattleBorder();
         _stage.Pass(0.1);
-        Assert.True(_data.MapObj[3]!.Transform.Find("moveScope")!.ChildCount == 0);
+        Assert.True(_data.MapObj[_buildings]!.Transform.Find("moveScope")!.ChildCount == 0);
     }
 
     /// <summary>The target's outermost buildings reach from cell 77 to cell 98.</summary>
@@ -112,7 +117,7 @@ public sealed class BattlefieldTests : IDisposable
         Assert.Equal(new Vector3(x, 0, y) * BaseGrid.CellSize, contact!.Value);
         Assert.Null(Arrive(default)); // the island has already arrived
         _stage.Pass(2);
-        var link = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
+        var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{Attacker}")!;
         Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact.Value), 0, 1); // the link is 6 units long
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
         Assert.False(link.Owner.ActiveSelf);
@@ -211,7 +216,7 @@ public sealed class BattlefieldTests : IDisposable
         Assert.Equal(Defender, _data.GetUserID(plot));
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
         Assert.Equal(Attacker, _data.GetUserID(plot));
-        Assert.False(_data.GetdelUIStop());
+        Assert.False(_data.GetdelUIStop()); // the player's own core still stands
     }
 
     [Fact]
@@ -312,7 +317,7 @@ public sealed class BattlefieldTests : IDisposable
     {
         PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 2;
         Open(E_CombatType.HomeLand_Defense);
-        Fight.ShowBorder(Defender, 1);
+        Fight.ShowBorder(Defender, kind: 1); // arrows that show from where enemies come
         _stage.Pass(0.1);
         Assert.Empty(ShownArrows());
         Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 3);
@@ -323,22 +328,22 @@ public sealed class BattlefieldTests : IDisposable
     public void Battlefield_can_be_closed_and_reopened()
     {
         Open(E_CombatType.Plunder);
-        var ground = _data.MapObj[0];
+        var ground = _data.MapObj[_ground];
         Fight.CloseMap();
         Fight.CloseMap();
         Send<BattleMessageEnum.BattleStart>();
         Assert.False(ground!.ActiveSelf);
 
         Open(E_CombatType.PVP);
-        Assert.Same(ground, _data.MapObj[0]);
+        Assert.Same(ground, _data.MapObj[_ground]);
         Assert.True(ground.ActiveSelf);
 
         Fight.MapSetShow(false);
         Fight.ReturnMap();
-        Assert.True(_data.MapObj[3]!.ActiveSelf);
+        Assert.True(_data.MapObj[_buildings]!.ActiveSelf);
         Fight.CloseMap();
         Open(E_CombatType.PVP);
-        Assert.NotSame(ground, _data.MapObj[0]);
+        Assert.NotSame(ground, _data.MapObj[_ground]);
     }
 
     [Fact]
@@ -355,18 +360,21 @@ public sealed class BattlefieldTests : IDisposable
     public void Added_buildings_can_be_removed_from_the_field()
     {
         Open(E_CombatType.Dungeon);
-        var first = Fight.addUnit(0, 500, 31, 100, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
-        var second = Fight.addUnit(0, 501, 31, 110, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        var first = AddBuilding(mark: 500, x: 100);
+        var second = AddBuilding(mark: 501, x: 110);
         Assert.Equal((true, false), (Fight.DelGridBuilding(500), Fight.DelGridBuilding(777)));
         Fight.delBuilding(new SceneObject("building", new Transform(), second.Transform.Find("GD/BuildingGD")));
         _stage.Pass(0.1);
         Assert.True(first == null && second == null);
+
+        static SceneObject AddBuilding(int mark, short x) =>
+            Fight.addUnit(userId: 0, mark, tableId: 31, x, y: 100, level: 1, E_Entity.Build, E_PlotSize.E_None, existing: null)!;
     }
 
     /// <summary>Opens the battlefield with the defender's island.</summary>
     private SampleBattle Open(E_CombatType type)
     {
-        Fight.MapInit(1, 1);
+        Fight.MapInit(battleId: 1, MapID: 1);
         return PrepareBattle(type);
     }
 
@@ -375,7 +383,7 @@ public sealed class BattlefieldTests : IDisposable
         var battle = new SampleBattle(type);
         Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
-        Send<BattleMessageEnum.InitialReady>(message => (message.resp, message.eCombatType) = (1, type));
+        Send<BattleMessageEnum.InitialReady>(message => (message.resp, message.eCombatType) = (1, type)); // 1: the battle hasn't started yet
         _stage.Pass(0.1);
         return battle;
     }
@@ -391,7 +399,7 @@ public sealed class BattlefieldTests : IDisposable
     }
 
     /// <summary>Returns the arrow with which the player chooses a side, see <see cref="E_Direction"/>.</summary>
-    private Transform Arrow(string side) => _data.MapObj[3]!.Transform.Find($"moveScope/{side}/{side}")!;
+    private Transform Arrow(string side) => _data.MapObj[_buildings]!.Transform.Find($"moveScope/{side}/{side}")!;
 
     /// <summary>Returns the numbers of the sides whose arrow is shown.</summary>
     private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);

@@ -47,8 +47,8 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Building_can_be_placed_after_a_refused_attempt()
     {
-        Island.CreateBuilding(_tower, 45, 45, 0); // refused, because it touches no other building
-        Island.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_tower, 45, 45, Flag: 0); // refused, because it touches no other building
+        Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Buildings.Count == 4);
 
         Assert.Equal((27, 21, 0), GetState(Island.GetBuildingData(_tower, -1)!));
@@ -74,7 +74,7 @@ public sealed class BuildingTests : IDisposable
         switch (request)
         {
             case MsgTypes._MSG_REQUEST_CREATEBUILD:
-                Island.CreateBuilding(_tower, 27, 21, 0);
+                Island.CreateBuilding(_tower, 27, 21, Flag: 0);
                 break;
             case MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP:
                 Island.RequestLevelUp(_tower);
@@ -124,13 +124,13 @@ public sealed class BuildingTests : IDisposable
         for (var level = 1; level <= 3; level++)
         {
             StartUpgrade();
-            Island.UpgradeBuilding(_mine, true);
+            Island.UpgradeBuilding(_mine, LimitCompletion: true);
             _game.Until(() => Island.GetBuildingData(_mine)!.Level == level);
         }
         StartUpgrade();
         var (mine, time) = (Island.GetBuildingData(_mine, -1)!, Island.GetBuildingData(_mine, -1)!.Duration);
         Assert.InRange(mine.EndTime, time - 2, time);
-        Assert.False(Island.CheckBuildingList(false));
+        Assert.False(Island.CheckBuildingList(ShowMesage: false));
 
         Reconnect();
         Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, time);
@@ -159,7 +159,7 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => mine.Level == 1, "the end");
 
         mine.Level = -1;
-        Island.UpgradeOver(mine.IndexId, false);
+        Island.UpgradeOver(mine.IndexId, SendMsg: false);
         Assert.Equal(0, mine.Level); // after its first construction, a building is at level 0, whatever the level of its card
     }
 
@@ -170,7 +170,7 @@ public sealed class BuildingTests : IDisposable
         ItemSys.GetInstance().RequestUseItem(_builderContract, 1, 0);
         _game.Until(() => Island.GetBuildingQueueCount() == 2);
         StartUpgrade();
-        Assert.True(Island.CheckBuildingList(false));
+        Assert.True(Island.CheckBuildingList(ShowMesage: false));
 
         var areScreensInformed = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Building_RefreshQueue, (_, _, _) => areScreensInformed = true);
@@ -263,7 +263,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Refused_move_leaves_the_building_in_place()
     {
-        Island.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Buildings.Count == 4);
         var tower = Island.GetBuildingData(_tower, -1)!;
 
@@ -290,7 +290,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Removing_a_building_clears_its_hero_and_layout_entry()
     {
-        Island.CreateBuilding(_heroCamp, 25, 35, 0);
+        Island.CreateBuilding(_heroCamp, 25, 35, Flag: 0);
         _game.Until(() => Buildings.Count == 4);
         var heroCamp = Island.GetBuildingData(_heroCamp, -1)!.IndexId;
         HeroSys.GetInstance().BindHero(2001, heroCamp);
@@ -308,8 +308,8 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Saving_a_layout_renumbers_buildings_but_keeps_their_state()
     {
-        Island.CreateBuilding(_heroCamp, 25, 35, 0);
-        Island.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_heroCamp, 25, 35, Flag: 0);
+        Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Buildings.Count == 5);
         var tower = Island.GetBuildingData(_tower, -1)!;
         Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // the state of its flag
@@ -364,7 +364,7 @@ public sealed class BuildingTests : IDisposable
     /// <summary>Starts an upgrade of the gold mine.</summary>
     private void StartUpgrade()
     {
-        Island.UpgradeBuilding(_mine, false);
+        Island.UpgradeBuilding(_mine, LimitCompletion: false);
         _game.Until(() => Island.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class BehaviourTests : IDisposable
     /// <summary>The buff of a burning unit.</summary>
     private const int _burning = 700101;
 
+    /// <summary>Width of a cell of the field.</summary>
+    private const float _cellSize = 1.5f;
+
     // Ids of effects.
     private const int _arrow = 3002;
     private const int _flames = 3017;
@@ -41,9 +44,9 @@ public sealed partial class BehaviourTests : IDisposable
     {
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
         var isHit = false;
-        Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], [1], onEnd: (_, isSuccess) => isHit = isSuccess);
+        Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], durations: [1], onEnd: (_, isSuccess) => isHit = isSuccess);
         _game.Pass(0.7);
-        Assert.InRange(PositionOf(FindByName("shot")).X, (60 * 1.5f) + 2, (70 * 1.5f) - 1);
+        Assert.InRange(PositionOf(FindByName("shot")).X, (60 * _cellSize) + 2, (70 * _cellSize) - 1);
         Assert.False(isHit);
 
         _game.Pass(0.5);
@@ -51,7 +54,7 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.False(FindByName("shot").IsAlive);
     }
 
-    /// <summary>A tick takes 33 or 34 ms, so the delay of 120 ms isn't over after three ticks.</summary>
+    /// <summary>A tick takes 33 or 34 ms, so the delay of 120 ms is over in the fourth tick. The fifth one reports the end.</summary>
     [Fact]
     public void Animation_delay_ends_in_the_right_tick()
     {
@@ -73,7 +76,7 @@ public sealed partial class BehaviourTests : IDisposable
     {
         const int lightning = 3021;
         var (caster, target) = (AddHero(60, 60), AddHero(70, 60));
-        Sys_BevAgent.Play(ChainOf(lightning), caster, [target], [0]);
+        Sys_BevAgent.Play(ChainOf(lightning), caster, [target], durations: [0]);
         _game.Pass(0.2);
         var line = FindByName("shot").Get<Comp_ActorNode>()!.actorTrans.uTransform!.Owner.GetComponent<LineRenderer>()!;
         Assert.True(line.Enabled);
@@ -93,8 +96,8 @@ public sealed partial class BehaviourTests : IDisposable
         const int light = 3041;
         const int healing = 3024;
         var healer = AddHero(60, 60);
-        var use = AnimModuleFactory.GetSkillModule(0, healer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = healing } });
-        use.SetData(new SkillData(healer, [new(AddHero(62, 60), 1), new(AddHero(64, 60), 1)], skill, default, 0, ""));
+        var use = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, healer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = healing } });
+        use.SetData(new SkillData(healer, [new(AddHero(62, 60), 1), new(AddHero(64, 60), 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
         use.OnEnter(null);
         _game.Pass(0.3);
         Assert.Equal(lights, Count(light));
@@ -119,7 +122,7 @@ public sealed partial class BehaviourTests : IDisposable
     {
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
         bool? end = null;
-        var agent = Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], [1], onEnd: (_, isSuccess) => end = isSuccess);
+        var agent = Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], durations: [1], onEnd: (_, isSuccess) => end = isSuccess);
         _game.Pass(0.3);
         Assert.True(FindByName("shot").IsAlive);
         agent.status = E_BevAgentStatus.INTERRUPT;
@@ -139,8 +142,8 @@ public sealed partial class BehaviourTests : IDisposable
         const int skill = 1;
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
         var attack = AnimModuleFactory.GetSkillModule(kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
-        attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
-        attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
+        attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
+        attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
         Assert.Equal(1.4f, attack.animSpeed, 0.001f); // faster, because two attacks overlap
         attack.OnEnter(null);
         _game.Pass(0.3);
@@ -280,7 +283,7 @@ public sealed partial class BehaviourTests : IDisposable
         var mark = AddHero(61, 62);
         var hero = Find(mark);
         var attribute = hero.Get<Comp_Attribute>()!;
-        Assert.Equal(new Vector2(61, 62) * 1.5f, new Vector2(PositionOf(hero).X, PositionOf(hero).Z));
+        Assert.Equal(new Vector2(61, 62) * _cellSize, new Vector2(PositionOf(hero).X, PositionOf(hero).Z));
         Assert.False(attribute.pnl_ArmyInfo!.Owner.ActiveSelf);
 
         BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = 40, eHitType = E_HitType.Crit });
@@ -518,7 +521,7 @@ public sealed partial class BehaviourTests : IDisposable
     /// <summary>Starts a practice battle, and stops its rules. From then on, only the test's actions happen.</summary>
     private void OpenField()
     {
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // with the buildings of dungeon 1, against dungeon 2
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false;
         _game.Pass(3);

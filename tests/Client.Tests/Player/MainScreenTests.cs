@@ -78,17 +78,18 @@ public sealed class MainScreenTests
     [Fact]
     public void At_most_five_dots_are_red_at_a_time()
     {
-        string[] gifts = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];
+        string[] dotNames = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];
         using var game = TestGame.Playing();
         PlayerSys.GetInstance().GetPlayerData().Level = 20;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 20, null);
         game.Pass(2);
 
-        var dots = Array.FindAll(gifts, game.IsShown);
+        var dots = Array.FindAll(dotNames, game.IsShown);
         Assert.True(dots.Length > 5, string.Join(' ', dots));
         Assert.Equal(5, dots.Count(static dot => Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get(dot).Transform.LocalScale == Vector3.One));
     }
 
+    /// <param name="answer">The server's result: 0 if the name has been changed, otherwise the reason why not.</param>
     [Theory]
     [InlineData(0, "Saved.")]
     [InlineData(2, "You can change your name every 3 days.")]
@@ -138,7 +139,7 @@ public sealed class MainScreenTests
         game.Clock.Pass(86_400);
         game.Until(() => told.Count > 0);
         game.Pass(12);
-        Assert.Equal([2, 7], told);
+        Assert.Equal([2, 7], told); // seconds after midnight
         Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // the systems have requested their data for the new day
     }
 
@@ -153,7 +154,7 @@ public sealed class MainScreenTests
 
         const int heroCamp = 7;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
-        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, 0);
+        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, Flag: 0);
         game.Until(() => game.IsShown("Image_Quest_Flag"));
         game.Press("Btn_Quest");
         game.Until(() => game.IsShown("RewardTip(Clone)"));
