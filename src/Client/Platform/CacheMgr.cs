@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.UI.Login;
 
-/// <summary>Keeps short lists of what was entered in a dialog before, such as account names. Each list is a text file, with one entry per line, latest first.</summary>
+/// <summary>Keeps short lists of what players have entered before, such as account names. Each is a text file with the latest entry first.</summary>
 public sealed partial class CacheMgr
 {
     private const int _maxLines = 10;

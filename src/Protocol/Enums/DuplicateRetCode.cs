@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the dungeon messages.</summary>
-/// <remarks>In the names, a Duplicate is a dungeon, a Snake is a team that follows its captain, and a Castle is a player's island.</remarks>
+/// <remarks>In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island.</remarks>
 public enum DuplicateRetCode
 {
     /// <summary>Success.</summary>

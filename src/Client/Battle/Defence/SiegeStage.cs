@@ -11,7 +11,8 @@ public sealed class SiegeStage : Component
 
     private readonly List<SceneObject> _figures = [];
 
-    /// <summary>Calls <paramref name="show"/> for each side, with whether it is attacked. Side 1 is the upper left, then clockwise. If the round is null, no side is.</summary>
+    /// <summary>Calls <paramref name="show"/> for each side, with whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
+    /// <param name="round">The round of the siege; null if there is none, so that no side is attacked.</param>
     public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
     {
         var attacked = IslandsOf(round).Select(static island => island.Side).ToHashSet();

@@ -245,7 +245,7 @@ public sealed partial class Sys_Director
 
     private Comp_HomeNode? HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>();
 
-    /// <summary>Returns the position of a player's core, and the height up to which damage numbers rise above its health bar; null if there is no core.</summary>
+    /// <summary>Returns the position of a player's core, and the height up to which damage numbers rise above it; null if there is no core.</summary>
     private (Vector3 Position, float Top)? CoreOf(ulong userId)
     {
         const float aboveBar = 5; // room for the rising numbers

@@ -4,7 +4,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A cell of the handbook: a hero, and the experience that the handbook has gained from this hero's page. A click opens the hero's screen.</summary>
+/// <summary>A cell of the handbook: a hero, and the experience that this hero's page has added. A click opens the hero's screen.</summary>
 public sealed class HeroMapListItem : SkinPart
 {
     private int _HeroId;
