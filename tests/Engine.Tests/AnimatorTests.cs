@@ -69,7 +69,7 @@ public class AnimatorTests
         Assert.True(_wing.Find("Lamp")!.Owner.ActiveSelf);
         Assert.Equal(0.5f, _recorder.Light.A, 0.01f);
         Assert.Equal(1, _recorder.Light.R);
-        Assert.Equal(6, _recorder.Level);
+        Assert.Equal(6, _recorder.Level); // the clip adds 1
 
         _animator.Owner.SetActive(false);
         Assert.Equal((7f, 5f, 1f), (_wing.LocalPosition.X, _recorder.Level, _recorder.Light.A));
@@ -152,7 +152,7 @@ public class AnimatorTests
     public void Clips_call_methods_and_state_behaviours_are_notified()
     {
         RunFrames(16);
-        Assert.Equal("3 3", string.Join(' ', _recorder.Entries));
+        Assert.Equal("3 3", string.Join(' ', _recorder.Entries)); // after 0.5 and 1.5 seconds
         _recorder.Entries.Clear();
         _animator.SetFloat("speed", 2);
         _animator.SetTrigger("_open");

@@ -190,7 +190,7 @@ public sealed partial class LoginTests : IDisposable
         Assert.Equal(["enterWeb 16641 1 10000100001", "enterWeb 16642 0 10000100001"], phone.Calls.TakeLast(2));
 
         Assert.Null(_device.Finish(static () => VantorAccountLoginManager.Login(login, (VantorAccountLoginBehavior)2)).Profile);
-        Assert.Equal(10, phone.Calls.Count);
+        Assert.Equal(10, phone.Calls.Count); // a login in an unknown way doesn't reach the phone
 
         _device.Phone = new();
         Assert.Equal("114106", _device.Finish(static () => VantorAccountBindingScene.Bind(VantorAccountLoginBehavior.Native)).Error.Code);

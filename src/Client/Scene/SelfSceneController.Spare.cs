@@ -6,7 +6,7 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelfSceneController
 {
-    public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, false);
+    public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, LimitCompletion: false);
 
     public void ChangeBuilding(int Building_IndexId, int NewBuildingId) => BuildingSys.GetInstance().ChangeBuilding(Building_IndexId, NewBuildingId);
 

@@ -1,6 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the world-map messages.</summary>
+/// <remarks>In the names, Castle means a player's island, and Atk an attack.</remarks>
 public enum MapRetCode
 {
     /// <summary>Success.</summary>

@@ -313,9 +313,9 @@ public sealed class BuildingScreenTests
     {
         for (var level = 1; level <= times; level++)
         {
-            Buildings.UpgradeBuilding(building.IndexId, false);
+            Buildings.UpgradeBuilding(building.IndexId, LimitCompletion: false);
             game.Until(() => building.EndTime > 0);
-            Buildings.UpgradeBuilding(building.IndexId, true);
+            Buildings.UpgradeBuilding(building.IndexId, LimitCompletion: true);
             game.Until(() => building.Level == level);
         }
     }

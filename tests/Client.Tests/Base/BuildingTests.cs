@@ -279,7 +279,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Refused_building_changes_show_a_message()
     {
-        Island.DeleteBuilding(1);
+        Island.DeleteBuilding(1); // the core
         _game.Until(() => _messages.SequenceEqual([$"That didn't work. ({(int)Refusal.IsFixed})"]));
         Island.RequestLevelUp(_tower); // without blueprints
         _game.Until(() => _messages.Count == 2);

@@ -64,7 +64,7 @@ public sealed class FirstEveningTests : IDisposable
         _game.Touch(MapView.GetInstance().GetBuildingPosi(_core, new Vector2(core.PosX, core.PosY - 8)));
         _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
         _game.Press(Key.Escape);
-        Island.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Island.GetBuildingCount(_tower) == 1);
         HeroSys.GetInstance().BindHero(_hero, Island.GetBuildingData(_heroCamp, _anyLevel)!.IndexId);
     }

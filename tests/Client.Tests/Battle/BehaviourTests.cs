@@ -62,6 +62,7 @@ public sealed partial class BehaviourTests : IDisposable
         var world = new EntityWorld();
         var systems = new SystemGroup(world).Add(new ProcessingSys_AnimCtrler());
         var hasEnded = false;
+        // chainLinkedPar is the speed of the countdown, 1 for the usual one.
         world.NewEntity().Add<CompEvent_Delay>().structs.Add(new() { delayTime = 0.12f, chainLinkedPar = 1, onFinished = _ => hasEnded = true });
         systems.Init();
         foreach (var expected in (ReadOnlySpan<bool>)[false, false, false, false, true])
@@ -172,7 +173,7 @@ public sealed partial class BehaviourTests : IDisposable
         OpenField();
         var next = BattleScheduler.singleton.NextAFPS;
         var isDone = false;
-        BattleScheduler.AddTriggerAction(new TriggerData_RefreshPlayerHP(0, next, next + 1, new() { totalAtkHp = 100, reduceAtkHp = 40, onFinished = end => isDone = end.IsSuccess }));
+        BattleScheduler.AddTriggerAction(new TriggerData_RefreshPlayerHP(id: 0, next, next + 1, new() { totalAtkHp = 100, reduceAtkHp = 40, onFinished = end => isDone = end.IsSuccess }));
         _game.Pass(0.2);
         Assert.True(isDone);
     }

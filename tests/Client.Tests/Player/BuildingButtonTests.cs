@@ -62,7 +62,7 @@ public sealed class BuildingButtonTests
     {
         using var game = AtHome();
         const int heroCamp = 7;
-        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, 0);
+        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, Flag: 0);
         game.Until(() => BuildingSys.GetInstance().GetBuildingData(heroCamp, 0) != null);
         var camp = BuildingSys.GetInstance().GetBuildingData(heroCamp, 0)!.IndexId;
         game.Until(() => game.IsShown("HeroSyncTip(Clone)")); // shown while a hero has no camp

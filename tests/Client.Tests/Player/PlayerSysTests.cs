@@ -160,7 +160,7 @@ public sealed class PlayerSysTests : IDisposable
         var others = _game.Server!.Game.SimulatedPlayers.All.Select(static other => other.Power).ToList();
         others.ForEach(static power => power.Power = 0);
         // The request is invalid, but it makes the server calculate the player's power.
-        BuildingSys.GetInstance().CreateBuilding(0, 0, 0, 0);
+        BuildingSys.GetInstance().CreateBuilding(0, 0, 0, Flag: 0);
         _game.Pass(1);
         others.ForEach(static power => power.Power = ulong.MaxValue);
         Player.RequestPowerRank();

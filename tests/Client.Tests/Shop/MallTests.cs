@@ -403,7 +403,7 @@ public sealed class MallTests
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
         game.Pass(1);
-        UIMgr.instance.CloseAll(false, typeof(MallPanel).FullName!); // closes the panel with the purchased goods
+        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(MallPanel).FullName!); // closes the panel with the purchased goods
         game.Clock.Pass(86_400);
         game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
         game.Pass(1);

@@ -45,7 +45,7 @@ public sealed partial class Sys_PluginBattle
             var death = (E_DeathType)message.deathType[i];
             if (id > 0)
             {
-                RunLater(0, id, message.fps, message.endFps, () => RemoveFallen(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
+                RunLater(seconds: 0, id, message.fps, message.endFps, () => RemoveFallen(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
             }
         }
     }

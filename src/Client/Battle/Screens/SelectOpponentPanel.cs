@@ -92,7 +92,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
                     SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
                 }
                 openFormerScreen();
-            }, false);
+            }, cameraAnim: false);
         }
         return true;
     }

@@ -129,6 +129,7 @@ public sealed class BattlePassContent : ContentBase
             Toast(_allReachedText);
             return;
         }
-        MessagePanelMgr.GetInstance().AskToPay(Text(_buyPointsQuestionText, points.ToString()), (int)(_curBpInfo.EXchange * points), () => Passes.RequestBattlePassBuyPoint(points));
+        var gems = (int)(_curBpInfo.EXchange * points);
+        MessagePanelMgr.GetInstance().AskToPay(Text(_buyPointsQuestionText, points.ToString()), gems, () => Passes.RequestBattlePassBuyPoint(points));
     }
 }

@@ -86,7 +86,7 @@ public sealed class BuildingListItem : SkinPart
             return false;
         }
         var placed = BuildingSys.GetInstance().GetBuildingData(building.aInfo.Id, building.CardLevel);
-        return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, true);
+        return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 
     /// <summary>Whether the player can pay for the next level of a kind's card, and all needed buildings have their level.</summary>
