@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A row of <see cref="GuildInfoChoosePanel"/>, where the player chooses a language, or one of some other texts.</summary>
+/// <summary>A row of <see cref="GuildInfoChoosePanel"/>, with a language or another text that the player can choose.</summary>
 public sealed class LanguageItem : SkinPart, ISelectableItem
 {
     private int _index;

@@ -40,7 +40,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
-    /// <summary>The screen from which the player comes. A player who has come from the expedition can't visit others.</summary>
+    /// <summary>Decides what the cards of other players offer. With Rank, after the player has come from the expedition, neither a chat nor a visit.</summary>
     private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
 
     protected override void Init()

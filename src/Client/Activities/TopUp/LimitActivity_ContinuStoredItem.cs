@@ -15,6 +15,6 @@ public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
         ShowState(activity, row, Text(SharedTexts.Day, day), Text(_topUpNumberText, day));
         Controls.Get("Image_Tip").SetActive(isToday);
         Controls.Get("Button_State").SetActive(!isToday);
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
     }
 }

@@ -10,11 +10,11 @@ public sealed partial class AccountSettingPanel
     private void InitLinkButtons()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        var hasAccounts = platform is not Win_Interface; // there, the player only enters a user id
+        var hasAccounts = platform is not Win_Interface; // with Win_Interface, players only enter a user id
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
-        AddLinkButton("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
+        AddLinkButton("Button_Lan", isVisible: true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
         AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
-        AddLinkButton("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
+        AddLinkButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
         AddLinkButton("Button_Consent", hasAccounts, () =>
         {
