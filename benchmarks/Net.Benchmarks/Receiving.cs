@@ -11,6 +11,7 @@ namespace Vantor.Net.Benchmarks;
 [ShortRunJob, MemoryDiagnoser]
 public class Receiving
 {
+    /// <summary>Number of messages in the buffer.</summary>
     private const int _count = 200;
 
     private readonly ClientSocket _socket = new();
@@ -18,12 +19,13 @@ public class Receiving
     private int _length;
     private long _sum;
 
+    /// <summary>Registers the handler, and fills the receive buffer with messages.</summary>
     [GlobalSetup]
     public void Fill()
     {
         _receiver.Begin(_socket);
         _receiver.SetGameServerLoginStatus(true);
-        _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(Hear, null, typeof(MSG_RESP_ACTIVE)));
+        _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(Hear, MsgType: null, ProtoBufMsgType: typeof(MSG_RESP_ACTIVE)));
         for (var i = 0; i < _count; i++)
         {
             var message = new ProtobufContainer(MsgTypes._MSG_RESP_ACTIVE, new MSG_RESP_ACTIVE { ServerTm = 1_800_000_000_000 + i }.ToByteArray());
@@ -32,6 +34,7 @@ public class Receiving
         }
     }
 
+    /// <summary>Splits the bytes in the buffer into messages, and calls the handler for each.</summary>
     [Benchmark(OperationsPerInvoke = _count)]
     public long FrameAndDispatch()
     {

@@ -14,12 +14,13 @@ Loop.Start(platform);
 Scene.Load(static () => MainScene.BuildCameras().AddComponent<Starter>());
 while (UIMgr.instance == null)
 {
-    Turn();
+    RunFrame();
 }
 OpenMany();
-LongList.Measure(Turn);
+LongList.Measure(RunFrame); // scrolls through 10,000 rows
 
-double Turn()
+// Runs a frame, and returns the time that the main thread has worked on it, in milliseconds.
+double RunFrame()
 {
     var start = ThreadClock.Milliseconds;
     if (platform is WatchedWindow window)
@@ -31,23 +32,24 @@ double Turn()
     return ThreadClock.Milliseconds - start;
 }
 
-// Opens a screen of 200 controls. Prints the median and the slowest twentieth of 100 runs. The goal is 8 ms.
+// Opens a screen of 200 controls. Prints the median and the slowest twentieth of 100 runs, in milliseconds. The goal for each time is 8.
 void OpenMany()
 {
     const int runs = 100;
+    const int warmUpRuns = 30; // not measured
     var (opening, first, second) = (new double[runs], new double[runs], new double[runs]);
-    for (var i = -30; i < runs; i++)
+    for (var i = -warmUpRuns; i < runs; i++)
     {
         var start = ThreadClock.Milliseconds;
         var panel = UIMgr.instance.OpenPanel<ManyPanel>();
         var opened = ThreadClock.Milliseconds - start;
-        var (shown, later) = (Turn(), Turn());
+        var (shown, later) = (RunFrame(), RunFrame());
         if (i >= 0)
         {
             (opening[i], first[i], second[i]) = (opened, shown, later);
         }
         panel.Close(true);
-        Turn();
+        RunFrame();
     }
     Report.Write("200 controls made and looked up", opening);
     Report.Write("their first frame", first);

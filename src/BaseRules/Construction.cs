@@ -43,13 +43,13 @@ public static class Construction
     /// <summary>Whether the level requires cards, which upgrade all buildings of a kind. Otherwise builders upgrade them one by one.</summary>
     public static bool NeedsCards(BuildingLevelInfo level) => level.UpItem.Count > 0;
 
-    /// <summary>Whether builders upgrade this kind of building. Other kinds rise by cards or with the core.</summary>
+    /// <summary>Whether builders upgrade this kind of building. Other kinds rise by cards or with the core, or have only one level.</summary>
     public static bool IsUpgradedByBuilders(BuildingBaseInfo building) =>
-        !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } first && !NeedsCards(first);
+        !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } secondLevel && !NeedsCards(secondLevel);
 
     /// <summary>Whether all buildings that an upgrade requires have the necessary level.</summary>
     /// <param name="condition">The requirements; null if there are none.</param>
-    /// <param name="levelOf">Returns the level of a kind of building, starting at 0.</param>
+    /// <param name="levelOf">Returns the level of a kind of building. A new building has level 0.</param>
     public static bool IsMet(UpCondition? condition, Func<int, int> levelOf) =>
         condition == null || condition.ConditionDic.All(needed => levelOf(needed.Key) >= needed.Value);
 }

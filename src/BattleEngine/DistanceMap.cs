@@ -1,12 +1,16 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>The cost of the way from each cell to one target, for the units of one side. A straight step costs 10.</summary>
+/// <param name="cells">Number of cells on the field.</param>
 internal sealed class DistanceMap(int cells)
 {
+    /// <summary>The cost of a cell from which no way leads to the target.</summary>
     public const int Unreachable = int.MaxValue;
 
+    /// <summary>The cost by index of the cell.</summary>
     public readonly int[] Costs = new int[cells];
 
+    /// <summary>The unit to which the ways lead. Always set when the costs are calculated.</summary>
     public Unit? Target { get; set; }
 
     public bool IsForDefenders { get; set; }
@@ -14,7 +18,7 @@ internal sealed class DistanceMap(int cells)
     /// <summary>The target's cell when the costs were calculated.</summary>
     public int TargetCell { get; set; }
 
-    /// <summary>The field's version when the costs were calculated.</summary>
+    /// <summary>The field's version when the costs were calculated. Each change of the obstacles raises the version, and makes these costs outdated.</summary>
     public int Version { get; set; }
 
     /// <summary>The frame in which the costs were calculated.</summary>

@@ -48,11 +48,14 @@ public struct BuffArg
     public short effectNum;
     /// <summary>Up to five effects, each a <see cref="BuffEffect"/>. The other arrays with five entries belong to them.</summary>
     public Array5<short> effects;
-    /// <summary>The value of which a change of health is a share: 0 none, 3 the unit's maximum health, else the giver's attack.</summary>
+    /// <summary>
+    /// What each change of health is a percentage of: 3 the unit's maximum health, 0 nothing, any other value the attack of the unit that has given
+    /// the buff.
+    /// </summary>
     public Array5<int> damageSource;
     public Array5<short> damageType;
-    /// <summary>Strength of each effect in ten-thousandths; 0 for the skill's strength.</summary>
+    /// <summary>Strength of each effect in ten-thousandths; 0 to use the strength of the skill that gives the buff.</summary>
     public Array5<int> enhances;
-    /// <summary>Health in points that each effect adds to its share; below 0 for a loss.</summary>
+    /// <summary>A fixed number of health points that each effect adds, besides the percentage; below 0 for a loss.</summary>
     public Array5<int> values;
 }

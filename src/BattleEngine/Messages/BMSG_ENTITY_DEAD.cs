@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: units fall, or leave the field in another way.</summary>
+/// <summary>Message: units have no health left, or leave the field for another reason.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_DEAD
 {
@@ -10,9 +10,9 @@ public struct BMSG_ENTITY_DEAD
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which this happens, not a rate.</summary>
+    /// <summary>Number of the frame in which the units leave, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which the reported event is over.</summary>
+    /// <summary>Number of the frame in which their removal is over.</summary>
     public int endFps;
     /// <summary>Number of the unit that has defeated them; 0 for none.</summary>
     public int atkId;
@@ -22,10 +22,10 @@ public struct BMSG_ENTITY_DEAD
     public int time;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the fallen units.</summary>
+    /// <summary>Numbers of the units that leave.</summary>
     public Array20<int> id;
     /// <summary>Kind of each unit, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;
-    /// <summary>How each unit leaves the field, a <see cref="DeathKind"/>.</summary>
+    /// <summary>Why each unit leaves, a <see cref="DeathKind"/>.</summary>
     public Array20<short> deathType;
 }

@@ -91,7 +91,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         matchState = reply.RetCode == 0;
         if (!matchState)
         {
-            BattleScheduler.singleton.SetLoading(); // the next battle loads in the usual way
+            BattleScheduler.singleton.SetLoading(); // the next battle is loaded behind clouds again
         }
         Post(SysMessageTypes.SMT_Arena_MatchFind, reply.RetCode, reply.TimeoutSec);
     }

@@ -27,7 +27,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close2");
-        Controls.OnClick("Button_Refuse", static () => Guild.VerifyJoinGuild(null, agree: false, refuseAll: true));
+        Controls.OnClick("Button_Refuse", static () => Guild.VerifyJoinGuild(application: null, agree: false, refuseAll: true));
         Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += OnCheckItemShow;
         Controls.Get<InfiniteScrollView2>("LogContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_LogItem>().InitItem(logItemList[index]);
         Show("GO_NoItem", false);
@@ -101,11 +101,13 @@ public sealed class GuildConfigPanel : UIBase_Panel
     private void ShowReviewResult(int result)
     {
         const int acceptedText = 80054;
+        const int alreadyMemberText = 80113;
+        const int applicationGoneText = 80114;
         var text = (GuildRetCode)result switch
         {
             GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(acceptedText) : "", // an empty list needs no message
-            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
-            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
+            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(alreadyMemberText),
+            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(applicationGoneText),
             _ => GuildRefusals.Of(result),
         };
         if (text != "")

@@ -48,7 +48,7 @@ public sealed partial class RaceRelationShip
         RemoveHero(hero.HeroId);
     }
 
-    /// <summary>Returns the level that a type of bonus has reached: -1 for none, 0 if no hero counts for it.</summary>
+    /// <summary>Returns the level that a type of bonus has reached: -1 if too few heroes count for it, 0 if there are none at all.</summary>
     /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 

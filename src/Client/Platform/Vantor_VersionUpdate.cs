@@ -1,6 +1,9 @@
 namespace Vantor.Sys;
 
-/// <summary>The newest package. Has no effect: <see cref="Vantor_ForcedUpdate"/> and <see cref="Vantor_PathUpdata"/> decide about updates.</summary>
+/// <summary>
+/// The app configuration's section about the newest version of the game. Has no effect: <see cref="Vantor_ForcedUpdate"/> and
+/// <see cref="Vantor_PathUpdata"/> decide about updates.
+/// </summary>
 public sealed class Vantor_VersionUpdate
 {
     public string? pathVersion;

@@ -24,7 +24,7 @@ public static class Resources
         foreach (var found in candidates.Order(StringComparer.Ordinal))
         {
             if (AssetKinds.CanRead(found, typeof(T)) &&
-                AssetKinds.Read(new AssetSource(Path.GetFileName(found), File.ReadAllBytes(found), null), typeof(T)) is T asset)
+                AssetKinds.Read(new AssetSource(Path.GetFileName(found), File.ReadAllBytes(found), Bundle: null), typeof(T)) is T asset)
             {
                 _loaded[(path, typeof(T))] = asset;
                 return asset;

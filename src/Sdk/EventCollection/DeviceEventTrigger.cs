@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Sends events as soon as a device event is recorded.</summary>
 internal sealed class DeviceEventTrigger : Trigger
 {
+    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)

@@ -23,5 +23,6 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
         }
     }
 
+    /// <summary>Whether the app configuration asks for reports of requests with this status.</summary>
     private static bool IsReported(int status) => RunningTimeStateLogger.SharedInstance.Profiling.RemoteApi is { IsOpen: true } api && api.IsValidResponseCode(status);
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The app configuration's settings for log files and for reports of failed requests. Each part is read separately.</summary>
+/// <summary>The app configuration's settings for log files and for reports of failed requests. If one part is invalid, the other is still read.</summary>
 internal sealed record Profiling(FlowLog FlowLog, RemoteApi RemoteApi)
 {
     /// <param name="metaData">The SDK's own part of the app configuration, as JSON text.</param>

@@ -7,13 +7,16 @@ public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseMod
     private readonly AppRatingService _stores = new();
     private readonly ReportInfoService _reports = new();
 
-    /// <summary>Returns one of the two ways to ask for a rating. Both are null after an error, and if the player isn't to be asked.</summary>
+    /// <summary>
+    /// Returns how to ask for a rating. Standard first asks whether the player likes the game; minimized only offers to open the store. Both are null
+    /// after an error, and if the player isn't to be asked.
+    /// </summary>
     public async Task<(VantorError Error, VantorStandardAppRating? Standard, VantorMinimizedAppRating? Minimized)> RequestReview()
     {
         switch (mode)
         {
             case null:
-                return (new("310105"), null, null);
+                return (new("310105"), null, null); // the SDK's code for a missing app configuration
             case VantorAppRatingMode.Disable:
                 return (VantorError.NoneError, null, null);
         }

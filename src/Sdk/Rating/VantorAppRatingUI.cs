@@ -41,7 +41,7 @@ public static class VantorAppRatingUI
     /// <summary>Sends the player's feedback. Does nothing if the stars or the text are missing.</summary>
     private static async Task Submit(VantorStandardAppRating rating, VantorStandardNegativeSubmitRatingBehaviour form)
     {
-        const string suggestion = "1";
+        const string suggestion = "1"; // the kind of feedback
         var content = form.GetContent().Trim();
         if (form.Rate == 0 || content == "")
         {

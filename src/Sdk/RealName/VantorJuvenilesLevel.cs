@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>How strictly a minor is protected.</summary>
+/// <summary>The protection level of a minor, as the account service reports it. The service defines what the levels mean.</summary>
 public enum VantorJuvenilesLevel
 {
     Unknow = 0,

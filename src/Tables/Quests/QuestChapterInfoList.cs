@@ -7,7 +7,7 @@ public sealed class QuestChapterInfoList
     public Dictionary<int, QuestChapterInfo> _List;
 }
 
-/// <summary>A chapter of the main quests.</summary>
+/// <summary>A chapter of the story quests.</summary>
 public sealed class QuestChapterInfo
 {
     [RowId] public int ChapterId;

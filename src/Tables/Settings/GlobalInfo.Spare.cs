@@ -2,15 +2,14 @@ namespace Vantor.Data.Scheme.Info;
 
 /// <content>
 /// Constants that only tests use, or nothing yet, whatever their names suggest: changing one
-/// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it.
+/// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it. The
+/// meaning of the constants without a comment isn't known.
 /// </content>
 public static partial class GlobalInfo
 {
-    /// <summary>Lower bound of the search for raid targets.</summary>
+    // Three values for the search for raid targets. Their units aren't known, so the minimum isn't necessarily too large.
     public const int SearchMin = 5;
-    /// <summary>Upper bound of the search for raid targets.</summary>
     public const int SearchMax = 1;
-    /// <summary>Range of the search for raid targets.</summary>
     public const int SearchRange = 50;
     /// <summary>March speed of an island.</summary>
     public const int IslandSpeed = 100;
@@ -22,11 +21,9 @@ public static partial class GlobalInfo
     public const int ConsumeSoldier = 5;
     /// <summary>Price of a boss in a battle.</summary>
     public const int ConsumeBoss = 20;
-    /// <summary>Energy gained for a kill of type 1.</summary>
+    // Energy gained for defeating an enemy of one of three types. Which types these are isn't known.
     public const int KillRem1 = 5;
-    /// <summary>Energy gained for a kill of type 2.</summary>
     public const int KillRem2 = 20;
-    /// <summary>Energy gained for a kill of type 3.</summary>
     public const int KillRem3 = 15;
     /// <summary>Number of cells between two islands.</summary>
     public const int Spacing = 2;
@@ -38,12 +35,13 @@ public static partial class GlobalInfo
     public const int RebornMax = 60000;
     /// <summary>Distance within which team members can follow.</summary>
     public const int TeamRange = 1000;
+    /// <summary>Id of the item "Name card". Changing the name costs <see cref="RenamingConsumption"/> instead.</summary>
     public const int ChangeNameCard = 111;
-    /// <summary>The first break level of heroes.</summary>
+    /// <summary>The level of a hero's first breakthrough.</summary>
     public const int BreakLv = 0;
     /// <summary>Maximum length of a march line.</summary>
     public const int LineMax = 2000;
-    /// <summary>The value that means that no side is chosen.</summary>
+    /// <summary>The number for "no side", while the player hasn't chosen one.</summary>
     public const int AttackDirection = 5;
     /// <summary>The additional builder that players get in their first days.</summary>
     public const int SevenDayQueueExpansion = 21;
@@ -73,7 +71,9 @@ public static partial class GlobalInfo
     public const int LootStageFlag = 0;
     /// <summary>The cell of the guild boss, as "x,y".</summary>
     public const string GuildBossPoint = "98,69";
+    /// <summary>Id of the first story quest.</summary>
     public const int FirstQuest = 102001;
+    /// <summary>Id of the first kingdom order.</summary>
     public const int FirstRewardOrder = 1001;
     public const int QuestArrow = 100206;
     /// <summary>Version of the quest data.</summary>
@@ -86,14 +86,16 @@ public static partial class GlobalInfo
     public const int BackList1 = 10;
     /// <summary>Cost of raising equipment, as "experience,gold".</summary>
     public const string EquipmentLevelUpGoldCost = "2,1000";
+    // Ids of items: the royal, the fine and the plain prism.
     public const int HighTransformedProps = 158;
     public const int MediumTransformedProps = 157;
     public const int LowTransformedProps = 156;
+    // Ids of the dungeons for the first and the second training battle.
     public const int GuideDungeon1 = 9998;
     public const int GuideDungeon2 = 9997;
-    /// <summary>Distance of the sound listener in a battle.</summary>
+    /// <summary>Distance from which the player hears a battle.</summary>
     public const int BattleScenceAudioDistance = 0;
-    /// <summary>Length of the protection in seconds.</summary>
+    /// <summary>Seconds for which an island is protected after a raid.</summary>
     public const int PlunderArenaProTime = 14400;
     /// <summary>1 if the raid season is open.</summary>
     public const int PlunderArenaMark = 1;

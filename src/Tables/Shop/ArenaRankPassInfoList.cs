@@ -10,6 +10,7 @@ public sealed class ArenaRankPassInfoList
 /// <summary>The pass for raids with its steps.</summary>
 public sealed class ArenaRankPassInfo
 {
+    /// <summary>The table's number for this pass. Nothing reads it.</summary>
     public int Type;
     [RowOf(typeof(MallInfoList))] public int MallId;
     public List<ArenaRankPassPointInfo> PointList;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of what skills do, step by step. No file of the game contains it yet.</summary>
+/// <summary>Table of what skills do, step by step. No file of the game contains it yet, so the meaning of some members isn't defined.</summary>
 public sealed class SkillActionInfoList
 {
     public Dictionary<int, SkillActionInfo> _List;
@@ -10,7 +10,9 @@ public sealed class SkillActionInfoList
 public sealed class SkillActionInfo
 {
     public int Id;
+    /// <summary>The steps that are shown one after another.</summary>
     public List<SingleBev> seqBev;
+    /// <summary>Ids of the skills that are shown at the same time.</summary>
     public List<int> parallelIds;
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The state of a fund today.</summary>
+/// <summary>Today's state of a fund, which the player buys once for gems, and which then pays gems back every day.</summary>
 public sealed class IslandFundData
 {
     /// <summary>Id of the fund.</summary>
@@ -9,6 +9,6 @@ public sealed class IslandFundData
     /// <summary>The fund's current day, from 1; -1 if the player doesn't have the fund.</summary>
     public int CurDay { get; init; }
 
-    /// <summary>Whether today's gems can still be claimed.</summary>
+    /// <summary>Whether today's payment can still be claimed.</summary>
     public bool HasReward { get; init; }
 }

@@ -6,9 +6,9 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
     private Activitie_ConsumeCharge_Page _GO_Consume = null!;
     private Activitie_ConsumeCharge_Page _GO_Charge = null!;
 
-    protected override string Banner => "Treasures";
+    protected override string Banner => "Treasures"; // the picture at the top
 
-    protected override int Rules => 405316; // text id
+    protected override int Rules => 405316; // id of the text that explains the event
 
     protected override string Dates => DaysIn("MM.dd");
 

@@ -4,7 +4,10 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A card with a number of points to reach and the reward. If its status is unknown, it can be claimed, and the server decides.</summary>
+/// <summary>
+/// A step of a limited-time event: the number of points to reach, and the reward. If the step's status is unknown, the reward can be claimed,
+/// and the server decides.
+/// </summary>
 public sealed class Activitie_Quest_Item : SkinPart
 {
     private uint _activity;

@@ -48,9 +48,10 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     protected override void Frame()
     {
         _waitedSeconds += Time.Delta;
-        if (_waitedSeconds > _startTimeout && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
+        var hasNoBattle = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
+        if (_waitedSeconds > _startTimeout && hasNoBattle)
         {
-            BattleScheduler.singleton.SetLoading(); // the next battle loads in the usual way
+            BattleScheduler.singleton.SetLoading(); // the next battle is loaded behind clouds again, not behind this panel
             Toast(SharedTexts.MatchFailed);
             Close(Immediately: true);
         }

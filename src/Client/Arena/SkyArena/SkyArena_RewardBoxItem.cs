@@ -102,6 +102,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     private void ShowTime()
     {
         var secondsLeft = GetTimeLeft(rewardBarData!);
+        // An advert shortens the wait by adCostTime seconds. If that opens the box, the advert is offered instead of the price.
         var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && secondsLeft <= Boxes.adCostTime;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(secondsLeft);
         Controls.Get<Label>("Text_Cost").ShowPrice(GetCost(secondsLeft), PlayerSys.GetInstance().GetResource_Gemstone());
@@ -134,7 +135,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
-            AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, 1)?.RunningId ?? 0;
+            AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, IndexId: 1)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)
         {

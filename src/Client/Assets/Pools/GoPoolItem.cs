@@ -24,12 +24,15 @@ public sealed class GoPoolItem : Component
     /// <summary>Whether the object is in its pool and not in use.</summary>
     internal bool IsIdle { get; set; }
 
-    /// <summary>The pool's count to which this object belongs. <see cref="GoPool.Clear"/> starts a new count.</summary>
+    /// <summary>
+    /// How often the pool had been cleared when it created this object. Objects from before the last <see cref="GoPool.Clear"/> don't count towards
+    /// the limit.
+    /// </summary>
     internal int Generation { get; set; }
 
     public void SetPoolName(string name) => mPoolName = name;
 
-    /// <summary>Counts an object as created by the pool of an asset, whatever pool this component belongs to.</summary>
+    /// <summary>Adds an object to the pool of an asset, as if the pool had created it.</summary>
     public void Add(AssetInfo asset, Transform node) => GoPoolMgr.GetInstance().GetPool(asset.path).AddSpawn(asset, node.Owner);
 
     public void OnObjectSpawn() => scaleCache = Transform.WorldScale;

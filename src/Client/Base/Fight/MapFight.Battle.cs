@@ -17,7 +17,7 @@ public sealed partial class MapFight
         On<BattleMessageEnum.BattleStart>(_ => OnStart());
         On<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
         On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
-        On<BattleMessageEnum.OnHeroCardOperate>(_marks.OnHeroCard);
+        On<BattleMessageEnum.OnHeroCardOperate>(_landingMarks.OnHeroCard);
         On<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
         On<BattleMessageEnum.PlayerDefeated>(message =>
         {

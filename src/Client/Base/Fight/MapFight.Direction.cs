@@ -73,7 +73,7 @@ public sealed partial class MapFight
         cameraMoveClass.LoadingReLoadUIAnimtor(); // starts the clouds' animation for the search
         mapData.DelTargetBuilding();
         mapData.GetResetFightGrid(); // removes all buildings from the field
-        _marks.Clear();
+        _landingMarks.Clear();
         cameraMoveClass.LoadNextPlayer(BattleScheduler.singleton.RequestBattle_ChangeTarget);
     }
 

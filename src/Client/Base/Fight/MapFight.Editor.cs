@@ -63,7 +63,7 @@ public sealed partial class MapFight
         {
             // The player's own building gets an empty mark: only opponents' buildings are marked in red, because heroes can't land there.
             _buildings.AddColorPlace(building, size, isMyPlot: true);
-            _marks.AddMark(building.Transform, markID);
+            _landingMarks.AddMark(building.Transform, markID);
         }
         return building;
     }

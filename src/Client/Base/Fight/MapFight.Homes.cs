@@ -21,7 +21,7 @@ public sealed partial class MapFight
     /// <summary>Kind of the building on which a monster stands as the only target.</summary>
     private const int _bossBuilding = 21;
 
-    /// <summary>Ids of the players whose islands have arrived, as the battle numbers them.</summary>
+    /// <summary>The players whose islands have arrived, by their numbers in the battle, not their user ids.</summary>
     private readonly HashSet<int> homeDic = [];
 
     /// <summary>The look of each player's ground, by user id.</summary>
@@ -54,7 +54,7 @@ public sealed partial class MapFight
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            _marks.AddMark(building.Transform, markID);
+            _landingMarks.AddMark(building.Transform, markID);
         }
         // Adds the ground.
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
@@ -71,7 +71,7 @@ public sealed partial class MapFight
     /// <summary>Returns the look of a player's ground; 1 until the player's core has been placed.</summary>
     public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);
 
-    /// <summary>Removes the ground under all fighters.</summary>
+    /// <summary>Removes the ground under all entities of the battle.</summary>
     public void DelPlot()
     {
         var field = Scene.Find("BattleField_Entity");
@@ -89,7 +89,7 @@ public sealed partial class MapFight
         homeDic.Clear();
         userSkinDic.Clear();
         isSkin = true;
-        _marks.Clear();
+        _landingMarks.Clear();
     }
 
     /// <summary>Puts a building on the field. Returns its table row; null if the player isn't in this battle, or the building is unknown.</summary>
@@ -100,7 +100,7 @@ public sealed partial class MapFight
         {
             return null;
         }
-        bossPlot |= tableId == _bossBuilding;
+        bossPlot |= tableId == _bossBuilding; // for a boss, the camera moves differently
         if (table.IsCenterBuilding(tableId))
         {
             AddUserSkinDic(userId, mapData.GetSkin(info.Race));
@@ -108,7 +108,7 @@ public sealed partial class MapFight
         var size = new Vector2(info.Width, info.Height);
         if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle) // small buildings have no cells of their own
         {
-            mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, 0, 0, info.NoBlock, size, userId);
+            mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, statue: 0, level: 0, info.NoBlock, size, userId);
         }
         _buildings.ResetBuild(building, size, anchor);
         if (info.SubType != BuildingParts.OnOtherType)
@@ -130,7 +130,7 @@ public sealed partial class MapFight
         ApplyRules(_rules with { PanArea = GetPanArea() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (homeDic.Count == 1 && isMid) // with the first attackers, the player's own island gets its marks
+            if (homeDic.Count == 1 && isMid) // with the first attackers, the player's own island gets its landing marks
             {
                 SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
@@ -141,7 +141,7 @@ public sealed partial class MapFight
             dir = (int)role.dir;
             if (battleData.Kind.HasRounds)
             {
-                SetDir(dir.ToString(), false);
+                SetDir(dir.ToString(), isShown: false); // hides the arrow that has shown from where these enemies come
             }
         }
         if (!battleData.Kind.IsInsideScreen)
@@ -167,7 +167,7 @@ public sealed partial class MapFight
             var center = (node.Position + offset) / gridSize.X;
             var x = (int)MathF.Round(center.X - (info.Width / 2f));
             var y = (int)MathF.Round(center.Z - (info.Height / 2f));
-            mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, 0, 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
+            mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, statue: 0, level: 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
         }
     }
 
@@ -213,7 +213,7 @@ public sealed partial class MapFight
         }
         else
         {
-            SetDir(userId.ToString(), false);
+            SetDir(userId.ToString(), isShown: false);
         }
     }
 
@@ -235,25 +235,25 @@ public sealed partial class MapFight
         {
             mapData.SetdelUIStop(true); // hero cards that are still being dragged have no effect now
         }
-        _marks.RemoveMark(markId);
+        _landingMarks.RemoveMark(markId);
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(markId) is { } building && plot != null &&
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            _marks.AddMark(plot, markId);
+            _landingMarks.AddMark(plot, markId);
         }
-        _marks.UpdateLight();
+        _landingMarks.UpdateLight();
     }
 
-    /// <summary>Adds the marks of an island's buildings to those of the whole field.</summary>
+    /// <summary>Adds the marks around an island's buildings, which show where heroes can't land.</summary>
     private void SetColorPlot(Entity home, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))
         {
             if (node.Parent is var building && building != null)
             {
-                _marks.AddMark(building, entity.ParentMarkID, offset);
+                _landingMarks.AddMark(building, entity.ParentMarkID, offset); // ParentMarkID: the id of the building in the battle
             }
         }
     }

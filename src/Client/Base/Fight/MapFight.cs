@@ -18,7 +18,7 @@ public sealed partial class MapFight : MapBase
     private readonly BuildingController _buildings = BuildingController.GetInstance();
 
     /// <summary>Shows where heroes can land.</summary>
-    private readonly LandingMarks _marks = new();
+    private readonly LandingMarks _landingMarks = new();
 
     /// <summary>The battle's id. Nothing reads it yet.</summary>
     private ulong battleID;
@@ -74,7 +74,7 @@ public sealed partial class MapFight : MapBase
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null);
-        _marks.Deselect();
+        _landingMarks.Deselect();
         ClearIslands();
 
         mainCamera = GetComponent<Camera>()!;
@@ -118,7 +118,7 @@ public sealed partial class MapFight : MapBase
             return;
         }
         _phase = Phase.Waiting;
-        _marks.Deselect();
+        _landingMarks.Deselect();
         StopListening();
         UnRegisterSysMessageCallback();
         cameraInit?.Kill();

@@ -12,7 +12,7 @@ internal sealed class TipPlaces
     /// <summary>Points of a tip that no button may cover, relative to its foot, as fractions of its size.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
-    /// <summary>Size of the countdown for work on a building. It is the same from any height, and stays below the balances at the top.</summary>
+    /// <summary>Size of the countdown for work on a building. The countdown doesn't shrink when the camera rises, and stays below the balances at the top of the screen.</summary>
     private static readonly Vector2 _countdownSize = new(118, 34);
 
     /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>
@@ -52,7 +52,7 @@ internal sealed class TipPlaces
     {
         if (!_bars.TryGetValue(building, out var bar) || bar == null)
         {
-            bar = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings, MapData.GetInstance().GetInteriorGrid(), 0);
+            bar = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings, MapData.GetInstance().GetInteriorGrid(), type: 0); // 0: on the player's island
             if (bar == null)
             {
                 return oldTipPosDic.GetValueOrDefault(building); // the building isn't there yet
@@ -60,11 +60,11 @@ internal sealed class TipPlaces
             _bars[building] = bar;
         }
         var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30); // slightly below the point
-        var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width
+        var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width; tips look smaller from higher up
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // the building is being worked on
         {
             var top = canvas.RectTransform.Size.Y / 2;
-            var isSeen = foot.Y < top + size.Y; // at least the building's door is on the screen
+            var isSeen = foot.Y < top + size.Y; // the point is at most one tip above the screen, so the building below it can be seen
             size = _countdownSize;
             foot.Y = isSeen ? MathF.Min(foot.Y, top - _balancesHeight - size.Y) : foot.Y;
         }

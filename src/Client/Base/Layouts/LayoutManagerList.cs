@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0.</summary>
+/// <summary>The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0. <c>CopyTabId</c> is the slot that is being copied; -1 for none.</summary>
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>
@@ -62,7 +62,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         GO_ItemsCtrl.InitTab<LayoutItem>("LayoutItem", "Button_Layout");
         GO_ItemsCtrl.ItemClickEvent += OnItemClick;
         GO_ItemsCtrl.ItemSelectEvent += OnItemSelect;
-        RefreshItems(false);
+        RefreshItems(isCopying: false);
         GO_ItemsCtrl.SetSelectedTab(CurSlot);
         RefreshButtons();
         Post(SysMessageTypes.SMT_LayoutManager_Enter);
@@ -87,7 +87,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         var feature = _firstSlot + slot;
         if (PlayerSys.GetInstance().CheckFunctionOpened(feature, out var stage, out _, ShowTip: false, TextId: 0))
         {
-            item.SetUnlockLevel(0);
+            item.SetUnlockLevel(stage: 0); // the slot is unlocked
             return;
         }
         item.SetUnlockLevel(stage, SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level ?? 0);
@@ -106,7 +106,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
             ShowUnlocking(item, slot);
             item.SetEmpty(IsEmpty(slot));
             item.SetOperationTipType(isCopying);
-            item.ShowLayoutShot(slot == CurSlot);
+            item.ShowLayoutShot(takesMissing: slot == CurSlot); // if the layout in use has no picture yet, takes one of the island
         }
     }
 
@@ -181,13 +181,13 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         }
         Toast(_appliedText);
         RefreshButtons();
-        RefreshItems(false);
+        RefreshItems(isCopying: false);
     }
 
     private void On_SMT_LayoutManager_Save()
     {
         RefreshButtons();
-        RefreshItems(false);
+        RefreshItems(isCopying: false);
     }
 
     /// <summary>Shows the new picture of a layout.</summary>
@@ -196,7 +196,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         var item = ItemOf(slot);
         if (item != null)
         {
-            item.ShowLayoutShot(false);
+            item.ShowLayoutShot(takesMissing: false);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     /// <summary>
-    /// Creates a new building in the free place that is nearest to the middle, ready to be
+    /// Creates a new building in the free place that is nearest to the middle of the island, ready to be
     /// moved. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
     /// </summary>
     /// <param name="gridG">The green mark, which the building gets if it fits.</param>
@@ -18,8 +18,8 @@ public partial class BuildingController
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
         var isSmall = info.SubType == BuildingParts.OnOtherType;
-        var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? 3 : 0);
-        isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, true) : rules.IsCreatebuilding(cell, size, true);
+        var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? 3 : 0); // 3: a small building, which stands on another one
+        isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, lianBool: true) : rules.IsCreatebuilding(cell, size, lianBool: true); // true: no other building depends on it
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {
             buildingID = buildingID,
@@ -43,8 +43,9 @@ public partial class BuildingController
     {
         if (Find(building, BuildingParts.Arrows) is var signs && signs != null)
         {
+            const int modelCells = 4; // the arrows are made for a building of 4 x 4 cells
             var size = building.GetComponent<BoxCollider>()!.Size;
-            signs.Transform.LocalScale = new Vector3(size.X / (4 * gridSize.X), 1, size.Z / (4 * gridSize.Y));
+            signs.Transform.LocalScale = new Vector3(size.X / (modelCells * gridSize.X), 1, size.Z / (modelCells * gridSize.Y));
             signs.SetActive(true);
         }
     }

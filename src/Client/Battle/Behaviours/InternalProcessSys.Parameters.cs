@@ -60,9 +60,8 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the duration for a recipient, in seconds.</summary>
     public static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
 
-    /// <summary>
-    /// Reads the speed of a behaviour. Returns false if it isn't given, with the normal speed of 1, or if it isn't a number, with 0.
-    /// </summary>
+    /// <summary>Gets the speed of a behaviour; 1 is the normal speed. Returns whether the behaviour has a valid speed of its own.</summary>
+    /// <param name="speed">1 if no speed is given, 0 if it isn't a number.</param>
     public static bool GetChainSpd(CompEvent_InternalNode node, out float speed)
     {
         speed = 1;

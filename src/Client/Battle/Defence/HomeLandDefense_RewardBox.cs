@@ -3,8 +3,10 @@ namespace Vantor.UI.Battle.HomeLandDefense;
 /// <summary>A round of a stage: the sides from which the enemies attack, and the reward for winning it.</summary>
 public sealed class HomeLandDefense_RewardBox : SkinPart
 {
+    /// <summary>Index of the round, from 0.</summary>
     private int roundId;
-    private bool isOpen;
+    /// <summary>Whether the player has won the round.</summary>
+    private bool _isWon;
 
     /// <summary>Raised when the round is clicked; the arguments are its number, from 1, and whether the player has won it.</summary>
     public event Action<int, bool>? RewardBoxClickEvent;
@@ -12,16 +14,17 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     /// <param name="roundId">Index of the round, from 0.</param>
     /// <param name="clickStageId">The stage that is shown.</param>
     /// <param name="isShow">Whether the round is shown at all.</param>
+    /// <param name="questReward">The reward for winning the round; null for none.</param>
     /// <param name="isShowLine">Whether another round follows.</param>
     public void InitRewardBox(int roundId, int clickStageId, bool isShow, QuestReward? questReward, bool isShowLine)
     {
         const int roundText = 90034;
         this.roundId = roundId;
         var wonRounds = HomeLandDefense_Barrier.CountWonRounds(clickStageId);
-        isOpen = roundId < wonRounds;
+        _isWon = roundId < wonRounds;
         Controls.Get<Label>("Text_Round").Text = Text(roundText, (roundId + 1).ToString());
         ShowReward(questReward);
-        Controls.Get("Image_Garrision").SetActive(isOpen);
+        Controls.Get("Image_Garrision").SetActive(_isWon);
         Controls.Get("Image_Line").SetActive(isShowLine);
         Controls.Get("Image_Now").SetActive(roundId == wonRounds && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
         SiegeStage.ShowSides(
@@ -29,7 +32,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
         Owner.SetActive(isShow);
     }
 
-    protected override void Created() => Controls.OnClick("Button_Self", () => RewardBoxClickEvent?.Invoke(roundId + 1, isOpen));
+    protected override void Created() => Controls.OnClick("Button_Self", () => RewardBoxClickEvent?.Invoke(roundId + 1, _isWon));
 
     private void ShowReward(QuestReward? reward)
     {

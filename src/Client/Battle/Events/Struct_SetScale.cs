@@ -12,7 +12,7 @@ public struct Struct_SetScale : IBattleAction
     /// <summary>Number of the entity whose size is taken over.</summary>
     public int referMarkID;
 
-    /// <summary>Name of the part of its model whose size is taken over.</summary>
+    /// <summary>Path of the part of its model whose size is taken over.</summary>
     public string? referPath;
 
     /// <summary>The new size, or the factor by which the old one is multiplied.</summary>

@@ -15,17 +15,19 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>Whether the entity turns to its target.</summary>
     public bool lookAtTarget;
 
-    /// <summary>Whether the movement ends at the surface of the target instead of the hang point.</summary>
+    /// <summary>Whether the movement ends at the surface of the target's model, instead of the point <see cref="eHangPoint"/>.</summary>
     public bool useMeshRaycast;
 
+    /// <summary>How the speed changes on the way.</summary>
     public Ease eEaseType;
 
-    /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
+    /// <summary>How the speed changes if <see cref="eEaseType"/> is unset.</summary>
     public Curve? animCurve;
 
     /// <summary>Duration of the movement in seconds.</summary>
     public float duration;
 
+    /// <summary>The points to which the entity moves, one after another; null if the target is an entity.</summary>
     public Vector3[]? points;
 
     /// <summary>Whether <see cref="points"/> are positions or offsets from the entity's position.</summary>

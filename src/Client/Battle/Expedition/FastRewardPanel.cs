@@ -39,8 +39,15 @@ public sealed class FastRewardPanel : UIBase_Input
     /// <summary>A quick reward brings what the heroes collect in this number of seconds.</summary>
     private int Seconds => expCommonInfo?.TimeValue6 ?? 0;
 
-    /// <summary>Price in gems of the next quick reward that isn't free.</summary>
-    private int NextPrice => expCommonInfo is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - (kingExpeditionInfo?.DailyPayNum ?? 0))) : 0;
+    /// <summary>Price in gems of the next quick reward that isn't free. It rises with each one that the player has paid for today.</summary>
+    private int NextPrice
+    {
+        get
+        {
+            var paidToday = (expCommonInfo?.DailyPayNum ?? 0) - (kingExpeditionInfo?.DailyPayNum ?? 0); // allowed each day, minus those left today
+            return expCommonInfo is { } common ? common.PayCost + (common.AddCost * paidToday) : 0;
+        }
+    }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.FastRewardPanel_prefab;
 
@@ -107,7 +114,7 @@ public sealed class FastRewardPanel : UIBase_Input
         }
         if (isFree)
         {
-            Expedition.RequestKingExpeditionFastReward(true);
+            Expedition.RequestKingExpeditionFastReward(isFree: true);
             return;
         }
         MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(collectNowText, UITools.GetInstance().FormateTime2(Seconds, isRetainTopTwo: false)), NextPrice, PayReceiveConfirmCallback);

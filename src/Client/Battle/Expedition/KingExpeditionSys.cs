@@ -9,8 +9,10 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 {
     private KING_EXPEDITION_INFO? KingData;
 
-    /// <summary>Whether a stage can be challenged: false until the last challenge is answered. <see cref="isOneBoss"/> is for bosses.</summary>
+    /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBattle = true;
+
+    /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBoss = true;
 
     /// <summary>Whether the next data from the server are the first since the login.</summary>
@@ -145,7 +147,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
             OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
         });
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
-        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => ChangeData(data => data.NoviceDuplicateIndex = notice.Index));
+        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => ChangeData(data => data.NoviceDuplicateIndex = notice.Index)); // number of training battles that are won
     }
 
     public void Clear()
@@ -183,7 +185,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         KingData = reply.Data;
         if (KingData != null)
         {
-            isBossTips = isOne ? CanFightNextBoss : isBossTips;
+            isBossTips = isOne ? CanFightNextBoss : isBossTips; // later, only victories change it
             isOne = false;
             LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
@@ -246,7 +248,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
             ChangeData(data =>
             {
                 data.T1 = reply.T1;
-                data.T2 = reply.T2;
+                data.T2 = reply.T2; // nothing reads it yet
             });
         }
         if (reply.RetCode == 0)

@@ -8,7 +8,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The page of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round.</summary>
+/// <summary>
+/// The page of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round. Some names say
+/// "barrier" for a stage.
+/// </summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {
     private const int _fightText = 90024;
@@ -149,10 +152,10 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         if (Table.GetTowerRoundInfo(clickStageId, round)?.AwardList is { Count: > 0 } awards)
         {
             UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
-                awards, Text(SharedTexts.RewardPreview), isWon ? Text(SharedTexts.Claimed) : "", (int)(isWon ? BoxStatus.Taken : BoxStatus.Short));
+                awards, Text(SharedTexts.RewardPreview), isWon ? Text(SharedTexts.Claimed) : "", (int)(isWon ? BoxStatus.Taken : BoxStatus.Short)); // Short: the player hasn't won the reward yet
             return;
         }
-        UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励.");
+        UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励."); // "The designers haven't set a reward"
     }
 
     /// <summary>Returns to the player's current stage when a message about rewards has been closed.</summary>

@@ -54,7 +54,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
                 Fps = frame,
                 ConfigId = action.markID,
                 Type = action.eOpType,
-                TPosX = Thousandths(positions[0].X),
+                TPosX = Thousandths(positions[0].X), // the only position: the client doesn't create actions with two positions
                 TPosY = Thousandths(positions[0].Z),
             });
         }

@@ -81,7 +81,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             SkinObject.SetActive(false);
             var kind = comp_DataMgr?.Kind;
-            var openFormerScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenFormerScreen?.Invoke(0));
+            var openFormerScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenFormerScreen?.Invoke(0)); // 0: no arena points were won or lost
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
@@ -130,7 +130,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (battle.TryGetRoleData(battle.ownerUID) is { } own)
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            var isPlayer = own.userID == PlayerSys.OwnId; // without the game server, the nickname is only a number
+            var isPlayer = own.userID == PlayerSys.OwnId; // then own.nickName isn't shown: without the game server, it is only a number
             Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isPlayer ? player.FaceId : own.faceName);
             Controls.Get<Label>("Text_LName").Text = Label.Escape(isPlayer ? player.Name : own.nickName);
             Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);
@@ -182,7 +182,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.SkipsStartButton: true } battle && battle.ownerUID != battle.targetUID)
+        if (comp_DataMgr is { Kind.SkipsStartButton: true } battle && battle.ownerUID != battle.targetUID) // not if the player is attacked
         {
             Button_BattleClick();
         }
@@ -194,7 +194,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         const int startSound = 328;
         if (comp_DataMgr!.Kind.ChoosesSide)
         {
-            _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
+            _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(PanelId: 0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
             _selectAttackDestPanel.SetBattleData(comp_DataMgr);
             _selectAttackDestPanel.InitSelectedView(aTimeTextCtrl._Time);
             UpdateButtons();

@@ -14,6 +14,7 @@ public sealed class Loading_WorldMapData : ILoadingStatus
     /// <summary>Ids of the models that are visible first: the surroundings and the sea.</summary>
     private static readonly int[] _firstVisible = [4009, 2056];
 
+    /// <summary>How far this step is. A <see cref="LoadingStatus"/>, on the other hand, says which step it is.</summary>
     private LoadingStatus2 _LoadingStatus2;
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
@@ -39,21 +40,21 @@ public sealed class Loading_WorldMapData : ILoadingStatus
 
     private static WorldMapData? ReadMap()
     {
-        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene));
+        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene)); // the map's file in this bundle
         if (asset == null)
         {
-            Log.Error("地图数据加载失败1");
+            Log.Error("地图数据加载失败1"); // "Loading the map failed": the file is missing
             return null;
         }
         if (asset is not TextAsset text)
         {
-            Log.Error("地图数据加载失败2");
+            Log.Error("地图数据加载失败2"); // the file is no text asset
             return null;
         }
         var map = new WorldMapData();
         if (!map.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
         {
-            Log.Error("地图数据读取失败3");
+            Log.Error("地图数据读取失败3"); // "Reading the map failed"
             return null;
         }
         return map;

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class MathKit
 {
+    /// <summary>Returns the squared distance from a point to a line segment.</summary>
     /// <param name="line">The segment from (X, Y) to (Z, W).</param>
     public static float PointToSegDistSquare(float p_x, float p_y, Vector4 line)
     {
@@ -14,7 +15,7 @@ public static partial class MathKit
         {
             return Vector2.DistanceSquared(point, from);
         }
-        var length = Vector2.DistanceSquared(from, to);
-        return Vector2.DistanceSquared(point, along >= length ? to : from + ((to - from) * (along / length)));
+        var squaredLength = Vector2.DistanceSquared(from, to);
+        return Vector2.DistanceSquared(point, along >= squaredLength ? to : from + ((to - from) * (along / squaredLength)));
     }
 }

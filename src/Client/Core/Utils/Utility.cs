@@ -14,6 +14,7 @@ public static partial class Utility
     /// <summary>Returns a new id for an entity of the client. Ids repeat after two million.</summary>
     public static int GetActorID() => Internal_GetActorID();
 
+    /// <summary>Does the same as <see cref="GetActorID"/>.</summary>
     public static int Internal_GetActorID() => NextId(2_000_000) + ACTOR_ID_THRESHOLD;
 
     /// <summary>Returns a random number from min up to, but not including, max.</summary>
@@ -31,8 +32,8 @@ public static partial class Utility
     public static void ChangeParticlesSimulateSpd(ParticleSystem[]? particles, float spd) => particles?.ForEach(system => ChangeParticleSimulateSpd(system, spd));
 
     /// <summary>
-    /// Returns the value of a setting if it is a number; otherwise -1. Settings are stored as effects, whose SkillBevID is then the type of the
-    /// value.
+    /// Returns the value of a setting from the animation table if it is a number; otherwise -1. The table stores settings in records for effects:
+    /// the value is in Trigger, and SkillBevID is 1 for a number.
     /// </summary>
     public static int GetNumberValue(EffectConfig? config) => config is { SkillBevID: 1 } ? config.Trigger.ToInt(-1) : -1;
 

@@ -5,6 +5,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of dungeons, the islands on which battles take place. The layout editor adds and removes islands, but only in memory.</summary>
 public sealed class DungeonInfoMgr
 {
+    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
     public DungeonInfoList aDungeonInfoList = new();
 
     public DungeonInfo? GetDungeonInfo(int Id) => aDungeonInfoList._List.GetValueOrDefault(Id);

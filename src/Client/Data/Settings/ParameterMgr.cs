@@ -5,5 +5,6 @@ public sealed partial class ParameterMgr : Sys_Singleton<ParameterMgr>
 {
     private ParameterGruopMgr? _ParameterGruopMgr;
 
+    /// <summary>Returns the object with all groups, and reads them at the first call.</summary>
     public ParameterGruopMgr GetParameterGruopMgr() => _ParameterGruopMgr ??= new ParameterGruopMgr();
 }

@@ -16,6 +16,7 @@ public sealed class InputController : Component
 
     public readonly record struct OnLeftMouseDown(Vector3 position);
 
+    /// <summary>The right button has been pressed, not released as the name says.</summary>
     public readonly record struct OnRightMouseUp(Vector3 position);
 
     public readonly record struct OnKeyUp(Key _KeyCode);
@@ -38,7 +39,7 @@ public sealed class InputController : Component
     private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
 
     /// <summary>The point of the ground below the pointer.</summary>
-    private Vector3 Position => _camera.ScreenToRay(Input.PointerPosition).At(DungeonEditor.Height);
+    private Vector3 Position => _camera.ScreenToRay(Input.PointerPosition).At(DungeonEditor.Height); // the camera's distance from the ground
 
     protected override void Started()
     {

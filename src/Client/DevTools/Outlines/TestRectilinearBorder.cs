@@ -8,6 +8,7 @@ namespace Vantor.DevTools;
 /// </summary>
 public sealed partial class TestRectilinearBorder : Component
 {
+    /// <summary>No point in a direction, and no building on a cell.</summary>
     private const int _none = -1;
     private const int _directions = 4;
 
@@ -24,7 +25,10 @@ public sealed partial class TestRectilinearBorder : Component
 
     protected override void Activated() => CreateAllBuildings();
 
-    /// <summary>Computes and draws the border. Draws nothing if the island has no buildings.</summary>
+    /// <summary>
+    /// Computes and draws the border. Draws nothing if the island has no buildings. Writes the steps to the log as warnings, so that log.txt contains
+    /// them.
+    /// </summary>
     public void CreateAllBuildings()
     {
         allPointsDict.Clear();
@@ -51,7 +55,7 @@ public sealed partial class TestRectilinearBorder : Component
     {
         for (var i = 1; i < Border.Count; i++)
         {
-            DrawLine(Border[i - 1], Border[i], 3, "#FFEB04", 20);
+            DrawLine(Border[i - 1], Border[i], height: 3, color: "#FFEB04", seconds: 20);
         }
     }
 

@@ -20,6 +20,7 @@ public sealed class GPUInstancingTest : Component
         ParticleSystem = 3,
     }
 
+    /// <summary>A number from 0 to 7 for each copy, which a shader can use to make the copies differ.</summary>
     private static readonly PropertyId _offset = "_Offset";
 
     /// <summary>The model that is copied.</summary>

@@ -10,6 +10,7 @@ public sealed class GuildHuntBookingItem : SkinPart
     public event Action<HuntingTime>? Clicked;
 
     /// <param name="bookingCount">Number of guilds that have booked the evening.</param>
+    /// <param name="isBooked">Whether the player's guild has booked it.</param>
     public void Init(HuntingTime huntTime, uint bookingCount, bool isBooked, bool isChosen)
     {
         _huntTime = huntTime;

@@ -30,7 +30,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         CloseWith("Button_Close");
         Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForceText));
         Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATimeText));
-        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
+        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true)); // opens the guild's territory
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
     }
@@ -47,11 +47,11 @@ public sealed class TechOperatePanel : UIBase_Tips
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // it still has to be unlocked
-        var isKnown = slot.Status != SLOTS_STATUS.RtNone;
+        var isKnown = slot.Status != SLOTS_STATUS.RtNone; // otherwise the server has sent nothing about the technology
         var next = isLocked || !isKnown ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
-        Controls.Get<Label>("Text_Info").Text = Text(slot.Id);
+        Controls.Get<Label>("Text_Info").Text = Text(slot.Id); // the description's text has the id of the technology
         Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(lockedText)}  " : "") + TechTexts.FormatLevel(slot.SkillLv);
         Controls.Get("Text_CurLv").SetActive(isKnown);
         Controls.Get("GO_NextLv").SetActive(next != null);
@@ -79,7 +79,8 @@ public sealed class TechOperatePanel : UIBase_Tips
         {
             var value = level.GuildSkillValueList[i];
             var row = i < parent.ChildCount ? parent.Child(i).Owner : SceneObject.Instantiate(BuildingInfoPanel_InfoText_Item.Template, parent);
-            BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.DescribeValue(value, (next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? 0) - value.Value));
+            var nextValue = next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? value.Value; // the last level brings no more
+            BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.DescribeValue(value, more: nextValue - value.Value));
         }
     }
 

@@ -7,7 +7,10 @@ public sealed partial class HeroListItem
 {
     public void SetNameTextVisible(bool isShown) => Controls.Get("Text_Name").SetActive(isShown);
 
-    /// <summary>For a drawn card, hides what belongs to a list: the grey colour, the selection and the mark for upgrades.</summary>
+    /// <summary>
+    /// Prepares the item for the card draw, if the argument is <see cref="ShowStatus.CARD"/>: removes the grey colour, the selection and the mark for
+    /// upgrades. Does nothing otherwise.
+    /// </summary>
     public void SetShowStatus(ShowStatus status)
     {
         if (status == ShowStatus.CARD)

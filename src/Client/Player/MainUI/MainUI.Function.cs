@@ -136,7 +136,7 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
-        Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena)); // these two buttons also work for new players, who train in the arena
+        Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena)); // these two buttons work even if their feature isn't open yet: new players train there
         Controls.OnClick("Btn_KingExpedition", () => OpenFeature(Feature.Expedition));
     }
 
@@ -198,7 +198,7 @@ public sealed partial class MainUI
     private void On_SMT_KingExpedtion_Info()
     {
         RefreshFunctionOpen();
-        Buildings.CheckBuildingUpdate(post: true);
+        Buildings.CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded, also on open screens
     }
 
     /// <summary>Updates the features after a victory in the expedition, because only victories open some.</summary>
@@ -232,7 +232,7 @@ public sealed partial class MainUI
     {
         if (feature == Feature.SkyArena && BattleCorner.IsSeasonOver())
         {
-            return;
+            return; // the player has been told that the season is ending
         }
         if (_openActions.TryGetValue(feature, out var open))
         {

@@ -2,7 +2,10 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>An amount of gems for money. The first purchase of each amount brings extra gems.</summary>
+/// <summary>
+/// A pack of gems. The first purchase of each pack brings extra gems. The local store takes no money, and gives only the smallest pack; the
+/// others aren't for sale.
+/// </summary>
 public sealed class MallPanel_TokenItem : SkinPart
 {
     private Mall_ProductInfo? _offer;
@@ -15,7 +18,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         const int notForSaleText = 686058;
         _offer = offer;
         _bought = bought;
-        Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
+        Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id)); // the extra gems
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
@@ -31,7 +34,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         var bought = _bought!;
         MallSys.GetInstance().PurchaseGems(_offer!, gems =>
         {
-            MallPanel.ShowRewardTip([new() { ItemId = -(int)ResourceType.RT_Gem, Num = gems }]);
+            MallPanel.ShowRewardTip([new() { ItemId = -(int)ResourceType.RT_Gem, Num = gems }]); // resources have negative ids
             bought();
         });
     }

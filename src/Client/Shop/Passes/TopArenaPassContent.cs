@@ -44,7 +44,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     protected override void RefreshUI(bool isRefresh)
     {
-        base.RefreshUI(isRefresh);
+        base.RefreshUI(isRefresh); // the list of steps
         RefreshTime();
     }
 

@@ -107,7 +107,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
         _isDraging = false;
-        if (_dragDelta.X is > 0 or < -DragThreshold_Min)
+        if (_dragDelta.X is > 0 or < -DragThreshold_Min) // not after a scroll or a click
         {
             PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > curThresholdMax / 4);
         }

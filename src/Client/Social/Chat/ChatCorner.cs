@@ -16,7 +16,7 @@ public sealed class ChatCorner : MainCorner
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
 
-    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", "");
+    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, userId: 0, name: "", faceId: ""); // no private chat
 
     protected override void Created()
     {
@@ -28,7 +28,7 @@ public sealed class ChatCorner : MainCorner
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(UpdateChatMsg);
         _chatFriendUIMgr.Free();
-        FileMgr.singleton.Dispose();
+        FileMgr.singleton.Dispose(); // it saves the messages of this player; the next player gets a new one
     }
 
     private void InitChatFriend()

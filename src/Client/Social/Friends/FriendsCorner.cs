@@ -11,7 +11,7 @@ public sealed class FriendsCorner : MainCorner
     {
         Controls.ShowCount("RedPoint_Friend", static () => (Friends.canGetFriendPoint ? 1 : 0) + Friends.applicationDic.Count);
         Controls.ShowCount("RedPoint_FriendHelp", static () => Friends.recvHelpUserIds.Count);
-        Controls.OnClick("Btn_FriendHelp", static () => Friends.RequestHandleHelp(0));
+        Controls.OnClick("Btn_FriendHelp", static () => Friends.RequestHandleHelp(0)); // 0: helps all friends who ask
         RefreshFriendHelpBtn();
         Friends.InitData();
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendHelpBtn);

@@ -29,6 +29,7 @@ public sealed class Loading_Lua(string localVersions, string serverVersions) : I
 
     public void StopLoad() => loadPhase = LoadingStatus2.Loading_Error;
 
+    /// <summary>Returns the name of the step's state. The argument isn't used.</summary>
     public string GetStatusMessage(LoadingStatus2 status) => loadPhase.ToString();
 
     public LoadingStatus GetStatus() => LoadingStatus.Lua;

@@ -32,7 +32,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
     {
         var message = Controls.Get<Label>("Text_Msg");
         message.Text = Msg;
-        _GoodsItem.InitItem(0, ItemId, ItemNum);
+        _GoodsItem.InitItem(index: 0, ItemId, ItemNum);
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(ItemId, out var name, out _);
         Controls.Get<Label>("Text_Title").Text = name;
         if (UpdateTime)

@@ -4,6 +4,8 @@ namespace Vantor.UI.CommonDialogBox;
 public partial class RewardInfo
 {
     /// <summary>Shows rewards in the format of the publisher's messages. Entries with a count of 0 aren't left out.</summary>
+    /// <param name="isOpen">Whether the rewards are marked as already received.</param>
+    /// <param name="isFullCell">Whether the icons are larger than usual.</param>
     public void ShowRewards(
         string Title, string Comment, IEnumerable<GmInterface.ITEM_INFO>? Items, IEnumerable<GmInterface.RESOURCE_INFO>? Resources,
         bool isOpen = false, bool isFullCell = false) =>

@@ -30,7 +30,7 @@ public sealed partial class InputField
         Loop.Platform.Clipboard = _text[start..end];
         if (deletes)
         {
-            Delete(_caret);
+            Delete(_caret); // deletes the selection
         }
     }
 

@@ -25,7 +25,7 @@ internal sealed class ItemPainter
             {
                 Open(item.Scope, canvas, grid, part == null ? [] : remaining);
                 item.Draw(canvas, grid);
-                canvas.ResetMatrix(); // with the matrix of an item without width, the next scope's layer would be empty
+                canvas.ResetMatrix(); // the matrix of an item with no width would make the next scope empty as well
             }
         }
         CloseOthers(null, canvas, grid);
@@ -41,7 +41,8 @@ internal sealed class ItemPainter
         }
     }
 
-    /// <param name="items">The items that are drawn next; empty if their pixels aren't known.</param>
+    /// <summary>Opens a scope, after the scopes around it. Does nothing if it is already open.</summary>
+    /// <param name="items">The items that are drawn next, to limit the scope to their pixels. If empty, the scope isn't limited.</param>
     private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid, ReadOnlySpan<DisplayItem> items)
     {
         if (scope == null || (_open.Count > 0 && _open[^1] == scope))

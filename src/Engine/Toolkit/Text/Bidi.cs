@@ -9,6 +9,10 @@ namespace Vantor.Engine;
 /// </summary>
 internal static class Bidi
 {
+    // Invisible characters that only say in which direction the text around them is read.
+    private const int _leftToRightMark = 0x200E;
+    private const int _rightToLeftMark = 0x200F;
+
     private enum Kind : byte
     {
         Neutral,
@@ -31,8 +35,8 @@ internal static class Bidi
     {
         foreach (var c in text)
         {
-            // The blocks of Hebrew, Arabic and the other scripts that are read from right to left.
-            if (c >= 0x590 && (c < 0x900 || c is '\u200F' or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
+            // The blocks of Hebrew, Arabic and the other scripts that are read from right to left. 0xFE0F is a part of emojis.
+            if (c >= 0x590 && (c < 0x900 || c is (char)_rightToLeftMark or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
             {
                 return false;
             }
@@ -180,7 +184,7 @@ internal static class Bidi
             return Kind.NumberSign;
         }
         // Hebrew and other scripts, then Arabic and its relatives.
-        if (c == 0x200F || c is >= 0x590 and < 0x600 or >= 0x7C0 and < 0x860 or >= 0xFB1D and < 0xFB50 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1EE00)
+        if (c == _rightToLeftMark || c is >= 0x590 and < 0x600 or >= 0x7C0 and < 0x860 or >= 0xFB1D and < 0xFB50 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1EE00)
         {
             return Kind.Right;
         }
@@ -188,6 +192,6 @@ internal static class Bidi
         {
             return Kind.Arabic;
         }
-        return Rune.IsLetterOrDigit(rune) || c == 0x200E || c == RichText.Picture ? Kind.Left : Kind.Neutral;
+        return Rune.IsLetterOrDigit(rune) || c == _leftToRightMark || c == RichText.Picture ? Kind.Left : Kind.Neutral;
     }
 }

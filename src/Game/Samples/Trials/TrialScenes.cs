@@ -138,8 +138,10 @@ internal static class TrialScenes
         _ = new IslandInterface(island.Models);
         MainScene.BuildInterface();
         var mover = CameraController2.Create(new SceneObject("Fingers"), island.Camera);
-        mover.InitParam(50, 10, 25, 90, new Vector2(-18), new Vector2(18), CameraType.Drag, isSmooth: true, isClamp: true);
-        mover._isDebug = true;
+        mover.InitParam(
+            zoomSpeed: 50, moveSpeed: 10, zoomMin: 25, zoomMax: 90, boundaryMin: new Vector2(-18), boundaryMax: new Vector2(18),
+            CameraType.Drag, isSmooth: true, isClamp: true);
+        mover._isDebug = true; // shows how the fingers are interpreted
     }
 
     /// <summary>Adds the health bar of a hero, large enough to be seen from far above the island.</summary>
@@ -212,8 +214,10 @@ internal static class TrialScenes
     {
         private const float _seconds = 6;
 
+        /// <summary>Number of ways to draw in <see cref="GPUInstancingTest"/>. These are shown first.</summary>
         private const int _instantiateTypes = 4;
 
+        /// <summary>The components that are shown after them, each of which draws in another way.</summary>
         private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
         private float _secondsLeft;
@@ -224,7 +228,7 @@ internal static class TrialScenes
         public SceneObject Tree = null!;
         public SceneObject Bar = null!;
 
-        /// <summary>Opens the bundles, in which the game's instancing finds the shaders that it can replace.</summary>
+        /// <summary>Opens the bundles. One of them lists the shaders that the game's own instancing supports.</summary>
         protected override void Started() => StartRoutine(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
         protected override void Frame()

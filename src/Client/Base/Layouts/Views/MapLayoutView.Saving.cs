@@ -15,7 +15,7 @@ public partial class MapLayoutView
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
     private const float _shiftPerHeight = 0.72f;
 
-    /// <summary>Slot of the layout's picture. The view of the player's island uses the same slot.</summary>
+    /// <summary>Number under which <see cref="MapData"/> stores the picture. The picture of the player's island has the same number, and is replaced.</summary>
     private const int _pictureSlot = 1;
 
     /// <summary>Whether a building was moved. If so, a picture is taken when the layout has passed the check.</summary>
@@ -30,7 +30,7 @@ public partial class MapLayoutView
         if (!MapVerify.GetInstance().IsMapLayoutBuildingConnection())
         {
             var wrong = MapVerify.GetInstance().GetErrorGrid()!;
-            MoveCameraTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
+            MoveCameraTo(wrong.posX, wrong.posY, offset: Vector2.Zero, descent: 0);
             _mapLayoutBuildingMove.buildingErrorMove(wrong, false); // selects the building and marks it red
             return null;
         }
@@ -46,12 +46,12 @@ public partial class MapLayoutView
     {
         if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
         {
-            building.Level = 0;
+            building.Level = 0; // a new building
             SetGlLs(building, info); // enters the building into the grid
         }
         else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
         {
-            Log.Info("多次点击升级");
+            Log.Info("多次点击升级"); // "Upgrade clicked several times"
             _mapLayoutBuildingMove.DownMove();
         }
         else
@@ -65,7 +65,7 @@ public partial class MapLayoutView
         var placed = new List<SM_AddBuilding>();
         foreach (var cell in Grid.Cells)
         {
-            if (cell.SeverID != -1)
+            if (cell.SeverID != -1) // a building begins here
             {
                 placed.Add(cell.ToMessage());
                 placed.AddRange(cell.childBuilding.Select(static child => child.ToMessage()));
@@ -100,8 +100,8 @@ public partial class MapLayoutView
         }
         if (cell.buildingID == Construction.HeroCamp)
         {
-            isBuildingFlag = true;
-            cameraMoveClass.SetCameraHeight(Transform.Position); // saves the position to which the camera returns later
+            isBuildingFlag = true; // the camera must return later
+            cameraMoveClass.SetCameraHeight(Transform.Position); // saves its present position
         }
         MoveCameraTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
         _mapLayoutBuildingMove.ShowRange(building, cell);
@@ -118,6 +118,7 @@ public partial class MapLayoutView
     }
 
     /// <summary>Moves the camera to a cell.</summary>
+    /// <param name="offset">Offset from the cell to the middle of the screen, in cells.</param>
     /// <param name="descent">How far the camera descends.</param>
     private void MoveCameraTo(int x, int y, Vector2 offset, float descent)
     {

@@ -12,7 +12,7 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
-    /// <summary>Whether the kind is upgraded with cards.</summary>
+    /// <summary>Whether the kind is upgraded with cards. Only the kinds with a <see cref="Hint"/> aren't.</summary>
     public bool HasCards => Hint == 0;
 
     /// <summary>Id of the text that tells players what is special about the kind, or 0.</summary>
@@ -24,7 +24,7 @@ internal readonly record struct BuildingKind(int ChangeType)
         _ => 0,
     };
 
-    /// <summary>Returns the level of the player's buildings of this kind, counted from 0; -1 without a card.</summary>
+    /// <summary>Returns the level of the kind's card, counted from 0. Without a card, returns the level of the building on the island; -1 if there is none.</summary>
     public static int LevelOf(int buildingId)
     {
         var card = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The panel with the values of the dungeon as a whole, like its id, name and time limit.</summary>
+/// <summary>The panel with the values of the dungeon as a whole, such as its id, name and time limit. <see cref="DungeonInfo"/> explains them.</summary>
 public sealed class Panel_DungeonInfo : BasePanel
 {
     private const int _maxNameLength = 10;
@@ -13,15 +13,16 @@ public sealed class Panel_DungeonInfo : BasePanel
         ("input_Degree", static dungeon => dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),
         ("input_LimitTime", static dungeon => dungeon.LimitTime, static (dungeon, value) => dungeon.LimitTime = value),
         ("input_DefengRune", static dungeon => dungeon.RuneEffectID, static (dungeon, value) => dungeon.RuneEffectID = value),
-        ("input_Halo", static dungeon => dungeon.HaloID, static (dungeon, value) => dungeon.HaloID = value),
-        ("input_bHalo", static dungeon => dungeon.bHaloID, static (dungeon, value) => dungeon.bHaloID = value),
+        ("input_Halo", static dungeon => dungeon.HaloID, static (dungeon, value) => dungeon.HaloID = value), // level of the defenders' bonus for heroes of one race
+        ("input_bHalo", static dungeon => dungeon.bHaloID, static (dungeon, value) => dungeon.bHaloID = value), // level of their bonus for heroes of the shadow race
         ("input_Skin", static dungeon => dungeon.Skin, static (dungeon, value) => dungeon.Skin = value),
         ("input_ExCamHeight", static dungeon => dungeon.ExCamHeight, static (dungeon, value) => dungeon.ExCamHeight = value),
-        ("input_AllHeroArg", static dungeon => dungeon.AllHeroArg, static (dungeon, value) => dungeon.AllHeroArg = value),
+        ("input_AllHeroArg", static dungeon => dungeon.AllHeroArg, static (dungeon, value) => dungeon.AllHeroArg = value), // additional health and attack of all heroes
     ];
 
     private InputField input_ID = null!;
     private InputField input_Name = null!;
+    /// <summary>A level of the hero handbook. Battles don't use it.</summary>
     private Dropdown dp_AllHeroMapLv = null!;
     private Label txt_PlotCnt = null!;
 

@@ -12,7 +12,7 @@ public sealed class EnterKey : Component
 
     protected override void Frame()
     {
-        _isTyping |= !string.IsNullOrWhiteSpace(Input.Text); // some players try the space bar first
+        _isTyping |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
         var button = GetComponent<Button>()!;
         if (!_isTyping && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
         {
