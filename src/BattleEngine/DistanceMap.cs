@@ -18,7 +18,7 @@ internal sealed class DistanceMap(int cells)
     /// <summary>The target's cell when the costs were calculated.</summary>
     public int TargetCell { get; set; }
 
-    /// <summary>The field's version when the costs were calculated. Each change of the obstacles raises the version, and makes these costs outdated.</summary>
+    /// <summary>The field's version when the costs were calculated. Each change of the obstacles raises it, and so makes the costs outdated.</summary>
     public int Version { get; set; }
 
     /// <summary>The frame in which the costs were calculated.</summary>

@@ -7,17 +7,18 @@ public sealed partial class BattleTests
     public void Reset_battle_runs_exactly_as_before()
     {
         using var battle = new TestBattle(seconds: 20);
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
-        battle.Prepare().Start().Run(25);
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, attack: 20, skill: TestBattle.Bow);
+        battle.Prepare().Start().Run(seconds: 25);
         var first = battle.Digest;
         Assert.Contains(BMsgTypes._BMSG_RESULT, battle.Kinds);
 
         BattleLibrary.ClearBattleData(TestBattle.Id);
         battle.ClearMessages();
         TestBattle.AddIslands();
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, attack: 20, skill: TestBattle.Bow);
         battle.Prepare().Start();
-        for (var frame = 0; frame < 25 * 30; frame++)
+        const int framesASecond = 30;
+        for (var frame = 0; frame < 25 * framesASecond; frame++)
         {
             BattleLibrary.Process(TestBattle.Id);
         }

@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests the controls on a screen of 1920 x 1080. Elements are placed relative to its middle, which is at (960, 540).</summary>
 public sealed class ControlTests : IDisposable
 {
     private readonly Ui _ui = new();
@@ -298,7 +299,7 @@ public sealed class ControlTests : IDisposable
         Assert.Equal([5008, 5009, 5010], boundCells);
         Assert.True(list.CellOf(5005) != null && list.CellOf(4999) == null);
 
-        list.JumpTo(9999, 1, 1);
+        list.JumpTo(9999, viewOffset: 1, cellOffset: 1); // the cell's end at the end of the view
         Assert.Equal((9999 + 1) * 50 - 400, GetContent(list).AnchoredPosition.Y, 1f);
         list.Count = 3;
         list.Reload();
@@ -318,17 +319,17 @@ public sealed class ControlTests : IDisposable
             (layout == null ? cell.AddComponent<LayoutElement>() : layout).Preferred = new(-1, index % 2 == 0 && index < 40 ? 30 : 90);
         };
         list.Reload();
-        list.JumpTo(39, 1, 1);
+        list.JumpTo(39, viewOffset: 1, cellOffset: 1);
 
         var last = (RectTransform)list.CellOf(39)!.Transform;
         Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
         var before = (RectTransform)list.CellOf(38)!.Transform;
-        Assert.Equal(30, before.LocalPosition.Y + before.Rect.Y - (last.LocalPosition.Y + last.Rect.Max.Y) + 30, 1f);
+        Assert.Equal(last.LocalPosition.Y + last.Rect.Max.Y, before.LocalPosition.Y + before.Rect.Y, 1f); // no gap between the cells
 
         // The new last cell is longer than estimated.
         list.Count = 41;
         list.Reload();
-        list.JumpTo(40, 1, 1);
+        list.JumpTo(40, viewOffset: 1, cellOffset: 1);
         last = (RectTransform)list.CellOf(40)!.Transform;
         Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
 
@@ -369,12 +370,16 @@ public sealed class ControlTests : IDisposable
         string GetTopCell() => Enumerable.Range(0, content.ChildCount).Select(i => (RectTransform)content.Child(i))
             .Where(cell => cell.Owner.ActiveSelf && cell.LocalPosition.Y + cell.Rect.Y + content.AnchoredPosition.Y < -0.5f).MaxBy(cell => cell.LocalPosition.Y)!.Name;
 
-        static int GetExpectedCell(int distance) => (((distance % 153) + 153) % 153) switch
+        static int GetExpectedCell(int distance)
         {
-            < 50 => 0,
-            < 101 => 1,
-            _ => 2,
-        };
+            const int listLength = 50 + 51 + 52; // the lengths of the three cells
+            return (((distance % listLength) + listLength) % listLength) switch
+            {
+                < 50 => 0,
+                < 50 + 51 => 1,
+                _ => 2,
+            };
+        }
     }
 
     [Theory]
@@ -415,7 +420,7 @@ public sealed class ControlTests : IDisposable
             var layout = cell.GetComponent<LayoutElement>();
             (layout == null ? cell.AddComponent<LayoutElement>() : layout).Preferred = new(-1, length);
         };
-        foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // two cells don't fill the view
+        foreach (var jump in new[] { () => list.JumpTo(59, viewOffset: 1, cellOffset: 1), () => list.JumpTo(58) }) // two cells don't fill the view
         {
             list.Reload(keepsPosition: false);
             jump();

@@ -11,6 +11,9 @@ namespace Vantor.Net.Tests;
 /// </remarks>
 public sealed class AccountServiceTests : IDisposable
 {
+    /// <summary>The code for a request with a valid signature but a wrong date.</summary>
+    private const int _wrongDate = 80000001;
+
     private const string _key = "the game's key";
     private const string _memberVersion = "2.3";
     private const string _policyVersion = "1.1";
@@ -75,10 +78,10 @@ public sealed class AccountServiceTests : IDisposable
         game.Until(() => game.Logins.Count == 1);
 
         var (account, key) = CreateAccount(_client);
-        Assert.Equal("7", account);
+        Assert.Equal("7", account); // the id with which GameClient has connected
         game.Connect(_servers.LoginPort);
         game.Until(() => game.Refusals.Count == 1);
-        game.Net.ConnectServer("127.0.0.1", _servers.LoginPort, 7, "5", SignedClient.Game, 0, key);
+        game.Net.ConnectServer("127.0.0.1", _servers.LoginPort, UserId: 7, Version: "5", SignedClient.Game, ClientSign: 0, key);
         game.Until(() => game.Logins.Count == 2);
     }
 
@@ -108,7 +111,7 @@ public sealed class AccountServiceTests : IDisposable
         {
             using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, ChangeRequest = change, UnsignedHeader = unsigned };
             var (status, text) = client.Send("POST /ums/member/guest", _memberVersion, [("a", "b")]);
-            Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != 80000001, description);
+            Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != _wrongDate, description);
         }
     }
 
@@ -119,7 +122,7 @@ public sealed class AccountServiceTests : IDisposable
         CreateAccount(_client);
         _servers.Accounts.ChecksDates = true;
         var (status, text) = _client.Send("POST /ums/member/guest", _memberVersion, []);
-        Assert.Equal((401, "api_gateway", 80000001), (status, Text(JsonNode.Parse(text), "type"), (int)JsonNode.Parse(text)!["code"]!));
+        Assert.Equal((401, "api_gateway", _wrongDate), (status, Text(JsonNode.Parse(text), "type"), (int)JsonNode.Parse(text)!["code"]!));
     }
 
     [Fact]
@@ -147,6 +150,7 @@ public sealed class AccountServiceTests : IDisposable
             Assert.Equal(910, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
         Assert.NotEqual(key, CreateAccount(_client).Key);
 
+        // The token is accepted five minutes longer than announced.
         _clock.Pass((long)token["expires_at"]! + 299 - _clock.Seconds);
         Assert.Contains("100001", Read(Text(token, "sso_token")));
         _clock.Pass(1);

@@ -1,5 +1,9 @@
 namespace Vantor.SDK.Tests;
 
+/// <summary>
+/// Tests the app configuration: a document, and a header such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". Its parts are the
+/// protocol number, the id, the time of the last update, the source and the node; then the server's time and the device's address.
+/// </summary>
 public sealed class AppConfTests : IDisposable
 {
     private const string _name = "server_config";
@@ -14,7 +18,7 @@ public sealed class AppConfTests : IDisposable
     public void Last_configuration_is_used_if_the_server_fails()
     {
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        Assert.Equal(("100101-101", null), Load());
+        Assert.Equal(("100101-101", null), Load()); // the code for a missing configuration
         _player.Servers.Accounts.SimulatedFault = null;
         var (error, fresh) = Load();
         Assert.Equal(("0", 0), (error, fresh!.BackupsTimeStamp));
@@ -28,6 +32,7 @@ public sealed class AppConfTests : IDisposable
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, loaded => times.Add(((PrimaryAppConfigLoadedEvent)loaded.Object!).RequestTime));
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         (error, var copy) = Load();
+        // The code 100102 means that a saved copy is used.
         Assert.Equal(("100102-101", fresh.RawString, fresh.MetaData, null), (error, copy!.RawString, copy.MetaData, copy.EasternStandardTime));
         Assert.NotEqual(0, copy.BackupsTimeStamp);
         Assert.Equal([-1], times);
@@ -55,7 +60,7 @@ public sealed class AppConfTests : IDisposable
     [InlineData("7,99999999999", "{}", null)]
     [InlineData("7,12;t=x", "{}", null)]
     [InlineData("7,12;t=1714557600000", "{}", null)] // in milliseconds, which would set an impossible clock
-    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")] // ambiguous, so the default is used
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // an unknown mode, since names are case-sensitive
     public void Invalid_configuration_is_tolerated(string header, string document, string? informType)
     {

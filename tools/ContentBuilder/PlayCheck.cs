@@ -203,7 +203,7 @@ internal sealed partial class PlayCheck
     /// <summary>Checks that the storages can hold the price of each hero level when the player's level first allows it.</summary>
     private void CheckHeroCosts()
     {
-        const int qualityFactor = 10_000;
+        const int qualityFactor = 10_000; // the keys are the quality times this number, plus the hero's level
         var players = Get<AccountInfoList>()._List.OrderBy(static player => player.Key).Select(static player => player.Value).ToList();
         foreach (var (key, level) in Get<HeroExpInfoList>()._List)
         {
@@ -215,12 +215,16 @@ internal sealed partial class PlayCheck
     }
 
     /// <summary>Returns the level of the core, counted from 0, that a level of a building requires.</summary>
-    private int CoreLevelFor(int building, int level) => Enumerable.Range(0, level + 1)
-        .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * 10_000) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
+    private int CoreLevelFor(int building, int level)
+    {
+        const int keyFactor = 10_000; // the keys are the building's id times this number, plus the level
+        return Enumerable.Range(0, level + 1)
+            .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * keyFactor) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
+    }
 
     private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
 
-    /// <summary>Returns how many buildings of a kind a level of the core allows. The table only lists what a level changes.</summary>
+    /// <summary>Returns how many buildings of a kind a level of the core allows. The file only lists what a level changes.</summary>
     private int AllowedCount(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
@@ -230,7 +234,7 @@ internal sealed partial class PlayCheck
     {
         var table = Get<BuildingInfoList>();
         var coreCapacity = table.CoreCrystalInfoList.GetValueOrDefault(core);
-        var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
+        var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource); // Protype is above 0 for producers
         return ((resource == _gold ? coreCapacity?.GoldNum : coreCapacity?.CrystalNum) ?? 0)
             + storages.Sum(storage => (long)AllowedCount(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => CoreLevelFor(storage.Id, level) <= core).Max(static level => level.InNum));
     }

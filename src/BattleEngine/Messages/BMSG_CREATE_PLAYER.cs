@@ -10,7 +10,7 @@ public struct BMSG_CREATE_PLAYER
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which this happens, not a rate.</summary>
+    /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
     /// <summary>The battle's number for the player, not the user id.</summary>
     public int id;

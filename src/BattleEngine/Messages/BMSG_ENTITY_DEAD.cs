@@ -10,9 +10,9 @@ public struct BMSG_ENTITY_DEAD
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which the units leave, not a rate.</summary>
+    /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which their removal is over.</summary>
+    /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
     /// <summary>Number of the unit that has defeated them; 0 for none.</summary>
     public int atkId;

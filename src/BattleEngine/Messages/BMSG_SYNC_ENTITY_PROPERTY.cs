@@ -10,7 +10,7 @@ public struct BMSG_SYNC_ENTITY_PROPERTY
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which this happens, not a rate.</summary>
+    /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
     /// <summary>Which value has changed, a <see cref="Property"/>.</summary>
     public short type;

@@ -10,7 +10,7 @@ public sealed class ArenaRankPassInfoList
 /// <summary>The pass for raids with its steps.</summary>
 public sealed class ArenaRankPassInfo
 {
-    /// <summary>The table's number for this pass. Nothing reads it.</summary>
+    /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>. Not used.</summary>
     public int Type;
     [RowOf(typeof(MallInfoList))] public int MallId;
     public List<ArenaRankPassPointInfo> PointList;

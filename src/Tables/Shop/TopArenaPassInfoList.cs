@@ -10,7 +10,7 @@ public sealed class TopArenaPassInfoList
 /// <summary>The pass for the peak arena with its steps.</summary>
 public sealed class TopArenaPassInfo
 {
-    /// <summary>The table's number for this pass. Nothing reads it.</summary>
+    /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>. Not used.</summary>
     public int Type;
     [RowOf(typeof(MallInfoList))] public int MallId;
     public List<TopArenaPassPointInfo> PointList;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Tests the announcement of a maintenance, which is written by hand.</summary>
+/// <summary>Tests the announcement of a maintenance, which is written by hand. Its dates are at UTC-5.</summary>
 public sealed class MaintenanceTests
 {
     [Theory]

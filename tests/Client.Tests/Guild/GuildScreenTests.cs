@@ -8,9 +8,18 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
 
+/// <summary>
+/// Tests the screens of guilds. In the panel of the player's guild, Btn_Type1 shows the guild, Btn_Type2 its members, and Btn_Type3 its management.
+/// </summary>
 public sealed class GuildScreenTests : IDisposable
 {
     private const int _gems = 2;
+
+    /// <summary>Seconds until the next simulated player comes to the player's guild.</summary>
+    private const int _visitorSeconds = 21;
+
+    /// <summary>Seconds after leaving a guild until the player can join or found one again.</summary>
+    private const int _leavingSeconds = 12 * 3600;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -59,11 +68,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Type1");
         Assert.True(_game.IsShown("GO_InviteTime"));
-        _game.Clock.Pass(21);
+        _game.Clock.Pass(_visitorSeconds);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
-        _game.Clock.Pass(21);
+        _game.Clock.Pass(_visitorSeconds);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
-        _game.Clock.Pass(21);
+        _game.Clock.Pass(_visitorSeconds);
         _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "a red dot for an application");
         _game.Press("Btn_Type3");
         _game.Press("Button_Check");
@@ -102,7 +111,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
 
-        GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
+        GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
 
         // Members can be called for once a minute.
@@ -112,7 +121,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Invite");
         _game.Press("Button_Send");
         _game.Until(() => _game.IsShown("GO_InviteTime"));
-        _game.Pass(62, 0.2);
+        _game.Pass(62, frame: 0.2);
         Assert.False(_game.IsShown("GO_InviteTime"));
     }
 
@@ -146,10 +155,10 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal));
 
         const ulong reviewsApplications = 1;
-        _game.Clock.Pass(12 * 3600);
-        Guild.RequestJoinGuild(reviewsApplications, 1);
+        _game.Clock.Pass(_leavingSeconds);
+        Guild.RequestJoinGuild(reviewsApplications, guildServerId: 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(reviewsApplications) > 0);
-        _game.Clock.Pass(6);
+        _game.Clock.Pass(6); // the guild answers after 5 seconds
         WaitForMessage("Welcome to your new guild!");
         _game.Press(Key.Escape); // closes the list of guilds
         _game.Press("Btn_Menu_Guild");
@@ -160,21 +169,21 @@ public sealed class GuildScreenTests : IDisposable
     public void Invitation_can_be_accepted_after_the_waiting_time()
     {
         const ulong openToAll = 3;
-        Guild.RequestJoinGuild(openToAll, 1);
+        Guild.RequestJoinGuild(openToAll, guildServerId: 1);
         _game.Until(() => Guild.hasGuild);
         Guild.RequestExitGuild();
         _game.Until(() => !Guild.hasGuild);
-        _game.Clock.Pass(31);
+        _game.Clock.Pass(31); // simulated guilds send invitations every 30 seconds
         _game.Until(static () => MailSys.GetInstance().GuildInviteUnread > 0);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
 
         var guild = MailSys.GetInstance().GetMailList()!.MailData.Single(static mail => mail.Sheet?.Invitation != null).Sheet.Invitation.GuildId;
-        Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), true, 1);
+        Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), result: true, guildServerId: 1);
         _game.Pass(1);
         Assert.False(Guild.hasGuild);
-        _game.Clock.Pass(12 * 3600);
-        Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), true, 1);
+        _game.Clock.Pass(_leavingSeconds);
+        Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), result: true, guildServerId: 1);
         _game.Until(() => Guild.hasGuild);
     }
 
@@ -211,11 +220,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_GuildAdd");
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
-        Guild.RequestJoinGuild(openToAll, 1);
+        Guild.RequestJoinGuild(openToAll, guildServerId: 1);
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Pass(1);
         _game.Press("Btn_Close");
-        _game.Until(() => _game.IsShown("RankPanel(Clone)") && !_game.IsShown("Button_GuildAdd") && _game.TextOf("Text_MySelf") != "Unranked", "the guild's application");
+        _game.Until(() => _game.IsShown("RankPanel(Clone)") && !_game.IsShown("Button_GuildAdd") && _game.TextOf("Text_MySelf") != "Unranked", "the updated ranking");
     }
 
     [Theory]
@@ -278,7 +287,7 @@ public sealed class GuildScreenTests : IDisposable
                 (application.GuildId, application.Timeout) = ((ulong)index + 10, 1);
             }
         });
-        Guild.RequestJoinGuild(another, 1);
+        Guild.RequestJoinGuild(another, guildServerId: 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(another) > 0);
     }
 
@@ -329,7 +338,7 @@ public sealed class GuildScreenTests : IDisposable
         const int first = 100;
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
-        Guild.RequestJoinGuild(openToAll, 1);
+        Guild.RequestJoinGuild(openToAll, guildServerId: 1);
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Press("Btn_Type2");
         _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");

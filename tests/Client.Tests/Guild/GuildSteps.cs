@@ -14,7 +14,7 @@ internal static class GuildSteps
     public static void JoinGuild(this TestGame game)
     {
         game.GrowUp();
-        GuildSys.GetInstance().RequestJoinGuild(_openToAll, 1);
+        GuildSys.GetInstance().RequestJoinGuild(_openToAll, guildServerId: 1);
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 
@@ -27,7 +27,7 @@ internal static class GuildSteps
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "Welcome");
         for (var i = 0; i < 2; i++)
         {
-            game.Clock.Pass(21);
+            game.Clock.Pass(21); // a simulated player comes every 20 seconds
             game.Pass(1);
         }
         game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
@@ -57,10 +57,11 @@ internal static class GuildSteps
         game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         game.Pass(3);
         var data = BattleScheduler.singleton.comp_DataMgr!;
-        BattleScheduler.singleton.Request_BattleStart(data.battleID, left, 0);
+        BattleScheduler.singleton.Request_BattleStart(data.battleID, left, angle: 0);
         game.Until(() => game.IsShown("Button_Exit"), "the battle");
         game.Pass(3);
-        var message = new BMSG_RESULT { result = 1, dataLen = 1 };
+        const int attackersWin = 1;
+        var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
         game.Until(() => game.IsShown("Button_Mask"), "the end");

@@ -62,7 +62,7 @@ public sealed class BuildingButtonTests
     {
         using var game = AtHome();
         const int heroCamp = 7;
-        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, Flag: 0);
+        BuildingSys.GetInstance().CreateBuilding(heroCamp, PosX: 25, PosY: 35, Flag: 0);
         game.Until(() => BuildingSys.GetInstance().GetBuildingData(heroCamp, 0) != null);
         var camp = BuildingSys.GetInstance().GetBuildingData(heroCamp, 0)!.IndexId;
         game.Until(() => game.IsShown("HeroSyncTip(Clone)")); // shown while a hero has no camp
@@ -102,7 +102,7 @@ public sealed class BuildingButtonTests
 
         tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.Activity);
         game.Pass(0.5);
-        game.Press("HeroSyncTip(Clone)");
+        game.Press("HeroSyncTip(Clone)"); // both kinds of tips have this skin
         game.Until(static () => UIMgr.instance.PanelOpened<OperatingActivitiesPanel>());
     }
 
@@ -113,7 +113,7 @@ public sealed class BuildingButtonTests
         var buttons = new BuildingButtonMgr(Scene.Find("GO_Base")!.Transform, LayoutManagerSceneController.GetInstance());
         buttons.SetGoBase(Scene.Find("GO_BuildingButton")!.Transform);
         buttons.SetISceneController(SelfSceneController.GetInstance());
-        buttons.ShowBuildingButton(BuildingSys.GetInstance().GetBuildingData(_goldMine)!.IndexId, BuildingButtonType.BuildingFunction, false);
+        buttons.ShowBuildingButton(BuildingSys.GetInstance().GetBuildingData(_goldMine)!.IndexId, BuildingButtonType.BuildingFunction, follow: false);
         game.Pass(0.7);
         Assert.Equal("Gold mine Lv.1", game.TextOf("GO_BuildingButton/Canvas_Main_Building_Button_1(Clone)/Text_Name"));
     }
@@ -122,11 +122,12 @@ public sealed class BuildingButtonTests
     public void Missing_building_function_shows_a_message()
     {
         using var game = AtHome();
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingFuncNameIds = [601002, 601002];
+        const int collectText = 601002;
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingFuncNameIds = [collectText, collectText]; // a gold mine has only one function
         Select(game, _goldMine);
         game.Press("Btn_Func2");
         game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal("暂无对应功能商口", game.TextOf("Text_Msg1"));
+        Assert.Equal("暂无对应功能商口", game.TextOf("Text_Msg1")); // "This function doesn't exist yet"
     }
 
     [Fact]
@@ -135,14 +136,14 @@ public sealed class BuildingButtonTests
         using var game = AtHome();
         var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine)!;
-        Assert.False(Shows(0));
-        Assert.False(Shows(1));
+        Assert.False(IsShownWhenFilled(0)); // nothing to collect, so the tip hides
+        Assert.False(IsShownWhenFilled(1));
         game.Clock.Pass(301);
-        game.Until(() => Shows(1));
+        game.Until(() => IsShownWhenFilled(1));
 
-        bool Shows(int status)
+        bool IsShownWhenFilled(int percent)
         {
-            tips.ShowTip(mine, TipType.BuildingResource, new SM_ResourceBuilding { ResType = (int)ResourceType.RT_Gold, Status = status });
+            tips.ShowTip(mine, TipType.BuildingResource, new SM_ResourceBuilding { ResType = (int)ResourceType.RT_Gold, Status = percent });
             return tips.GetTip(mine.IndexId, TipType.BuildingResource)!.Owner.ActiveSelf;
         }
     }
@@ -151,8 +152,8 @@ public sealed class BuildingButtonTests
     public void New_building_cannot_be_placed_without_space()
     {
         using var game = AtHome();
-        Send(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, 1, null);
-        Send(SysMessageTypes.SMT_CreateMoveBuilding, 1, null);
+        Send(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, 1, null); // shows the buttons for placing a building
+        Send(SysMessageTypes.SMT_CreateMoveBuilding, 1, null); // it doesn't fit where it is
         game.Pass(0.5);
         game.Press("Btn_OK");
         game.Until(() => game.IsShown("Text_Msg1"));

@@ -54,13 +54,14 @@ public sealed partial class GestureTests
         var camera = Camera.Main!;
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var controller = CameraController.Create(new SceneObject("Map"), camera);
-        controller.InitParam(new Vector3(100, 0, 200), 2100, 2000, 2300);
+        controller.InitParam(targetPos: new Vector3(100, 0, 200), zoom: 2100, zoomMin: 2000, zoomMax: 2300);
+        var middle = new Vector3(100, 0, 120); // the point at the centre of the screen, 80 in front of the target
         controller.EnableCamera(true);
         stage.Pass(_frame);
-        Assert.InRange(Distance(), 1050, 1300);
+        Assert.InRange(Distance(), 1050, 1300); // the camera starts at half its distance
         stage.Pass(3);
         Assert.Equal(2100, Distance(), 0.5);
-        Assert.Equal(new Vector3(100, 0, 120), Round(controller.curLookTarget));
+        Assert.Equal(middle, Round(controller.curLookTarget));
 
         Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers keep the distance
         Assert.Equal(2100 * 0.98f, Distance(), 0.5);
@@ -83,7 +84,7 @@ public sealed partial class GestureTests
             stage.Pass(2);
         }
 
-        float Distance() => Vector3.Distance(camera.Transform.Position, new Vector3(100, 0, 120));
+        float Distance() => Vector3.Distance(camera.Transform.Position, middle);
     }
 
     [Fact]
@@ -93,7 +94,9 @@ public sealed partial class GestureTests
         var camera = Camera.Main!;
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
         var controller = CameraController2.Create(new SceneObject("Plain"), camera);
-        controller.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
+        controller.InitParam(
+            zoomSpeed: 50, moveSpeed: 10, zoomMin: 1000, zoomMax: 3000, boundaryMin: new Vector2(-600), boundaryMax: new Vector2(600),
+            CameraType.Drag, isSmooth: false, isClamp: true);
         controller._isDebug = true;
 
         var seen = camera.WorldToScreenPoint(default);

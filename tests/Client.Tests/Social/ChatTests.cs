@@ -271,7 +271,7 @@ public sealed class ChatTests : IDisposable
     public void Guild_chat_is_available_only_to_members()
     {
         const ulong openToAll = 3;
-        GuildSys.GetInstance().RequestJoinGuild(openToAll, 1);
+        GuildSys.GetInstance().RequestJoinGuild(openToAll, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         var talk = Channel(ChannelType.Guild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Hello", ChatMsgType.Text);
@@ -287,7 +287,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].guildName);
 
         _game.Clock.Pass(12 * 3600);
-        GuildSys.GetInstance().RequestJoinGuild(openToAll, 1);
+        GuildSys.GetInstance().RequestJoinGuild(openToAll, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
         _game.Until(() => talk.msgList.Count == 1);

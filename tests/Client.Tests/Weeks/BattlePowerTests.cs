@@ -54,10 +54,13 @@ public sealed class BattlePowerTests
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(island.Heroes);
         player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId;
+        const int notStarted = 1;
+        const int fromServer = 1;
+        const int victory = 1;
         var isLoaded = false;
         BattleMessageEnum.BattleEnd? end = null;
-        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == 1);
-        using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message.source == 1 ? message : end);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == notStarted);
+        using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message.source == fromServer ? message : end);
         MapView.GetInstance().LoadingSet(() =>
         {
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon);
@@ -65,12 +68,12 @@ public sealed class BattlePowerTests
         });
         game.Until(() => isLoaded, "the loading");
         var side = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)!.Direction1 > 0 ? E_Direction.Left : E_Direction.Down;
-        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, (int)side, 0);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, (int)side, angle: 0);
         for (var second = 0; end == null && second < maxSeconds; second++)
         {
             DefenceTests.SendHeroes();
             game.Pass(1);
         }
-        return end!.result == 1;
+        return end!.result == victory;
     }
 }

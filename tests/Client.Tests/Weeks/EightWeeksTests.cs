@@ -31,11 +31,13 @@ public sealed class EightWeeksTests
             Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > 8 / 2, $"box {box} of the week");
         }
         Assert.All(Enumerable.Range(1, weeksOfNews), week =>
-            Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.Event.StartsWith(prize, StringComparison.Ordinal))));
+            Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(prizes, prize => news.Event.StartsWith(prize, StringComparison.Ordinal))));
         var stages = diary.News.Where(static news => news.Event.StartsWith("stage", StringComparison.Ordinal));
-        Assert.True(stages.DistinctBy(static news => (news.Day + 6) / 7).Count() >= weeksOfStages, "The expedition ends too soon.");
-        Assert.Empty(diary.Overflows);
-        Assert.Empty(player.Problems);
+        Assert.True(stages.DistinctBy(static news => WeekOf(news.Day)).Count() >= weeksOfStages, "The expedition ends too soon.");
+        Assert.Empty(diary.Overflows); // days with far more gold or crystal than the storages hold
+        Assert.Empty(player.Problems); // errors of the servers
+
+        static int WeekOf(int day) => (day + 6) / 7; // both counted from 1
     }
 
     /// <summary>Used by tools/weeks.sh. The environment variable KEEP names the player, the number of days and the folder for the result.</summary>

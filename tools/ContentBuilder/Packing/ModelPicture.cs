@@ -114,7 +114,7 @@ internal sealed class ModelPicture
     {
         Matrix4x4.Invert(_view, out var back);
         normal = Vector3.Normalize(Vector3.TransformNormal(normal, back));
-        surface = surface.A == 0 ? _team : surface;
+        surface = surface.A == 0 ? _team : surface; // an opacity of 0 stands for the owner's colour
         var sun = Math.Max(-Vector3.Dot(normal, _sunlight), 0);
         var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (normal.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);
         return new SKColor(Lit(surface.R, light.X), Lit(surface.G, light.Y), Lit(surface.B, light.Z));

@@ -12,7 +12,10 @@ internal sealed class TipPlaces
     /// <summary>Points of a tip that no button may cover, relative to its foot, as fractions of its size.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
-    /// <summary>Size of the countdown for work on a building. The countdown doesn't shrink when the camera rises, and stays below the balances at the top of the screen.</summary>
+    /// <summary>
+    /// Size of the countdown for work on a building. Unlike other tips, it doesn't shrink when the camera rises, and it stays below the balances at the
+    /// top of the screen.
+    /// </summary>
     private static readonly Vector2 _countdownSize = new(118, 34);
 
     /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>

@@ -3,7 +3,10 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0. <c>CopyTabId</c> is the slot that is being copied; -1 for none.</summary>
+/// <summary>
+/// The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0.
+/// <c>CopyTabId</c> is the slot that is being copied; -1 for none.
+/// </summary>
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>

@@ -11,7 +11,7 @@ public sealed partial class MagicInfoMgr
 
     public List<MagicInfo> GetAttackMagicInfoList() => AttackMagicInfoList;
 
-    /// <summary>Returns the marks of the spells that the core unlocks at this level; null if there are none. All levels of a spell share its mark.</summary>
+    /// <summary>Returns the marks of the spells that the core unlocks at this level; null for none. All levels of a spell share its mark.</summary>
     public List<int>? GetCoreCrystalInfluence(int CoreCrystalLevel) => (CoreCrystalInfluence ??= MagicLevelInfoList.Values
         .Where(level => level is { Lv: 1, Unlock: _unlockedByCore })
         .GroupBy(level => level.UnlockValue1, level => level.Mark)

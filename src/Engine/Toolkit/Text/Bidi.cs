@@ -10,8 +10,8 @@ namespace Vantor.Engine;
 internal static class Bidi
 {
     // Invisible characters that only say in which direction the text around them is read.
-    private const int _leftToRightMark = 0x200E;
-    private const int _rightToLeftMark = 0x200F;
+    private const char _leftToRightMark = '\u200E';
+    private const char _rightToLeftMark = '\u200F';
 
     private enum Kind : byte
     {
@@ -36,7 +36,7 @@ internal static class Bidi
         foreach (var c in text)
         {
             // The blocks of Hebrew, Arabic and the other scripts that are read from right to left. 0xFE0F is a part of emojis.
-            if (c >= 0x590 && (c < 0x900 || c is (char)_rightToLeftMark or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
+            if (c >= 0x590 && (c < 0x900 || c is _rightToLeftMark or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
             {
                 return false;
             }

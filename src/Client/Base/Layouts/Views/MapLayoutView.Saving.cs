@@ -15,7 +15,7 @@ public partial class MapLayoutView
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
     private const float _shiftPerHeight = 0.72f;
 
-    /// <summary>Number under which <see cref="MapData"/> stores the picture. The picture of the player's island has the same number, and is replaced.</summary>
+    /// <summary>Number under which <see cref="MapData"/> stores the picture. It replaces the picture of the player's island.</summary>
     private const int _pictureSlot = 1;
 
     /// <summary>Whether a building was moved. If so, a picture is taken when the layout has passed the check.</summary>

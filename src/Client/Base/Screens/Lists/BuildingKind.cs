@@ -24,7 +24,7 @@ internal readonly record struct BuildingKind(int ChangeType)
         _ => 0,
     };
 
-    /// <summary>Returns the level of the kind's card, counted from 0. Without a card, returns the level of the building on the island; -1 if there is none.</summary>
+    /// <summary>Returns the level of the kind's card, counted from 0. Without a card, returns the level of the building; -1 if there is none.</summary>
     public static int LevelOf(int buildingId)
     {
         var card = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
