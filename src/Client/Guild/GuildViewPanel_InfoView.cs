@@ -103,7 +103,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         }
         if (CanEnterTerritory(GuildSys.GetInstance().GuildData!.GuildRank))
         {
-            GuildBuildingSys.GetInstance().RequestLockEdit(true); // opens the territory, unless another member is changing it
+            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // opens the territory, unless another member is changing it
             return;
         }
         Toast(SharedTexts.RankTooLow);

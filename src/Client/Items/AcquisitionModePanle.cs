@@ -85,7 +85,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     {
         var item = Selected_AcquisitionMode_ItemInfo;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(item.GameItemId, out var name, out _);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, item.GameItemId, 0);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, item.GameItemId, Num: 0);
         Controls.Get<Label>("Text_Res").Text = name;
         Controls.Get<Label>("Text_Res_Value").Text = CountOf(item);
         Controls.Get("Image_Pro").Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = item.Num / (float)Math.Max(1, item.Count);

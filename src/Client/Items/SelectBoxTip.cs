@@ -24,7 +24,7 @@ public sealed class SelectBoxTip : UIBase_Tips
             return;
         }
         var box = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        box.InitItem(0, itemId, itemCount); // the count is used when a click on the box opens this tip again
+        box.InitItem(index: 0, itemId, itemCount); // the count is used when a click on the box opens this tip again
         box.SetNum("");
         Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);

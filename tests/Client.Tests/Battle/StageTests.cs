@@ -45,7 +45,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Battle"), "the button to start");
         _game.Press("Button_Battle");
         Assert.False(_game.IsShown("Button_Battle"));
-        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, angle: 0);
         _game.Until(() => haveMet, "the collision of the islands");
         SendFirstHero();
         for (var second = 0; result < 0 && second < 180; second++)

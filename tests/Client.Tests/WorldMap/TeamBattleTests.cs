@@ -146,7 +146,7 @@ public sealed class TeamBattleTests : IDisposable
         const int left = 2;
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)") && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the preparation");
         _game.Pass(3);
-        BattleScheduler.singleton.Request_BattleStart(Battle.battleID, left, 0);
+        BattleScheduler.singleton.Request_BattleStart(Battle.battleID, left, angle: 0);
         _game.Until(() => _game.IsShown("Button_Show"), "the others");
         _game.Pass(1);
         var attackers = Battle.roleDatas.Values.Where(static role => role.camp == E_Camp.Attack).ToList();

@@ -15,7 +15,7 @@ public sealed class FirstCharge_RewardItem : SkinPart
         Controls.Get("Image_Got").SetActive(flag == day + 1);
         var isClaimed = day + 1 < Math.Abs(flag);
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        first.InitItem(0, rewards[0].ItemId, rewards[0].Num);
+        first.InitItem(index: 0, rewards[0].ItemId, rewards[0].Num);
         first.ShowPictureOnly();
         first.SetGotFlag(isClaimed);
         RewardCells.Show(Controls.Get("GO_Reward"), rewards.Skip(1), isClaimed);

@@ -56,7 +56,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     private void TurnToTarget(int target)
     {
         const float seconds = 0.15f;
-        var unit = Sys_DataMgr.Get_Entity(markID, E_Entity.eNull);
+        var unit = Sys_DataMgr.Get_Entity(markID, E_Entity.eNull); // eNull: of any kind
         var part = unit.Get<Comp_HangPoint>()?.point_HRot;
         if (target > 0 && (part != null || unit.Get<Comp_Movement>() != null))
         {

@@ -37,7 +37,7 @@ public sealed partial class Sys_PluginBattle
         switch ((E_Entity)message.type)
         {
             case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
-                HeroMove(Sys_DataMgr.Get_Entity(message.id, E_Entity.eNull), message);
+                HeroMove(Sys_DataMgr.Get_Entity(message.id, E_Entity.eNull), message); // eNull: of any kind
                 break;
             case E_Entity.Build:
                 RotateBuilding(Sys_DataMgr.Get_Entity(message.id, E_Entity.Build), message);

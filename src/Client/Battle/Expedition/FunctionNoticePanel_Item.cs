@@ -78,7 +78,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Controls.Get("Btn_Claim").SetActive(isWaiting);
         if (aInfo is { AwardRes: [var reward, ..] })
         {
-            aRewardItem.InitItem(0, reward.ItemId, reward.Num);
+            aRewardItem.InitItem(index: 0, reward.ItemId, reward.Num);
             aRewardItem.SetLock(!Opened);
             aRewardItem.SetGotFlag(Rewarded);
         }

@@ -185,7 +185,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         KingData = reply.Data;
         if (KingData != null)
         {
-            isBossTips = isOne ? CanFightNextBoss : isBossTips; // later, only victories change it
+            isBossTips = isOne ? CanFightNextBoss : isBossTips; // only the first data mark the button; later, victories do
             isOne = false;
             LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);

@@ -11,7 +11,7 @@ public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridg
 {
     protected override void Execute(in Struct_AnimBridge action)
     {
-        var actor = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var actor = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (actor.Get<Comp_Animation>() is not { } animation)
         {
             Fail(action, actor.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT(action.markID) : ErrorMsgEnum.INVALID_MARKID(action.markID));

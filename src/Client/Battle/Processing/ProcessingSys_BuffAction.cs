@@ -24,7 +24,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     protected override void Execute(in Struct_BuffAction action)
     {
-        var holder = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var holder = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (holder.Get<Comp_BuffList>() is not { } buffs)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));

@@ -234,7 +234,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Places an effect or a projectile, usually at its owner. If the owner no longer exists, the model stays where it is.</summary>
     private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform node)
     {
-        var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull);
+        var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull); // eNull: of any kind
         ChangeCampColor(model, owner.Get<Comp_BattleUnit>()?.eCampSide ?? action.eCampSide);
         PlaceAt(entity, entity.Get<Comp_ActorNode>()!.actorTrans, owner, action);
         node.Position += action.offset;

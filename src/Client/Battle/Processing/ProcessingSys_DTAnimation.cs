@@ -9,7 +9,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
     /// <summary>Calls the action's callback once for each moment, and once more after the last one.</summary>
     protected override bool Continue(ref Struct_DTAnimation action)
     {
-        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation) // eNull: of any kind
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return false;

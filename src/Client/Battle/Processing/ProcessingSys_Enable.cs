@@ -8,7 +8,7 @@ public sealed class ProcessingSys_Enable : ProcessingSys<CompEvent_Enable, Struc
 {
     protected override void Execute(in Struct_Enable action)
     {
-        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // an entity of any kind
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (entity.Get<Comp_ActorNode>() is not { } actor)
         {
             Fail(action, entity.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT(action.markID) : ErrorMsgEnum.INVALID_MARKID(action.markID));

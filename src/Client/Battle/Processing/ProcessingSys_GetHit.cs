@@ -20,7 +20,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 
     protected override void Execute(in Struct_GetHit action)
     {
-        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (unit.Get<Comp_Attribute>() is not { } attribute || unit.Get<Comp_Subjection>() is not { } owner)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));

@@ -8,7 +8,7 @@ public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_Interr
 {
     protected override void Execute(in Struct_InterruptAnim action)
     {
-        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation) // eNull: of any kind
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;

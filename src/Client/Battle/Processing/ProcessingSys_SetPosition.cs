@@ -8,7 +8,7 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
 {
     protected override void Execute(in Struct_SetPosition action)
     {
-        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (entity.Get<Comp_ActorNode>() is not { } actor)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));

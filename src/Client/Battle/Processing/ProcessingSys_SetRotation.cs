@@ -8,7 +8,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
 {
     protected override void Execute(in Struct_SetRotation action)
     {
-        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         var part = entity.Get<Comp_HangPoint>()?.point_HRot;
         part = part == null ? entity.Get<Comp_ActorNode>()?.actorTrans.uTransform : part;
         if (part == null)

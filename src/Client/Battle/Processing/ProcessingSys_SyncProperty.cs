@@ -15,7 +15,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             Done(action);
             return;
         }
-        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
         if (unit.Get<Comp_Attribute>() is not { } attribute)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));

@@ -78,7 +78,7 @@ public sealed partial class BattleEventsService : IDisposable
     private async Task<int> CheckTrigger_Energy(int tableId, int energy)
     {
         var markId = await CheckTrigger_Born(tableId);
-        var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
+        var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull); // eNull: of any kind
         if (!unit.IsAlive)
         {
             return 0;

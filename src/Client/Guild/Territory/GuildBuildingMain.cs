@@ -72,7 +72,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecond);
-        Territory.RequestLockEdit(false);
+        Territory.RequestLockEdit(Lock: false);
         SceneController.singleton.Leave(E_ViewStatus.GUILD_BUILDING);
         base.OnClosed();
     }

@@ -30,7 +30,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
         var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
         var held = ItemSys.GetInstance().GetItemCount(item);
         var given = Math.Min(held, WishGift.For(wish.NeedNums, wish.CompletedNums));
-        Controls.Get("GO_Fragment").AddComponent<GoodsItem>().InitItem(0, item, given);
+        Controls.Get("GO_Fragment").AddComponent<GoodsItem>().InitItem(index: 0, item, given);
         Controls.Get<Label>("Text_Count").Text = Text(givenOfHeldText, given.ToString(), held.ToString());
     }
 

@@ -49,7 +49,7 @@ public sealed partial class HeroShowPanel
         _StoryReward.Owner.SetActive(_info.RewardRes?.Count > 0);
         if (_info.RewardRes?.Count > 0)
         {
-            _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
+            _StoryReward.InitItem(index: 0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
             var isTaken = _HeroData.Rewarded || _HeroData.IsGuest;
             _StoryReward.SetEmployLock(isTaken || !_HeroData.IsOwned, Employ: isTaken, Lock: !isTaken && !_HeroData.IsOwned);
             _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !isTaken, MarskType: false);

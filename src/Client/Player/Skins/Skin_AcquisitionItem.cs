@@ -33,7 +33,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
             return;
         }
         Write(Text(item.NameId), Text(item.Explain2ID, price.ActivationItemNum.ToString()));
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, price.ActivationItem, Held);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, price.ActivationItem, Held);
         Controls.Get<Image>("Btn_Use").SetGrey(Held < price.ActivationItemNum);
     }
 

@@ -115,7 +115,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         if (_daily.Owner.ActiveSelf)
         {
             var reward = Table.GetFeatsInfo(RankId, LevelId)!.DailyItems[0];
-            _daily.InitItem(0, reward.ItemId, reward.Num);
+            _daily.InitItem(index: 0, reward.ItemId, reward.Num);
             ShowDailyReward();
         }
         ShowFeatsPanelItemList();

@@ -26,7 +26,7 @@ public sealed class FeatsRewardItem : SkinPart
                 goods = cell.Owner.AddComponent<GoodsItem>();
                 goods.ExplainOnClick();
             }
-            goods.InitItem(0, rewards[i].ItemId, rewards[i].Num);
+            goods.InitItem(index: 0, rewards[i].ItemId, rewards[i].Num);
             goods.SetEmploy(selected);
         }
     }

@@ -38,7 +38,7 @@ public sealed class ShopItemTip : UIBase_Input
         var items = SchemeMgr.singleton.GetItemInfoMgr();
         var isCard = (EM_SuperType?)items.GetItemInfo(good.ItemId)?.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
         items.GetItemDesc(good.ItemId, out var name, out var description, User2: isCard); // cards have a longer description
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, (int)good.Left);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, good.ItemId, (int)good.Left);
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
         Controls.Get<Label>("Text_OwnCount").Text = Text(_inStockText) + good.Left;

@@ -29,7 +29,7 @@ public sealed class ShopPanel_Item : SkinPart
         var isFree = good is { Price: 0, Shop: SHOP_TYPE.StDiamond };
         var price = good.Price * good.ShownCount;
         Controls.Get("GO_Lock").SetActive(false);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsShownSingly ? 0 : (int)good.ShownCount);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, good.ItemId, good.IsShownSingly ? 0 : (int)good.ShownCount);
         var name = Controls.Get<Label>("Text_Name");
         name.Text = NameOf(good.ItemId);
         var left = Controls.Get<Label>("Text_RemainCount");

@@ -30,7 +30,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
             row.cellSize = 0; // the cells measure all rows again
         }
         ResizeScroller();
-        scroller.JumpTo(rows.Count - 1, 1, 1); // the end of the row is at the end of the visible area
+        scroller.JumpTo(rows.Count - 1, viewOffset: 1, cellOffset: 1); // the end of the row is at the end of the visible area
     }
 
     /// <summary>

@@ -35,7 +35,7 @@ public sealed class TreasureInfoPanel : UIBase_Info
     {
         _data = treasure;
         Controls.Get<Label>("Text_Panel_Title").Text = Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(treasure.item_id)?.NameId ?? 0);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, treasure.item_id, 0);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, treasure.item_id, Num: 0);
         Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(treasure.disableLeftTime, aType: TimeTextType.DayAndHourType);
     }
 }

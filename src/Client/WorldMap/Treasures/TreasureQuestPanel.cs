@@ -68,7 +68,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     private GoodsItem AddItem(string control, int map)
     {
         var item = Controls.Get(control).GetOrAddComponent<GoodsItem>();
-        item.InitItem(0, MapAt(map).ItemId, 0);
+        item.InitItem(index: 0, MapAt(map).ItemId, Num: 0);
         return item;
     }
 

@@ -113,8 +113,8 @@ public partial class MapLayoutView : LayoutGridView
 
     /// <summary>Whether a building may stand there: small ones on others, all others on free cells. Saving also checks connections.</summary>
     internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => isSmall
-        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, true) // true: there is no further condition
-        : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, true);
+        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, lianBool: true)
+        : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, lianBool: true);
 
     /// <summary>Removes a building, with everything that stands on it.</summary>
     public void DelBuilding(int ServerId)

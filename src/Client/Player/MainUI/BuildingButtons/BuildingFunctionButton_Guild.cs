@@ -28,7 +28,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
                 Toast(SharedTexts.RankTooLow);
                 return;
             }
-            GuildBuildingSys.GetInstance().RequestLockEdit(true);
+            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // opens the guild's territory
         });
     }
 
