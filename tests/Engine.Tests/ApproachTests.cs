@@ -10,7 +10,7 @@ public sealed class ApproachTests
             var (value, velocity, previous) = (0f, 0f, 0f);
             for (var time = 0f; time < 1; time += frame)
             {
-                value = Approach.Smoothly(value, 10, ref velocity, 0.25f, frame);
+                value = Approach.Smoothly(value, to: 10, ref velocity, time: 0.25f, delta: frame);
                 Assert.InRange(value, previous, 10);
                 previous = value;
             }

@@ -424,7 +424,7 @@ public sealed class ControlTests : IDisposable
         {
             list.Reload(keepsPosition: false);
             jump();
-            Assert.Equal(340, GetEdges(59).Bottom, 0.1f);
+            Assert.Equal(340, GetEdges(59).Bottom, 0.1f); // the lower edge of the view
         }
 
         _ui.Press(new(960, 720));

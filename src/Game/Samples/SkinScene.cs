@@ -50,7 +50,7 @@ internal sealed class SkinScene
     {
         foreach (var model in new[] { "pedestal", "knight" })
         {
-            var part = _island.Add(model, 0, 0, 0, "#F04F43");
+            var part = _island.Add(model, x: 0, z: 0, yaw: 0, "#F04F43");
             part.Transform.SetParent(parent, keepWorld: false);
             part.SetLayerRecursively(_camera.Owner.Layer);
             part.Transform.LocalPosition = new Vector3(0, -95, 0);

@@ -47,7 +47,7 @@ public sealed class ArenaStage : Component
     public static void ShowPlayer(SceneObject element, bool? isGlad = null)
     {
         var stage = Open(element, new Vector3(3.1f, 6, -34), new Vector3(3.1f, 4.4f, 0));
-        var player = stage.AddPlayer(new Vector3(-1.5f, 0, -8), 165, 1.9f);
+        var player = stage.AddPlayer(new Vector3(-1.5f, 0, -8), yaw: 165, size: 1.9f);
         if (isGlad == true)
         {
             stage.Add(ABResourcesFolder.GetInstance().arena.Confetti_prefab, new Vector3(-1.5f, 13, -8));
@@ -122,7 +122,7 @@ public sealed class ArenaStage : Component
         Add(ABResourcesFolder.GetInstance().arena.Confetti_prefab, new Vector3(0, 13, -8));
         foreach (var (hero, (position, yaw)) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip(positions))
         {
-            Cheer(AddHero(hero.HeroId, position, yaw, 1.45f));
+            Cheer(AddHero(hero.HeroId, position, yaw, size: 1.45f));
         }
     }
 

@@ -108,9 +108,10 @@ public sealed partial class MapFight
         var size = new Vector2(info.Width, info.Height);
         if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle) // small buildings have no cells of their own
         {
+            // Enters the building into the grid.
             mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, statue: 0, level: 0, info.NoBlock, size, userId);
         }
-        _buildings.ResetBuild(building, size, anchor);
+        _buildings.ResetBuild(building, size, anchor); // moves the model to its place
         if (info.SubType != BuildingParts.OnOtherType)
         {
             _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side); // marks where heroes can't land

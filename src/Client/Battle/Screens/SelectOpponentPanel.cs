@@ -213,7 +213,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (_selectAttackDestPanel != null)
         {
             SelectAttackDestPanel.ShowBtns(IsFree(E_Direction.Left), IsFree(E_Direction.Up), IsFree(E_Direction.Right), IsFree(E_Direction.Down));
-            MapFight.GetInstance().SelectTarget();
+            MapFight.GetInstance().SelectTarget(); // lets the player tap an arrow
         }
 
         bool IsFree(E_Direction side) => (comp_DataMgr!.optionDir & (1 << (int)side)) != 0;
@@ -226,7 +226,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             _NestPanel.Back();
             _selectAttackDestPanel = null;
-            MapFight.GetInstance().BtnBack();
+            MapFight.GetInstance().BtnBack(); // removes the arrows
         }
         UpdateButtons();
     }

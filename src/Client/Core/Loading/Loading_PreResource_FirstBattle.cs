@@ -30,7 +30,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
     {
         foreach (var asset in AssetInfoList)
         {
-            ResourcesManager.Instance.InstantiateAsyncSlowly(asset, OnInstantiateCallback, null);
+            ResourcesManager.Instance.InstantiateAsyncSlowly(asset, OnInstantiateCallback, call_back_param: null);
         }
     }
 
@@ -66,7 +66,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
         LoadedCount++;
         if (obj == null)
         {
-            Log.Error("实例化失败");
+            Log.Error("实例化失败"); // "Creating the object failed"
             return;
         }
         obj.SetActive(false);

@@ -71,13 +71,13 @@ public sealed class BevCanvas : GraphCanvas
         {
             MessagePanelMgr.GetInstance().Ask($"Remove the whole behaviour {_head.Bev.BevID}?", () =>
             {
-                if (_graph.Remove(_head))
+                if (_graph.Remove(_head)) // false if it is the only behaviour
                 {
                     HeadsChanged?.Invoke(_graph.GetBevsStartNodes()[0]);
                 }
             });
         }
-        else if (_graph.Remove(_chosen))
+        else if (_graph.Remove(_chosen)) // false if it is the only action that can end the behaviour
         {
             Choose(null);
         }

@@ -42,9 +42,10 @@ public sealed class TopArenaPassContent : ContentBase
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
     }
 
+    /// <param name="isRefresh">Whether the list of steps keeps its scroll position.</param>
     protected override void RefreshUI(bool isRefresh)
     {
-        base.RefreshUI(isRefresh); // the list of steps
+        base.RefreshUI(isRefresh);
         RefreshTime();
     }
 

@@ -17,6 +17,7 @@ internal sealed class TextElement : SkinElement
     {
         var label = AddLabel(owner, values, builder.Host);
         label.FontSize = values.Number("font", 20);
+        // "min" is the smallest font size, as a fraction of the usual one.
         label.MinFontSize = MathF.Max(label.FontSize * values.Number("min", 1), MathF.Min(label.FontSize, _smallestFontSize));
         label.Alignment = ReadAlignment(values, Alignment.MiddleLeft);
         label.LineSpacing = values.Number("spacing", 1);

@@ -72,7 +72,7 @@ internal static class TrialScenes
         var island = new SampleIsland();
         island.Camera.Transform.Position = new Vector3(45, 60, -60);
         island.Camera.Transform.LookAt(new Vector3(45, 0, 45));
-        var tree = island.Add("tree", 0, 0, 0, "#3E8E4A");
+        var tree = island.Add("tree", x: 0, z: 0, yaw: 0, "#3E8E4A");
         foreach (var shape in tree.GetComponentsInChildren<MeshRenderer>())
         {
             shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies share the material, but not the renderer's own values
@@ -89,19 +89,19 @@ internal static class TrialScenes
     public static void BuildPaths()
     {
         var island = new SampleIsland();
-        var boat = island.Add("boat", 0, 0, 0, "#F04F43");
+        var boat = island.Add("boat", x: 0, z: 0, yaw: 0, "#F04F43");
         var curve = boat.AddComponent<Bezier>();
         curve.points = [.. ((Vector3[])[new(-22, 0, -6), new(-24, 6, 22), new(22, 6, 24), new(20, 0, -8)]).Select(AddPoint)];
         boat.AddComponent<TestBezierPath>().bezier = curve;
         var tween = new SceneObject("Tween").AddComponent<testTween>();
-        tween.trans = island.Add("rock", 0, 0, 0, "#FFFFFF").Transform;
+        tween.trans = island.Add("rock", x: 0, z: 0, yaw: 0, "#FFFFFF").Transform;
         var second = new SceneObject("Second").AddComponent<Camera>();
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
         var flash = RangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
-        var mill = island.Add("house", 12, -12, 0, "#FFC93C").AddComponent<NewStartTest>();
+        var mill = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>();
         mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
         new SceneObject("Again").AddComponent<Repeater>().Call = () =>
         {
