@@ -43,7 +43,7 @@ public static partial class GlobalInfo
     public const int LineMax = 2000;
     /// <summary>The number for "no side", while the player hasn't chosen one.</summary>
     public const int AttackDirection = 5;
-    /// <summary>The additional builder that players get in their first days.</summary>
+    /// <summary>Belongs to the additional builder that players get in their first days. What the number means isn't known.</summary>
     public const int SevenDayQueueExpansion = 21;
     /// <summary>Milliseconds between two rounds of the homeland defence.</summary>
     public const int ClimbingTowerTime = 3000;

@@ -15,7 +15,7 @@ public sealed class GuildScreenTests : IDisposable
 {
     private const int _gems = 2;
 
-    /// <summary>Seconds until the next simulated player comes to the player's guild.</summary>
+    /// <summary>Seconds in which another simulated player comes to the player's guild; they come every 20 seconds.</summary>
     private const int _visitorSeconds = 21;
 
     /// <summary>Seconds after leaving a guild until the player can join or found one again.</summary>
