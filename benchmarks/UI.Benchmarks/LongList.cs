@@ -38,23 +38,23 @@ internal sealed class LongList : UIBase_Panel
         Measure("10,000 rows at rest", 0);
         Measure("scrolled, a row in every second frame", 2400);
         Measure("thrown, several rows a frame", 12_000);
-        list.Close(true);
+        list.Close(Immediately: true);
 
-        void Measure(string label, float speed)
+        void Measure(string label, float unitsPerSecond)
         {
             var times = new double[_frames];
-            Run(speed, times); // the first run fills caches
+            Run(unitsPerSecond, times); // the first run fills caches
             var bytes = GC.GetAllocatedBytesForCurrentThread();
-            Run(speed, times);
+            Run(unitsPerSecond, times);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
             Report.Write(label, times, $"{bytes / _frames,7} bytes a frame");
         }
 
-        void Run(float speed, double[] times)
+        void Run(float unitsPerSecond, double[] times)
         {
             for (var i = 0; i < _frames; i++)
             {
-                list._view.Content!.AnchoredPosition = new Vector2(0, i * speed / 60); // the distance per frame at 60 frames a second
+                list._view.Content!.AnchoredPosition = new Vector2(0, i * unitsPerSecond / 60); // moves as far in each frame as at 60 frames a second
                 times[i] = runFrame();
             }
         }

@@ -23,6 +23,7 @@ internal sealed class Islands
     /// <summary>Shows the first islands, and removes all others.</summary>
     public void Show(int count)
     {
+        const int offline = -1; // with these coordinates, a player has left the map
         for (var i = 0; i < _positions.Length; i++)
         {
             var position = Map.GetServerWorldPosByClientWorldPos(_positions[i]);
@@ -32,7 +33,7 @@ internal sealed class Islands
                 {
                     BaseInfo = new() { UserId = _firstId + (ulong)i },
                     CoreLvl = 4,
-                    StayPoint = new ST_WORLD_POINT { X = i < count ? position.x : -1, Y = i < count ? position.y : -1 },
+                    StayPoint = new ST_WORLD_POINT { X = i < count ? position.x : offline, Y = i < count ? position.y : offline },
                 },
             });
         }

@@ -45,10 +45,10 @@ public sealed partial class MapGridData
     /// <summary>The building's width in cells.</summary>
     public int buildingSize;
 
-    /// <summary>Id of the building whose garrison is shown here; -1 for none.</summary>
+    /// <summary>Equal to <see cref="SeverID"/> if the building has a garrison; -1 or 0 if it has none.</summary>
     public int ArmySeverID = -1;
 
-    /// <summary>Ids of the heroes or soldiers in the garrison.</summary>
+    /// <summary>Table ids of the heroes or soldiers in the garrison.</summary>
     public int[] heroID = [];
 
     /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
@@ -60,13 +60,13 @@ public sealed partial class MapGridData
     /// <summary>The small buildings that stand on this building.</summary>
     public ChildBuilding[] childBuilding = [];
 
-    /// <summary>Number of the look that the building's flag has.</summary>
+    /// <summary>0 while the flag of a hero camp is lowered, otherwise it is raised. Other buildings have 0.</summary>
     public int form;
 
     /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>
     public bool levelUpStatue;
 
-    /// <summary>Removes the building from the cell. The kind and the level of the building stay readable.</summary>
+    /// <summary>Removes the building from the cell. Its kind and level stay readable, and the caller sets <see cref="GridType"/>.</summary>
     internal void Clear()
     {
         SeverID = -1;

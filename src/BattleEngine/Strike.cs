@@ -6,7 +6,7 @@ internal sealed class Strike
     public const int MaxTargets = 20;
 
     public readonly Unit[] Targets = new Unit[MaxTargets];
-    /// <summary>Milliseconds until each target is hit; -1 once it is hit, -2 once the consequences of the hit are applied.</summary>
+    /// <summary>Milliseconds until each target is hit; -1 once it has lost health, -2 once it has also fallen or got the skill's buffs.</summary>
     public readonly int[] TimesUntilHit = new int[MaxTargets];
 
     public int TargetCount { get; set; }

@@ -18,8 +18,8 @@ public struct BMSG_SYNC_PLAYER_PROPERTY
     public byte dataLen;
     /// <summary>The battle's numbers for the players.</summary>
     public Array5<int> ids;
-    /// <summary>The maximum, such as the health of all undamaged cores.</summary>
+    /// <summary>Each player's maximum, such as the health of the undamaged core.</summary>
     public Array5<long> totalValue;
-    /// <summary>How much is missing from the maximum.</summary>
+    /// <summary>How much each player has lost of the maximum.</summary>
     public Array5<long> reduceValue;
 }

@@ -21,7 +21,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         base.Init();
         _row = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.LimitActivity_ContinuStoredItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (cell, day) => cell.GetOrAddComponent<LimitActivity_ContinuStoredItem>().Show(Data, type1InfoList[day], IsToday(day));
+        _list._OnItemShow += (cell, row) => cell.GetOrAddComponent<LimitActivity_ContinuStoredItem>().Show(Data, type1InfoList[row], IsToday(row));
     }
 
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
@@ -31,17 +31,17 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
-        CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Gift");
+        CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), name: "Gift");
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_topUpDaysText, Progress.ToString());
         var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
         Controls.Get("Text_Tip").SetActive(gift > 0);
         Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (gift - Progress).ToString());
     }
 
-    /// <summary>Whether a top-up today would reach this row. Only the first top-up of a day counts, and Param isn't 0 after that.</summary>
-    private bool IsToday(int day)
+    /// <summary>Whether a top-up today would reach this row. Only the first one of a day counts; Param is the number of gems topped up today.</summary>
+    private bool IsToday(int row)
     {
         var today = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
-        return day == Progress && GoalOf(type1InfoList[day]) <= today && Data.ActivityStatus is not { Param: not 0 };
+        return row == Progress && GoalOf(type1InfoList[row]) <= today && Data.ActivityStatus is not { Param: not 0 };
     }
 }

@@ -3,7 +3,7 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the top-up events, which reward the amount of a day, the number of days with a top-up, or the sum. A top-up is a purchase of
+/// The system of the three top-up events. They reward the amount topped up in one day, the number of days with a top-up, or the total amount. A top-up is a purchase of
 /// gems in the store. Each row of an event has a goal (Value1) and a gift.
 /// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
@@ -32,7 +32,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Returns when an event ends, in server seconds.</summary>
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
-    /// <summary>Returns the current day of an event, from 1. A day includes the first second of the next date.</summary>
+    /// <summary>Returns the current day of an event, from 1. Each day begins one second late, so this is 0 in the first second of the event.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
     /// <summary>Returns the amount topped up or, in the event for several days, the number of days with a top-up.</summary>
@@ -58,7 +58,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
-    /// <summary>Whether the event's tab has a red dot. A larger gift for several days only causes one on its own day.</summary>
+    /// <summary>Whether the event's tab has a red dot. A larger gift, such as for three days, causes a dot only on the third day of the event.</summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 

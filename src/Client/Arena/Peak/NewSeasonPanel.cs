@@ -17,7 +17,8 @@ public sealed class NewSeasonPanel : UIBase_Input
     }
 
     /// <param name="titleId">Text id of the title.</param>
-    /// <param name="gradeId">Index of the class, from 0. The index of the step counts from 0, too.</param>
+    /// <param name="gradeId">Index of the class, from 0.</param>
+    /// <param name="subId">Index of the step within the class, from 0.</param>
     /// <param name="rewardList">The rewards; null for none, which also leaves out the fanfare.</param>
     public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {
@@ -30,7 +31,7 @@ public sealed class NewSeasonPanel : UIBase_Input
         if (rewardList != null)
         {
             RewardCells.Show(Controls.Get("Content"), RewardCells.ToRewards(rewardList));
-            SoundController.singleton.PlaySound(fanfare, (SceneObject?)null);
+            SoundController.singleton.PlaySound(fanfare, source: null);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that announces the sky arena, after the training camp.</summary>
+/// <summary>The panel that tells the player that raids are open now. It appears once, after the last of the training battles.</summary>
 public sealed class SkyArenaOpenPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArenaOpenPanel_prefab;

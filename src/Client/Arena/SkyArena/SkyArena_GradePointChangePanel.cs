@@ -17,11 +17,13 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season. Only one is visible.</summary>
     private static readonly string[] _pages = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
-    /// <summary>The promotion within an arena that is shown; null for none.</summary>
+    /// <summary>The promotion that is shown, to a higher class of the same arena; null if the panel shows something else.</summary>
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
 
     /// <summary>Whether the player has risen from raids to the peak arena.</summary>
     private bool _isPeakPromotion;
+
+    /// <summary>When the player can close the panel: at any time, or only once a promotion has been visible for a while.</summary>
     private CloseType curCloseType;
 
     /// <summary>Seconds for which a promotion has been visible.</summary>
@@ -77,6 +79,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
+        // The player has seen the change here, so the arenas' own screens needn't show it again.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
             ArenaSys.GetInstance().ShowPointRankChange = false;
@@ -118,7 +121,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
         stage.BeginEvening();
         stage.Add(files.SeasonCup_prefab, new Vector3(3.4f, 0, -4));
-        stage.Cheer(stage.AddPlayer(new Vector3(-0.7f, 0, -6.5f), 170, 1.35f));
+        stage.Cheer(stage.AddPlayer(new Vector3(-0.7f, 0, -6.5f), yaw: 170, size: 1.35f));
     }
 
     protected override void Frame()

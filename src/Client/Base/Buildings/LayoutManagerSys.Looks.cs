@@ -29,7 +29,8 @@ public sealed partial class LayoutManagerSys
         Post(SysMessageTypes.SMT_LayoutManager_RefreshShot, slot);
     }
 
-    /// <summary>Returns the saved picture of a layout; null if there is none. It has its original size, whatever size is asked for.</summary>
+    /// <summary>Returns the saved picture of a layout in its original size; null if there is none.</summary>
+    /// <param name="width">Has no effect, like <paramref name="height"/>.</param>
     public Sprite? GetLayoutShot(int slot, int width, int height)
     {
         var texture = new Texture(width, height);

@@ -6,35 +6,35 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapFight
 {
-    // The spell that was last triggered, and how often in a row.
+    // Number of the spell that was triggered last, and how often in a row.
     private int _magicAction;
     private int _magicCount;
 
-    /// <summary>Sets whether touches on controls count as touches on the field, for the tutorial.</summary>
+    /// <summary>Has no effect, because the value is calculated again each time that it is read.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
-    /// <summary>Shows or hides the arrows and links.</summary>
+    /// <summary>Shows or hides the object that contains the buildings of the field, the arrows and the links.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[MapData.BuildingsObject]!.SetActive(isShown);
 
-    /// <summary>Shows the field again, and destroys its ground, which is created anew when the field next opens.</summary>
+    /// <summary>Shows the buildings again, and destroys the ground, which is created anew when the field next opens.</summary>
     public void ReturnMap()
     {
         MapSetShow(true);
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often the same spell is triggered in a row. A spell that is released after two times is cancelled.</summary>
-    /// <param name="action">Number of the spell. The count starts anew when it reaches this number.</param>
-    public void magicTrigger(int action, bool isHeld)
+    /// <summary>Counts how often the player triggers the same spell in a row. If the player lets go after two times, the spell is cancelled.</summary>
+    /// <param name="action">Number of the spell. It also limits the count, which then starts again from 1.</param>
+    public void magicTrigger(int action, bool isTriggered)
     {
-        if (!isHeld)
+        if (!isTriggered)
         {
             if (_magicCount == 2)
             {
-                Send_magicPosition_Msg(1, default, cancel: true);
+                Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true);
             }
             _magicCount = 0;
             return;
@@ -110,7 +110,7 @@ public sealed partial class MapFight
     /// <summary>Returns the sides from which the target can be attacked: bit n is set for direction n.</summary>
     public int GetOptionDir() => battleData?.optionDir ?? 0;
 
-    /// <summary>Removes all arrows and links.</summary>
+    /// <summary>Removes all arrows and links, and creates an empty parent for new ones.</summary>
     public void SetBattleBorder()
     {
         DestroyScope();
@@ -121,7 +121,7 @@ public sealed partial class MapFight
     /// <param name="whenDone">Called when the ground is there. Not called if the player isn't in this battle.</param>
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {
-        bossPlot |= tableId == _bossBuilding;
+        bossPlot |= tableId == _bossBuilding; // the camera moves differently for a boss
         if (PlaceBuilding(userId, building, markID, tableId, anchor) is { } info)
         {
             var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);
@@ -130,5 +130,5 @@ public sealed partial class MapFight
     }
 
     /// <summary>Moves the camera back to where the whole target is visible.</summary>
-    public void PanelBack() => MoveCamera(HomeSizeCamera(false), 0.4f);
+    public void PanelBack() => MoveCamera(HomeSizeCamera(isSet: false), 0.4f);
 }

@@ -98,7 +98,7 @@ internal static class IslandGround
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
         var lastColumn = data.GetHomeBorder()[2];
         arrow.Transform.Position = new Vector3(_cellSize * (lastColumn + 6), 0, 42); // beside the buildings, close to the middle of their side
-        arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv);
+        arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // the argument counts levels from 0, the setting from 1
     }
 
     /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>

@@ -89,7 +89,8 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
-    /// <summary>Adds the mark for the area around an opponent's building in which heroes can't land. It is hidden at first.</summary>
+    /// <summary>Adds the red mark for the area around a building in which heroes can't land. It is hidden at first.</summary>
+    /// <param name="isMyPlot">Whether the building is on the player's side. It gets no mark then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
         var zones = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform);
@@ -160,23 +161,26 @@ public partial class BuildingController
             ScaleRing(building, _innerRing, 0);
         }
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
-        ScaleRing(building, _outerRing, form == 0 ? 0 : (info?.aBuildingLevelInfo.Favorite ?? 0) / RangeStep);
+        var range = info?.aBuildingLevelInfo.Favorite ?? 0; // in the unit of the tables
+        ScaleRing(building, _outerRing, form == 0 ? 0 : range / RangeStep);
         if (FindBuilding(building) is var model && model != null)
         {
             ChangeFlagMark(model, form);
         }
     }
 
-    /// <summary>Raises or lowers the flag on the model of a hero camp. While it is raised, the camp's heroes have orders of their own.</summary>
+    /// <summary>Raises or lowers the flag on the model of a hero camp.</summary>
     /// <param name="form">0 for a lowered flag.</param>
     public static void ChangeFlagMark(SceneObject model, int form)
     {
-        SetOnModel(model, _flagged, form == 0 ? 1 : 2);
+        const float lowered = 1; // values of the shader
+        const float raised = 2;
+        SetOnModel(model, _flagged, form == 0 ? lowered : raised);
         Show(model, "Flag", form != 0);
     }
 
     /// <summary>Shows a model in the colours of the player's side.</summary>
-    public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1);
+    public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1); // 1 is the player's side
 
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>
     private static void AddRange(SceneObject building)

@@ -23,7 +23,7 @@ internal static class BuildingParts
     /// <summary>The rings that show the building's range.</summary>
     public const string Range = "fightDistancent";
 
-    /// <summary>Prefix for the names of a model's forms.</summary>
+    /// <summary>Prefix of the names of a core's forms. "Form4" is visible from level 4 until the next form begins.</summary>
     public const string Form = "Form";
 
     /// <summary>The highest point of a form. <see cref="StatusBar"/> is placed there while the form is visible.</summary>

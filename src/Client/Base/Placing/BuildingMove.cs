@@ -56,7 +56,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Sets whether the held building came from the list of new buildings.</summary>
     public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
 
-    // The building that was selected last; null for none.
+    /// <summary>Returns the building that was selected last; null for none.</summary>
     public SceneObject? GetselectGo() => selectGo;
 
     public void SetselectGo(SceneObject? building) => selectGo = building;
@@ -77,7 +77,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Whether all other buildings stay connected without this one.</summary>
+    /// <summary>Whether the player can move a building: all others stay connected without it. Also true for the building that is being dragged.</summary>
     public bool IsBuildingConnection(int serverId) => (IsMove && lianBool && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
         || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
 
@@ -97,7 +97,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted)
     {
-        View.SetPlayAudio(false); // the delayed sound of the building that was put down for this one
+        View.SetPlayAudio(isHeard: false); // cancels the delayed sound of the building that was put down before
         if (IsMove && record is { buildingID: Construction.HeroCamp, heroID.Length: > 0 }
             && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
@@ -107,11 +107,11 @@ public sealed partial class BuildingMove : BuildingHand
         {
             Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame around the building
         }
-        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, true);
+        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, Result: true);
         if (isLifted)
         {
             SoundController.singleton.PlaySound(_liftSound, building);
-            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID);
+            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // reports that the finger has finished lifting the building
         }
     }
 
@@ -130,7 +130,7 @@ public sealed partial class BuildingMove : BuildingHand
         base.Tap(building);
         if (!IsMove)
         {
-            MapData.GetInstance().SetCreateBuildingInfo(new MapGridData { SeverID = 0 });
+            MapData.GetInstance().SetCreateBuildingInfo(new MapGridData { SeverID = 0 }); // 0 stands for no building
         }
     }
 
@@ -178,7 +178,7 @@ public sealed partial class BuildingMove : BuildingHand
             _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
             foreach (var child in isAccepted ? moved : [])
             {
-                _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, true);
+                _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, Result: true);
             }
         }
         if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))

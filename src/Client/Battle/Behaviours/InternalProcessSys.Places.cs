@@ -67,7 +67,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Moves an entity to a point or to another entity. Behaviours can't give several points.</summary>
+    /// <summary>Moves an entity to a point or to another entity. The action could pass several points, but a node has only one.</summary>
     private void Process_TweenEaseMove(CompEvent_InternalNode node)
     {
         var function = Read<E_TargetType>(node, "eFunction");
@@ -134,7 +134,7 @@ public sealed partial class InternalProcessSys
 
     private void Process_CameraMotion(CompEvent_InternalNode node) => _factory.Add<CompEvent_CameraMotion, Struct_CameraMotion>(new()
     {
-        markID = Utility.GetActorID(),
+        markID = Utility.GetActorID(), // a new number that identifies this shake
         axis_X = Read<float>(node, "axis_X"),
         axis_Z = Read<float>(node, "axis_Z"),
         animSpeed = Read<float>(node, "animSpeed"),
@@ -150,7 +150,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the duration of a movement in seconds. If the behaviour has none, the node's speed determines it.</summary>
     private static float ReadFlightTime(CompEvent_InternalNode node)
     {
-        var seconds = GetDuration(node, 0);
+        var seconds = GetDuration(node, index: 0); // behaviours with several recipients have a duration for each
         return MathF.Abs(seconds) >= 0.001f ? seconds : _defaultDistance / MathF.Max(Read<float>(node, "moveSpeed"), 0.001f);
     }
 }

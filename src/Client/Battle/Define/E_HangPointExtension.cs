@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Finds the names of hang points.</summary>
+/// <summary>Finds the names of hang points, the points of a model to which effects and health bars are attached.</summary>
 public static class E_HangPointExtension
 {
     /// <summary>Returns the name of the object that marks the point in a model; null if there is none.</summary>

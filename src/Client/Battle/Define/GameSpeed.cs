@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The speed of a battle.</summary>
+/// <summary>The speed of a battle: <see cref="_0X"/> pauses it, <see cref="_Dot5X"/> is half the normal speed, <see cref="_2X"/> twice.</summary>
 public enum GameSpeed
 {
     Normal,

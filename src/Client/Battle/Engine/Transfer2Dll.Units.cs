@@ -72,7 +72,9 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Sends the buffs that a player's heroes get because heroes of the same races fight together.</summary>
+    /// <summary>Sends the buffs that a player's heroes get for the races in the team.</summary>
+    /// <param name="raceLv">Level of the bonus for several heroes of the same races; 0 for none.</param>
+    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Only counts if <paramref name="raceLv"/> is 0.</param>
     public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)
     {
         var buffs = HeroInfoMgr.GetAllRaceBuffId(raceLv, blackRaceLv);
@@ -128,7 +130,7 @@ public static partial class Transfer2Dll
     public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
     {
         Arrange_SkillArg(battleId, _soldierSkill);
-        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, star))
+        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, values)) // the table keeps soldiers' levels as stars
         {
             Arrange_HeroConfig(battleId, soldier.configId, soldier.level);
             BattlePlugin.Do_AddSoliderArg(battleId, new SoliderArg
@@ -136,8 +138,8 @@ public static partial class Transfer2Dll
                 baseId = soldier.baseId,
                 tableId = soldier.configId,
                 playerId = playerId,
-                time = star.ReviveTime,
-                num = star.Consumption, // for soldiers, the table gives their number here
+                time = values.ReviveTime,
+                num = values.Consumption, // for soldiers, the table gives their number here
                 lv = (short)soldier.level,
             });
         }

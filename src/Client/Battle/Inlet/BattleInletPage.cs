@@ -43,7 +43,7 @@ public abstract class BattleInletPage : SkinPart
         }
         else
         {
-            CameraMove.GetInstance().LoadingSet(Request, setloadingBool: true);
+            CameraMove.GetInstance().LoadingSet(Request, setloadingBool: true); // the clouds open when the battle is loaded
         }
 
         void Request() => BattleScheduler.singleton.RequestBattle(battle);

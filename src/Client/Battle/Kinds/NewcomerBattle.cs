@@ -8,12 +8,12 @@ internal static class NewcomerBattle
         BuiltIn = BeginGuide,
         Process = E_ProcessType.Built_In,
         IsGuided = true,
-        OpponentName = 121, // "Thistle imps"
+        OpponentName = 121, // text id of "Thistle imps"
         CanBeLeft = false,
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         Speed = BattleSpeed.Unchanged,
-        Reward = 1207, // "First medal"
+        Reward = 1207, // item id of the "First medal"
         ResultShown = Training.TellTutorial,
     };
 
@@ -23,6 +23,7 @@ internal static class NewcomerBattle
         const int newHome = 12;
         const int campOfImps = 13;
         int[] dungeons = dungeonIds is [] ? [newHome, campOfImps] : dungeonIds;
+        // The first participant is the player. The others get the ids that follow the player's.
         return new() { m_ParticipantIDs = [.. dungeons.Select(static (_, index) => PlayerSys.OwnId + (ulong)index)], m_DungeonIDs = dungeons };
     }
 }

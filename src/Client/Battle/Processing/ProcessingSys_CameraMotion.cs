@@ -9,7 +9,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
     /// <summary>Stands for a camera at rest. Its priority value is so high that every shake replaces it.</summary>
     private static readonly Struct_CameraMotion _noMotion = new() { markID = -1, priority = 10 };
 
-    /// <summary>The shake that is shown now.</summary>
+    /// <summary>The shake that is shown now. Its markID identifies the shake, not an entity.</summary>
     private Struct_CameraMotion curMotionTemp = _noMotion;
 
     private static Animator? anim_Camera

@@ -29,9 +29,9 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>Returns all features that stages unlock, in the order of the table.</summary>
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [
-        .. from notice in _KingExpedtionInfo.FuncIdList
-           from function in notice.Value.FuncIdList
-           select new FunctionInfo { level = notice.Key, FuncId = function },
+        .. from stage in _KingExpedtionInfo.FuncIdList
+           from function in stage.Value.FuncIdList
+           select new FunctionInfo { level = stage.Key, FuncId = function },
     ];
 
     /// <summary>Returns the rules for the rewards that grow over time, or null if the table is missing.</summary>
@@ -54,7 +54,7 @@ public sealed partial class ExpStageInfoMgr
         if (_KingExpedtionRankTypeList == null)
         {
             _KingExpedtionRankTypeList = SchemeTable.Find<KingExpedtionRankTypeList>();
-            SchemeTable.Unload();
+            SchemeTable.Unload(); // frees the memory of the file, which isn't needed any more
         }
     }
 

@@ -12,7 +12,7 @@ internal static class HeroCosts
         for (var i = 0; i < _lineCount; i++)
         {
             var (kind, id, count) = i < costs.Length ? costs[i] : (UpdateButton_ItemType.None, 0, 0);
-            button.SetCondtion(i, kind, id, count, ShowNum: kind == UpdateButton_ItemType.Item);
+            button.SetCondtion(i, kind, id, count, ShowNum: kind == UpdateButton_ItemType.Item); // for items, also shows how many the player has
         }
     }
 }

@@ -91,6 +91,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HeroAllMapPanel>();
     }
 
+    /// <summary>Shows the race of the clicked tab. Returns true, because each tab can be selected.</summary>
     private bool RaceMenuClick(SceneObject tab, int index)
     {
         if (_race == index + 1)

@@ -23,7 +23,7 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         Controls.Get<Label>("Text_Comment").Text = Text(sharesLevelText, $"<color={HeroSyncItem.LevelColor}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{levelLabel}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{HeroSyncSys.GetInstance().GetSyncLevel()}";
-        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero, hero.RawLevel);
+        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 0, hero, hero.RawLevel); // RawLevel is the hero's own level, without the crystal
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
     }
 }

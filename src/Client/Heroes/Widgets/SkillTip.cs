@@ -101,7 +101,7 @@ public sealed class SkillTip : UIBase_Tips
         {
             return;
         }
-        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(skill.Id, 0);
+        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(skill.Id, heroId: 0); // without a hero, a click on the icon does nothing
         Controls.Get<Label>("Text_Name").Text = Text(skill.NameId);
         Controls.Get<Label>("Text_Comment").Text = Text(skill.TextId);
         Controls.Get<Label>("Text_unlcok").Text = _condition(skill);

@@ -81,7 +81,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Puts the opponent's heroes on their markers, or back on the ground. The player's own are not yet part of the battle.</summary>
+    /// <summary>Puts the opponent's heroes on their markers, or back on the ground. The player's own heroes aren't part of the battle yet.</summary>
     private static void SetOpponentHeight(float height)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))

@@ -10,10 +10,10 @@ public sealed class ArenaView_DailyRewardTip : UIBase_Input
 
     public override void OnCreate() => CloseWith("Button_Close");
 
-    /// <summary>Shows rewards that were paid without a box.</summary>
+    /// <summary>Shows rewards of the season that the server has just paid because the player hadn't claimed them.</summary>
     public void ShowDailyRewardItem(MSG_RESP_GET_AWARD award) => Show(award.RankData);
 
-    /// <summary>Shows rewards from the reward box.</summary>
+    /// <summary>Shows the content of the showdown's reward box, which the player has claimed.</summary>
     public void ShowDailyRewardItem2(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD box) => Show(box.RankData);
 
     private void Show(IEnumerable<AWARD_RANK_DATA> days)

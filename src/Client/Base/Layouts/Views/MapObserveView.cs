@@ -46,13 +46,13 @@ public sealed class MapObserveView : LayoutGridView
             IsTouchUI = cameraMoveClass.GetTouchUI();
             if (!IsTouchUI)
             {
-                cameraMoveClass.SetIsSelect(true);
+                cameraMoveClass.SetIsSelect(true); // the touch may become a tap; a drag of the camera sets this to false
                 RememberPressed(Fingertip.FindBuilding(mainCamera));
             }
         }
         if (!touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
         {
-            return; // not a tap, for example because a drag has moved the camera
+            return; // no tap: the finger is still on the screen, or it has moved the camera
         }
         if (oldGameobj != null && Fingertip.FindBuilding(mainCamera) == oldGameobj)
         {

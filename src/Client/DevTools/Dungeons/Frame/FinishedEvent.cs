@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Raised when a command is done. The argument contains the results of the command, or is null.</summary>
+/// <summary>Raised when a command of the dungeon editor is done. The argument contains the results of the command; null if it has none.</summary>
 public sealed class FinishedEvent
 {
     private readonly Listeners<object?[]?> _listeners = new();

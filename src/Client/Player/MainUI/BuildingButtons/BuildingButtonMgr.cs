@@ -61,7 +61,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
 
     /// <summary>Moves the buttons to their building. Call it every frame if they are to follow the building.</summary>
     public void ResetBuildingButtonPosition() =>
-        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
+        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), direction: true)); // true for a position below the building
 
     /// <param name="up">Position of the building's name.</param>
     /// <param name="down">Position of the buttons.</param>
