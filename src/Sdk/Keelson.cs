@@ -61,7 +61,10 @@ public sealed partial class Keelson
         Modules.Reset();
     }
 
-    /// <inheritdoc cref="VantorLogin.Start"/>
+    /// <summary>
+    /// Signs the player in without asking: continues the last session or, if it isn't valid, uses the account of this device. The account is created
+    /// if there is none. A session that is returned together with an error has expired, or couldn't be verified.
+    /// </summary>
     public async Task<(VantorError Error, VantorSession? Session)> QuickLogin()
     {
         var answer = await VantorLogin.Start();
@@ -80,7 +83,7 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>Returns when the game asks the player for consent: "asap" or "kindly".</summary>
+    /// <summary>Returns how the game asks the player to sign agreements: "asap" for at once, "kindly" for a gentler way.</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();

@@ -3,6 +3,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine.Tests;
 
+/// <summary>
+/// Tests what the interface draws. Elements are placed on a screen of 1920 x 1080 points, from its centre. Most tests draw it at a quarter of this
+/// size, so that its centre is the pixel (240, 135).
+/// </summary>
 public sealed class InterfaceDrawingTests : IDisposable
 {
     private readonly Ui _ui = new();
@@ -103,7 +107,7 @@ public sealed class InterfaceDrawingTests : IDisposable
 
         using var surface = new MemorySurface(width, height);
         using var picture = Ui.Draw(surface);
-        var thick = width / 160;
+        var thick = width / 160; // the elements are 12 of 1920 points thick
         Assert.Equal((thick * (width + height)) - (thick * thick), picture.Pixels.Count(static pixel => pixel.Alpha == 255));
     }
 

@@ -32,7 +32,7 @@ public sealed class TextTests : IDisposable
     {
         var (expected, actual) = (Draw(shown, float.PositiveInfinity), Draw(text, 85));
         Assert.Equal(expected.Lines, actual.Lines);
-        Assert.Equal(expected.Ink, actual.Ink, tolerance: 3f); // a hyphen has 14
+        Assert.Equal(expected.Ink, actual.Ink, tolerance: 3f); // in white pixels; a missing hyphen would make a difference of 14
 
         static (int Lines, float Ink) Draw(string text, float width)
         {
@@ -42,6 +42,7 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    /// <param name="lines">The lines, separated by "|".</param>
     [Theory]
     [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")]
     [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")]
@@ -59,7 +60,8 @@ public sealed class TextTests : IDisposable
     [InlineData("what a fine day it is", "what a fine day |it is")]
     public void Chinese_lines_end_where_a_reader_pauses(string text, string lines)
     {
-        var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = text[0] > 'z' ? 225 : 155, FillsLastLine = true });
+        var isChinese = text[0] > 'z';
+        var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = isChinese ? 225 : 155, FillsLastLine = true });
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
     }
 
@@ -114,6 +116,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Missing_character_does_not_affect_others_of_its_script()
     {
+        // Both characters are in the range of Thai, but the first one doesn't exist.
         Assert.False(Fonts.For('\u0E7F', Fonts.Main).Contains('\u0E7F'));
         Assert.True(Fonts.For('\u0E01', Fonts.Main).Contains('\u0E01'));
     }

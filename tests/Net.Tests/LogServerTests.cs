@@ -15,9 +15,9 @@ public sealed class LogServerTests
         BuildSettings.Set("LogIP", "127.0.0.1");
         BuildSettings.Set("LogPort", $"{((IPEndPoint)server.LocalEndpoint).Port}");
         var log = new SceneObject("log").AddComponent<Log4cs>();
-        BuildSettings.Set("LogIP", "");
+        BuildSettings.Set("LogIP", ""); // only needed while the component is created
 
-        log.Init(0x1_0000_0007);
+        log.Init(0x1_0000_0007); // the player's id, of which only the lower 32 bits are sent
         Log.Enabled = false;
         Log.Info("nothing of note");
         Log.Warning("no answer from http://server/page?key=secret");
@@ -28,6 +28,7 @@ public sealed class LogServerTests
 
         var bytes = new byte[280];
         connection.Receive(bytes);
+        // Three records, which begin with their length and type, 16 bits each: the player's id, "clear the earlier log", and the warning.
         Assert.Equal([8, 0, 0, 0, 7, 0, 0, 0, 4, 0, 1, 0, 12, 1, 2, 0, 0, 0, 0, 0, 1, 0, 0, 0], bytes[..24]);
         Assert.Equal("no answer from http://server/page", System.Text.Encoding.ASCII.GetString(bytes[24..]).TrimEnd('\0'));
 

@@ -64,8 +64,6 @@ internal sealed class TestDevice : IDisposable
         return task.Result;
     }
 
-    public void Turn() => _platform.RunFrame(1 / 30.0);
-
     public void Dispose()
     {
         End();

@@ -29,5 +29,6 @@ public enum ResourceType
     RT_FriendshipPoint = 13,
     /// <summary>The number of resources that the player can hold, including <see cref="RT_None"/>.</summary>
     RT_Max = 14,
+    /// <summary>Points for achievements. They are counted apart from the resources above.</summary>
     RT_AchievementPoint = 9999,
 }

@@ -24,7 +24,7 @@ public sealed partial class VantorSession
     /// <summary>When the access key expires, in seconds since 1970.</summary>
     public long TimeToVerify { get; private set; }
 
-    /// <summary>Whether a login has created the session. False if none was saved.</summary>
+    /// <summary>Whether the session was created by a login. False for the empty session that is used if the device has no saved one.</summary>
     public bool IsHasBind { get; private init; }
 
     /// <summary>The player's id in the third-party account that was used to sign in; empty if the service hasn't sent one.</summary>
@@ -64,7 +64,7 @@ public sealed partial class VantorSession
             IsHasBind = true,
             ThirdPlatformId = thirdPlatformId,
         };
-        currentSession.WriteSession(_current);
+        currentSession.WriteSession(_current); // saves it as the current one; the session of the first login is saved separately
         currentSession.DumpToLogCat();
         return currentSession;
     }

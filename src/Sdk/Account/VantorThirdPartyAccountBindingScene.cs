@@ -3,7 +3,10 @@ namespace Vantor.SDK;
 /// <summary>Binds a third-party account to the player's account, so that the player can sign in with it.</summary>
 public static class VantorThirdPartyAccountBindingScene
 {
-    /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
+    /// <summary>
+    /// Binds the third-party account. The returned VantorID is "0" on success. If the third-party account is already bound, it is the id of the
+    /// other account. After other errors, it is empty.
+    /// </summary>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile profile)
     {
         const string notSignedIn = "111406";

@@ -35,7 +35,7 @@ public static class DateTimeHelper
     /// <summary>Formats a time in English, regardless of the player's language.</summary>
     public static string ToDefaultString(DateTimeOffset time, string format) => time.ToString(format, CultureInfo.InvariantCulture);
 
-    /// <summary>Whether today is the day after the given time. False during the last second of the day.</summary>
+    /// <summary>Whether the given time was yesterday. False in the last second of today.</summary>
     public static bool IsMorrow(long past)
     {
         var (now, endOfDay) = (GetNowTimeStamp(), past + SecondsADay - 1 - (long)GetDateTimeFromTimeStamp(past).TimeOfDay.TotalSeconds);

@@ -12,7 +12,7 @@ internal sealed class ModulesManager
 
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
-    /// <param name="informType">When the game asks for the player's consent: "asap" or "kindly".</param>
+    /// <param name="informType">How the game asks the player to sign agreements: "asap" for at once, "kindly" for a gentler way.</param>
     public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 
     /// <inheritdoc cref="GetAgreementSigning"/>

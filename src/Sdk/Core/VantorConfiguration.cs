@@ -14,6 +14,7 @@ internal sealed class VantorConfiguration
     /// <summary>Key for signing requests. Never logged.</summary>
     public string SecretKey { get; set; } = "";
 
+    /// <summary>The brand under which the game is published.</summary>
     public Family Family { get; set; }
 
     public IDC RegionalDataCenter { get; set; }
@@ -26,6 +27,7 @@ internal sealed class VantorConfiguration
     /// <summary>Whether to identify devices by a generated id instead of a hardware id. A desktop always uses a generated id.</summary>
     public bool UseUUIDForcefully { get; set; }
 
+    /// <summary>Not used.</summary>
     public bool IsAutoBind { get; set; }
 
     /// <summary>Id of the wallet for a store's reviewers; empty for normal players.</summary>

@@ -27,18 +27,25 @@ internal sealed class VantorConfigurationLoader
             static game => new GameConfig((string?)game!["key"] ?? "", Enum.Parse<IDC>((string)GetRequired(game, "regional_data_center")!)));
     }
 
+    /// <summary>The brand under which the game is published.</summary>
     public Family Family { get; }
 
+    /// <summary>Whether the game runs in mainland China, where players must verify their real names.</summary>
     public bool InMainlandChina { get; }
 
+    /// <summary>How the push service is chosen.</summary>
     public VantorRemoteNotificationServicePlanEnumeration RemoteNotificationServicePlanEnumeration { get; }
 
+    /// <summary>Whether to identify devices by a generated id instead of a hardware id.</summary>
     public bool UseUUIDForcefully { get; }
 
+    /// <summary>Not used.</summary>
     public bool IsAutoBind { get; }
 
+    /// <summary>Id of the wallet for a store's reviewers; empty for normal players.</summary>
     public string WalletId { get; }
 
+    /// <summary>Key that obfuscates the stored session.</summary>
     public string StoreKey { get; }
 
     /// <summary>Key for games without a key of their own; may be empty.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through Firebase.</summary>
+/// <summary>Push messages through Firebase. Its own code runs on the phone, and is told by name what to do.</summary>
 public sealed class VantorFCMPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.FCM;
@@ -13,6 +13,7 @@ public sealed class VantorFCMPushNotification : BasePushNotification
 
     protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);
 
+    /// <summary>Called when the session has ended, so that the next player's login registers the phone again.</summary>
     protected override void OnForciblyRegisterForNextTime() => Phone.Push(_service, "OnForciblyRegisterForNextTime");
 
     protected override void Uninitialize()

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through GeTui, which finds out by itself who the player is.</summary>
+/// <summary>Push messages through GeTui. It finds the player's id by itself, so <see cref="Initialize"/> doesn't save the id for it.</summary>
 public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;

@@ -8,6 +8,8 @@ internal sealed class ReportInfoService()
     : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", new ReportInfoServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/score"))
 {
     /// <param name="score">From 1 to 5 stars.</param>
+    /// <param name="type">The publisher's number for the kind of feedback; "1" for a suggestion.</param>
+    /// <param name="content">The player's text, which can't be empty.</param>
     public Task<VantorError> Feedback(int score, string type, string content)
     {
         var account = AccountDefaultCompactProxy.GetVantorId;

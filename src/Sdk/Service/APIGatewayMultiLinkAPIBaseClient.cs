@@ -5,4 +5,4 @@ namespace Vantor.SDK;
 /// is created.
 /// </summary>
 internal sealed class APIGatewayMultiLinkAPIBaseClient(VantorConfiguration configuration) : MultiLinkAPIBaseClient(
-    new APIGatewayDefaultHeadersBuilder(configuration), ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.APIGATEWAY, ""));
+    new APIGatewayDefaultHeadersBuilder(configuration), ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.APIGATEWAY, path: ""));

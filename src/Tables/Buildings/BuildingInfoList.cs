@@ -82,7 +82,7 @@ public sealed class BuildingBaseInfo
     public byte ArenaUn;
 }
 
-/// <summary>The values of a building at one of its levels. Unlike the values of heroes, they don't grow.</summary>
+/// <summary>The values of a building at one of its levels.</summary>
 public sealed class BuildingLevelInfo
 {
     public byte LevelId;
@@ -108,14 +108,14 @@ public sealed class BuildingLevelInfo
     public int Hit;
     /// <summary>Chance to avoid attacks, in thousandths.</summary>
     public int Dodge;
-    /// <summary>The damage type that the building's page shows, 0 to 2. Battles use the building's skills instead of the page's values.</summary>
+    /// <summary>The damage type that the building's page shows: 0 physical, 1 magic, 2 pure. Battles use the damage type of the building's skill.</summary>
     public byte DamageType;
     [Unread] public int FavoriteShow;
     /// <summary>Id of the skill with which the building attacks; 0 for none.</summary>
     [RowOf(typeof(SkillInfoList))] public int BasicSkill;
-    /// <summary>Id of the skill that the building's page describes; 0 for none.</summary>
+    /// <summary>Id of an additional skill for battles, which the building's page describes; 0 for none.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
-    /// <summary>Id of an additional skill for battles. No building has one at present.</summary>
+    /// <summary>Id of a further skill for battles. No building has one at present.</summary>
     [RowOf(typeof(SkillInfoList))] public int DefSkill;
     /// <summary>Amount of the resource produced per second, in ten-thousandths.</summary>
     public int Productivity;
@@ -139,8 +139,9 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>Radius of the outer ring that shows the building's range.</summary>
+    /// <summary>Radius of the outer ring that shows the range of a hero camp with a raised flag; 1500 is one step of the ring's size.</summary>
     public int Favorite;
+    /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpItem;

@@ -31,7 +31,9 @@ public sealed class FunctionInfo
     /// <summary>The arena class required, starting at 1; 0 for none, -1 if the feature never opens.</summary>
     public int OpenArena;
     [TextId] public int NameId;
+    /// <summary>Text that leads the player to the feature to get a missing item.</summary>
     [TextId] public int DescId;
+    /// <summary>Text that introduces the feature when it opens.</summary>
     [TextId] public int DescId2;
     public List<QuestReward> AwardRes;
 }

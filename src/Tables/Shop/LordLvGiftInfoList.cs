@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("LordLvGift.txt")]
 public sealed class LordLvGiftInfoList
 {
+    /// <summary>Id of the mall offer that unlocks the gifts that aren't free.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Keyed by id, starting at 1, without gaps.</summary>
     public Dictionary<int, LordLvGiftInfo> _List;

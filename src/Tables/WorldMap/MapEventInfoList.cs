@@ -15,6 +15,7 @@ public sealed class MapEventInfo
     public int trigger;
     /// <summary>Id of the NPC with whom the player talks.</summary>
     public int Value1;
+    /// <summary>Not used, like <see cref="Value3"/>.</summary>
     public int Value2;
     public int Value3;
     [Unread] public int Value4;
@@ -31,6 +32,7 @@ public sealed class MapEventBaseInfo
     public int ActionType;
     /// <summary>Id of the dialogue, for type 3.</summary>
     public int Action1;
+    /// <summary>Only written to the log, like the values below.</summary>
     public int Action2;
     public int Action3;
     public int Action4;

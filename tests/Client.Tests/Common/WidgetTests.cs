@@ -195,11 +195,11 @@ public sealed partial class WidgetTests
             cell.Preferred = new Vector2(50, 20);
         }
         UITools.GetInstance().RefreshContentSizeFitter(row);
-        UITools.GetInstance().RefreshContentSizeFitter(row);
+        UITools.GetInstance().RefreshContentSizeFitter(row); // a second call adds no second component
         row.SetActive(true);
         Assert.Equal(150, ((RectTransform)row.Transform).Rect.Width);
         stage.Pass(0.1);
-        Assert.False(row.TryGetComponent<AutoSizeFitter>(out _));
+        Assert.False(row.TryGetComponent<AutoSizeFitter>(out _)); // the component that resized the row has removed itself
     }
 
     private sealed class Page : NestPanelBase;

@@ -51,8 +51,8 @@ public sealed class StoredSettingsTests
     [InlineData("1.0.10", 1)]
     [InlineData("1.0", -1)]
     [InlineData("1.0.4.0", 0)]
-    [InlineData("1.0.4b", -1)]
-    [InlineData("", 0)]
+    [InlineData("1.0.4b", -1)] // "4b" isn't a number and counts as 0
+    [InlineData("", 0)] // an unknown version counts as equal
     public void Versions_are_compared_part_by_part(string version, int expected)
     {
         BuildSettings.Set("AppVersion", "1.0.4");

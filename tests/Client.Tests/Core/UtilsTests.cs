@@ -94,7 +94,7 @@ public sealed partial class UtilsTests
         Assert.Equal("a:1,b:7,c:9", merged.ConverToString());
 
         List<int> copy = [0, 0, 0, 0];
-        new List<int> { 1, 2, 3 }.CopyTo(copy, 1, 9);
+        new List<int> { 1, 2, 3 }.CopyTo(copy, begin: 1, end: 9);
         Assert.Equal([0, 2, 3, 0], copy);
         Assert.Equal((3, 0), (copy.TryGet(2), copy.TryGet(4)));
 

@@ -15,7 +15,7 @@ public sealed class DebugPanelTests
     {
         using var game = TestGame.Playing();
         Assert.False(game.IsShown("functionBtn"));
-        const int taps = 8; // in the players' version of the game, testers get test updates with as many taps on the crystals
+        const int taps = 8; // outside of the debug mode, this many quick clicks on the crystals select the test updates for the next start
         for (var i = 0; i < taps; i++)
         {
             game.Press("Btn_Crystal");
@@ -34,9 +34,9 @@ public sealed class DebugPanelTests
             game.Pass(0.1);
             Assert.Equal(0.5f, Time.Scale);
             game.Press("Btn_Cells");
-            Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "20-25");
+            Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "20-25"); // the coordinates of a cell
             game.Press("Btn_Cells");
-            game.Press("Btn_Obstacles"); // there is no map of obstacles on the island
+            game.Press("Btn_Obstacles"); // on the island, this only closes the developer tools and shows a message
             game.Pass(0.5);
             Assert.False(game.IsShown("functionPanel"));
             Assert.True(TestServerObstaclesView.ReadObstaclesData());

@@ -1,3 +1,4 @@
+using Vantor.SDK;
 using Vantor.UI.Account;
 
 namespace Vantor.Tests.Player;
@@ -9,7 +10,10 @@ public sealed partial class AgreementTests
     public void Read_only_agreement_has_no_answer_buttons()
     {
         _game.UntilHome();
-        UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(new("", "", "", "", []), new("Papers", "All of them", "Keep", "Take back")));
+        var agreements = new VantorAgreementSigningFile("", "", "", "", Agreements: []);
+        var texts = new VantorAgreementTerminationAlert(
+            LocalizedTitle: "Papers", LocalizedCaption: "All of them", LocalizedActionDismiss: "Keep", LocalizedActionTerminate: "Take back");
+        UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(agreements, texts));
         Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
         Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));
         _game.Press("AgreementPanel(Clone)/Btn_Close2");

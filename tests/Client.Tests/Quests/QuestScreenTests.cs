@@ -14,7 +14,9 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests the quest screen, which opens from the list button on the main screen.</summary>
 public sealed class QuestScreenTests : IDisposable
 {
+    /// <summary>Id of the daily quest to collect resources three times.</summary>
     private const int _harvests = 300001;
+    /// <summary>Id of an item from the first box of daily quests.</summary>
     private const int _goldHarvest = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -40,7 +42,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(1);
         var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
         _game.Press("Btn_Reward1/Button_Box");
-        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // only claims of quests block the input
+        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // true while clicks reach the interface: only the claim of a quest's reward blocks them
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(harvests + 1, ItemSys.GetInstance().GetItemCount(_goldHarvest));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
@@ -85,7 +87,7 @@ public sealed class QuestScreenTests : IDisposable
         var newDay = Quests.QuestData!.DailyQuestResetTime;
         _game.Clock.Pass(newDay - SysMgr.GetInstance().ServerTime_Second + 1);
         Assert.NotEmpty(Quests.GetDailyPlunderQuest());
-        Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime); // the question hasn't begun the new day
+        Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime); // reading the quests hasn't started the new day yet
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
         Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvest);
@@ -128,7 +130,7 @@ public sealed class QuestScreenTests : IDisposable
     {
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
-        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 };
+        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 }; // all 18 quests are done, and two of the three chests are claimed
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player =>
         {
             player.LastMainQuest = last;
@@ -140,7 +142,7 @@ public sealed class QuestScreenTests : IDisposable
 
         _game.Press("Btn_QuestList");
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("MainButton/GO_L"));
+        Assert.False(_game.IsShown("MainButton/GO_L")); // the texts of the current main quest
         _game.Press("Btn_Chapter");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the chest");
         Assert.False(_game.IsShown("Btn_Chapter"));
@@ -177,7 +179,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
     }
 
-    /// <summary>Such a quest would end the story for the player.</summary>
+    /// <summary>A quest for a feature that never opens could never be finished, which would end the story for the player.</summary>
     [Fact]
     public void No_quest_waits_for_a_feature_that_never_opens()
     {
@@ -220,7 +222,9 @@ public sealed class QuestScreenTests : IDisposable
 
     private void Harvest(int times)
     {
-        var mine = BuildingSys.GetInstance().GetBuildingData(2, -1)!.IndexId;
+        const int goldMine = 2;
+        const int anyLevel = -1;
+        var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, anyLevel)!.IndexId;
         for (var i = 0; i < times; i++)
         {
             var value = Quests.GetQuestData(_harvests)!.Value;

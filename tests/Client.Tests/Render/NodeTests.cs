@@ -27,7 +27,8 @@ public sealed class NodeTests : IDisposable
             }
         }
         _game.Pass(0.1);
-        var building = SceneObject.Instantiate((SceneObject)AssetBundleLoader.GetInstance().SyncLoadAsset(nodes[28])!);
+        const int buildingNode = 28;
+        var building = SceneObject.Instantiate((SceneObject)AssetBundleLoader.GetInstance().SyncLoadAsset(nodes[buildingNode])!);
         Assert.NotNull(building.Transform.Find("GD/BuildingGD")!.GetComponent<Animator>());
     }
 }

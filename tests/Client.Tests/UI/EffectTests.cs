@@ -45,10 +45,13 @@ public sealed partial class EffectTests
 
         player.ResetEffectTransform(effect, button);
 
+        // The button's layer has the order 200. Effects may use 19 orders above it, of which sprites get the highest.
         Assert.Equal((205, 219), (particles.SortingOrder, picture.SortingOrder));
     }
 
     /// <summary>The state "Open" takes one second, but the animator leaves it only after four.</summary>
+    /// <param name="behaviours">The state's behaviours. With the one for effects, the effect ends only when the state is left.</param>
+    /// <param name="afterThree">How many effects have ended after three seconds.</param>
     [Theory]
     [InlineData("", 1)]
     [InlineData(""", "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }]""", 0)]

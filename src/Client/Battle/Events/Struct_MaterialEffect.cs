@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that makes an entity invisible, or visible again.</summary>
+/// <summary>An action that makes an entity translucent while its enemies can't see it, or normal again.</summary>
 public struct Struct_MaterialEffect : IBattleAction
 {
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>Whether the entity becomes invisible.</summary>
+    /// <summary>Whether the entity becomes translucent.</summary>
     public bool bStealth;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -23,7 +23,7 @@ public sealed class DrawRewardButton : SkinPart
         var status = HeroCardSys.GetInstance().CanNumReward(reward);
         var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
-        // After the last reward, the count begins again, and the server may send it before the new states of the rewards.
+        // Each claimed reward should have enough draws. If the server's data contradict each other, the numbers are shown.
         Controls.Get<Label>("Text_Pro").Text = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
         Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);
         RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == DrawRewardStatus.Claimed);

@@ -16,7 +16,7 @@ public sealed class VisitorPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false;
+        NeedPanelBase = false; // no dimmed background
         CloseWith("Btn_Close");
         VisitorBuildingTip = Controls.Get("VisitorBuildingTip");
         VisitorBuildingTip.SetActive(false);
@@ -67,7 +67,7 @@ public sealed class VisitorPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the selected building's name and level, or the name and stars of the hero who is stationed there.</summary>
+    /// <summary>Shows the selected building's name and level. If a hero is stationed there, shows the hero's name, and the number of stars as the level.</summary>
     private void ShowBuilding(SM_AddBuilding building)
     {
         _SM_AddBuilding = building;

@@ -33,7 +33,7 @@ public sealed class TriggerData_LockTarget(int id, int beginFps, int endFps, Str
     }
 }
 
-/// <summary>Makes an entity invisible, or visible again.</summary>
+/// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
 public sealed class TriggerData_MaterialEffect(int id, int beginFps, int endFps, Struct_MaterialEffect data)
     : TriggerData<CompEvent_MaterialEffect, Struct_MaterialEffect>(E_Action.MaterialEffect, id, beginFps, endFps, data);
 

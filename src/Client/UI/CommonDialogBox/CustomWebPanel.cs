@@ -32,6 +32,7 @@ public sealed class CustomWebPanel : UIBase_Info
         StartRoutine(Load(Url));
     }
 
+    /// <summary>Closes the page, because the dialog for unsigned agreements opens.</summary>
     private void OnSMT_PLATE_SignAgrement_Show()
     {
         Log.Info("OnSMT_PLATE_SignAgrement_Show:2");
@@ -40,7 +41,7 @@ public sealed class CustomWebPanel : UIBase_Info
 
     private IEnumerator Load(string url)
     {
-        const int largestPage = 1 << 20;
+        const int largestPage = 1 << 20; // bytes
         using var request = new WebRequest(url) { LargestAnswer = largestPage }.Send();
         yield return request;
         if (url == _url)

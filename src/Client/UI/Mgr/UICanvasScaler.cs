@@ -9,8 +9,10 @@ public sealed class UICanvasScaler : Component
     public Vector2 ReferenceResolution = new(1280, 720);
     public float MatchWidthOrHeight = 1;
 
-    /// <summary>The resolution for screens of this shape and narrower ones, together with <see cref="MinMatchWidthOrHeight"/>.</summary>
+    /// <summary>Replaces <see cref="ReferenceResolution"/> on screens that have this shape or are narrower.</summary>
     public Vector2 MinResolution = new(1280, 720);
+
+    /// <summary>Replaces <see cref="MatchWidthOrHeight"/> on the same screens.</summary>
     public float MinMatchWidthOrHeight;
 
     private Vector2 _screen;

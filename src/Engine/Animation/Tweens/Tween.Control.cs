@@ -97,6 +97,7 @@ public abstract partial class Tween
             var isForward = _loop < loop;
             var isBackAndForth = _loopKind == LoopKind.BackAndForth;
             var isRunReversed = isBackAndForth && _loop % 2 == 1;
+            // A run ends at its start if exactly one of these is true: it is played in reverse, or the tween moves backwards.
             CrossLoop(edge: isRunReversed == isForward ? 0 : Duration, jumps: !isBackAndForth);
             _loop += isForward ? 1 : -1;
         }

@@ -17,7 +17,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        if (list.Duration == -1)
+        if (list.Duration == -1) // stands for the length of the longest curve
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();
         }
