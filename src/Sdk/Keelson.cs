@@ -83,7 +83,7 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>Returns how the game asks the player to sign agreements: "asap" for at once, "kindly" for a gentler way.</summary>
+    /// <summary>Returns the mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing.</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();

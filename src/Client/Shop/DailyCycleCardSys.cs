@@ -116,7 +116,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         {
             card.LastGetRewardTime = SysMgr.Now;
             var isLastDay = SysMgr.Today - SysMgr.DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
-            if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null) // a card that the mall doesn't know is kept
+            // A card that the mall's table doesn't contain is kept.
+            if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null)
             {
                 _DailyCycleCardData.CardDatas.Remove(card);
             }

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the mail messages. Results without a comment are never sent by the local servers.</summary>
+/// <summary>Results of the mail messages. The local servers never send those without a comment.</summary>
 public enum MailRetCode
 {
     /// <summary>Success.</summary>

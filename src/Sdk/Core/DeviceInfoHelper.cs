@@ -18,7 +18,7 @@ public static class DeviceInfoHelper
 
     public static string GetOsVersionName => Device.System;
 
-    /// <summary>Number of the system's version, which only phones have.</summary>
+    /// <summary>Number of the system's version on phones; always "0" on a desktop.</summary>
     public static string GetOsVersion => "0";
 
     public static string GetNetworkState => Device.IsOnline ? "wifi" : "none";

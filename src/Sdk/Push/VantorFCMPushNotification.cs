@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through Firebase. Its own code runs on the phone, and is told by name what to do.</summary>
+/// <summary>Push messages through Firebase. Its own code runs on the phone, and is told by name what has happened.</summary>
 public sealed class VantorFCMPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.FCM;

@@ -10,7 +10,7 @@ public sealed partial class MapFight
     private int _magicAction;
     private int _magicCount;
 
-    /// <summary>Has no effect, because the value is calculated again each time that it is read.</summary>
+    /// <summary>Sets whether controls let touches through to the field. Has no effect now, because <see cref="MapData"/> decides this itself.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
@@ -34,7 +34,7 @@ public sealed partial class MapFight
         {
             if (_magicCount == 2)
             {
-                Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true);
+                Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true); // a cancelled spell is always sent with 1, and without a position
             }
             _magicCount = 0;
             return;

@@ -77,7 +77,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Whether the player can move a building: all others stay connected without it. Also true for the building that is being dragged.</summary>
+    /// <summary>Whether all other buildings stay connected without this one. Always true for the building that is being dragged.</summary>
     public bool IsBuildingConnection(int serverId) => (IsMove && lianBool && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
         || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
 

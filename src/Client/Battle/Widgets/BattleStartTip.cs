@@ -19,7 +19,7 @@ public sealed class BattleStartTip : UIBase_Tips
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
 
     /// <summary>2 lets touches pass, so that heroes can be sent at once.</summary>
-    public override int NeedShowPanelBase() => 2; // clicks beside the tip pass through
+    public override int NeedShowPanelBase() => 2;
 
     /// <summary>Raised when the tip closes by itself.</summary>
     public event Action? ClosePanelEvent;

@@ -17,13 +17,14 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         }
         var levelLabel = GameStringMgr.GetInstance().GetLv();
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
+        // RawLevel and RawBreakLv are the hero's own values, without the crystal.
         var before = hero.Clone();
         before.Level = hero.RawLevel;
         before.BreakLv = hero.RawBreakLv;
         Controls.Get<Label>("Text_Comment").Text = Text(sharesLevelText, $"<color={HeroSyncItem.LevelColor}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{levelLabel}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{HeroSyncSys.GetInstance().GetSyncLevel()}";
-        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 0, hero, hero.RawLevel); // RawLevel is the hero's own level, without the crystal
+        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 0, hero, hero.RawLevel);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _waitsForBorderlandText = 310010;
     private const int _leavePeakArenaText = 509010;
 
-    /// <summary>Whether the player can visit the other one now. A card with the type Rank, from the newcomer ranking, never allows visits or chats.</summary>
+    /// <summary>Whether a visit is possible now. A card of the type Rank, which the newcomer ranking opens, allows neither visits nor chats.</summary>
     private bool CanVisit => _type != ModuleType.Rank && GetVisitRefusal() == 0;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);

@@ -67,7 +67,7 @@ public sealed class VisitorPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the selected building's name and level. If a hero is stationed there, shows the hero's name, and the number of stars as the level.</summary>
+    /// <summary>Shows the selected building's name and level. For a building with a hero, shows the hero's name, and the stars as the level.</summary>
     private void ShowBuilding(SM_AddBuilding building)
     {
         _SM_AddBuilding = building;

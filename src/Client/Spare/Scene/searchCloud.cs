@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Clouds that close while the game searches for an opponent, and open afterwards.</summary>
 public sealed class searchCloud : Component
 {
-    /// <summary>Seconds in which the clouds close or open. The animation expects 1, because it goes from 0 (open) to 1 (closed) at one unit per second.</summary>
+    /// <summary>Seconds in which the clouds close or open. Only with 1 does their animation run from its start to its end.</summary>
     public float totalTime = 1;
 
     private Animator? myAni;

@@ -59,9 +59,9 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         SelectedBuildingIndex = NONE_BUILDING;
     }
 
-    /// <summary>Moves the buttons to their building. Call it every frame if they are to follow the building.</summary>
+    /// <summary>Moves the buttons below their building, and its name above it. Call it every frame if they are to follow the building.</summary>
     public void ResetBuildingButtonPosition() =>
-        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), direction: true)); // true for a position below the building
+        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), direction: true));
 
     /// <param name="up">Position of the building's name.</param>
     /// <param name="down">Position of the buttons.</param>
