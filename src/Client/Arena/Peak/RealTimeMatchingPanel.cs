@@ -53,7 +53,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         const int beginSound = 328;
         if (Search(closingSeconds))
         {
-            SoundController.singleton.PlaySound(beginSound, null);
+            SoundController.singleton.PlaySound(beginSound, source: null);
         }
     }
 

@@ -67,7 +67,7 @@ public sealed partial class MapFight
             if (building.Get<Comp_Subjection>() is { } owner && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(owner.tableID) &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
-                MoveCamera(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
+                MoveCamera(Transform.Position + (node.Position with { Y = 0 }) - seen, seconds: 1);
                 return;
             }
         }
@@ -130,5 +130,5 @@ public sealed partial class MapFight
     }
 
     /// <summary>Moves the camera back to where the whole target is visible.</summary>
-    public void PanelBack() => MoveCamera(HomeSizeCamera(isSet: false), 0.4f);
+    public void PanelBack() => MoveCamera(HomeSizeCamera(isSet: false), seconds: 0.4f);
 }

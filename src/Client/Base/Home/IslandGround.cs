@@ -22,7 +22,7 @@ internal static class IslandGround
         if (shared[MapData.GroundObject] == null)
         {
             const int groundId = 0;
-            var created = Create(groundId, null);
+            var created = Create(groundId, parent: null);
             shared[MapData.GroundObject] = created;
             shared[MapData.SurroundingsObject] = created == null ? null : Create(mapId, created.Transform);
         }
@@ -72,10 +72,10 @@ internal static class IslandGround
     {
         var near = _cellSize * (BaseGrid.Middle - (side / 2));
         var length = _cellSize * side;
-        Line("top", near, near, 0);
-        Line("down", near + length, near, 0);
-        Line("right", near, near, 90);
-        Line("left", near, near + length, 90);
+        Line("top", near, near, yaw: 0);
+        Line("down", near + length, near, yaw: 0);
+        Line("right", near, near, yaw: 90);
+        Line("left", near, near + length, yaw: 90);
 
         void Line(string name, float x, float z, float yaw)
         {

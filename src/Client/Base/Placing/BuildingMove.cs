@@ -139,7 +139,7 @@ public sealed partial class BuildingMove : BuildingHand
     {
         if (!isFitting)
         {
-            SoundController.singleton.PlaySound(_badPlaceSound, null);
+            SoundController.singleton.PlaySound(_badPlaceSound, source: null);
         }
     }
 

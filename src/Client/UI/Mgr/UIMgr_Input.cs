@@ -9,7 +9,7 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
         {
             foreach (var open in _Dic.Values.Where(static open => !((UIBase_Input)open).StaysOpen).ToArray())
             {
-                open.Close(true);
+                open.Close(Immediately: true);
             }
         }
         base.OpenPanel(aPanelBase);
