@@ -28,9 +28,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private Tween? _movement;
 
     /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
-    private bool isBuildingFlag;
+    private bool _isAtHeroCamp;
 
-    /// <summary>Whether the camera's position may be saved. False while the camera is up on its way to the world map.</summary>
+    /// <summary>Whether the position is saved when the island closes. False while the camera is up in the clouds, on its way to the world map.</summary>
     private bool saveCamera = true;
 
     /// <summary>Whether the camera descends from above when the island next opens, because the player returns from the world map.</summary>
@@ -45,7 +45,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void Begin()
     {
         saveCamera = true;
-        isBuildingFlag = false;
+        _isAtHeroCamp = false;
         Camera.setCameraPosition(SavedPosition + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
         exitWorldMap = false;
         MoveToSavedPosition();
@@ -120,9 +120,10 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public void LeaveHeroCamp()
     {
-        if (isBuildingFlag && !hand.GetGuideBool())
+        var isTutorialMove = hand.GetGuideBool();
+        if (_isAtHeroCamp && !isTutorialMove)
         {
-            isBuildingFlag = false;
+            _isAtHeroCamp = false;
             Move(SavedPosition, _moveSeconds);
         }
     }
@@ -149,7 +150,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         var rise = isHigh ? MathF.Max(_minHeightForMove - from.Y, 0) : MathF.Min(_maxHeightAtBuilding - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
         {
-            isBuildingFlag = true;
+            _isAtHeroCamp = true;
             rise = -MathF.Max(from.Y - _maxHeightAtCamp, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
@@ -163,7 +164,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <param name="height">Height of the camera.</param>
     private float HiddenPartOf(int serverId, float height)
     {
-        const float visibleShare = 0.25f;
+        const float visibleShare = 0.25f; // of the camera's height: how much of a building above the middle of the screen can be seen
         var building = StandingBuilding.Find(view.Panel!.Transform, serverId);
         var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
         return model == null ? 0 : MathF.Max(0, BuildingUIController.GetTipPoint(model).Position.Y - model.Position.Y - (visibleShare * height));

@@ -17,20 +17,20 @@ public sealed partial class BuildingMove
     /// <summary>Lifts a new building, so that the player can move it at once.</summary>
     public void LiftNew(MapGridData building)
     {
-        buildingErrorMove(building, true); // selects and lifts it
+        buildingErrorMove(building, lian: true); // selects and lifts it
         if (_isDraggedFromList)
         {
             DragFromAnywhere();
         }
         _isDraggedFromList = false;
-        SetShowBuildingListBool(true);
+        SetShowBuildingListBool(isFromList: true);
     }
 
     /// <summary>Sets whether the player is placing a new building.</summary>
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
-        _isDraggedFromList &= !isPlacing; // may be left from an earlier building that was refused
+        _isDraggedFromList &= !isPlacing; // still true if an earlier building from the list was refused
     }
 
     public override bool GetcreateBuilding() => createBuilding;
@@ -47,6 +47,6 @@ public sealed partial class BuildingMove
     protected override void OnTappedBeside()
     {
         _messages.Send_UnCreateBuilding_Msg();
-        SelfSceneController.GetInstance().ConfirmBuilding(false);
+        SelfSceneController.GetInstance().ConfirmBuilding(CreateBool: false);
     }
 }

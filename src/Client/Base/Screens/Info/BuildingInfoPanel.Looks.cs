@@ -17,8 +17,8 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The cells of the looks, in the same order.</summary>
     private readonly List<BuildingInfo_SkinItem> skinItemScriptList = [];
 
-    /// <summary>The kind of the core, which stands for its look, when the panel was last updated.</summary>
-    private int _coreId = BuildingSys.GetInstance().GetCenterBuildingData()?.BuildingId ?? 0;
+    /// <summary>The core's kind of building when the panel was last updated. Each look of the core is a kind of its own.</summary>
+    private int _coreKind = BuildingSys.GetInstance().GetCenterBuildingData()?.BuildingId ?? 0;
 
     /// <summary>Fills the list of looks.</summary>
     private void ShowCoreSkin()
@@ -31,12 +31,12 @@ public sealed partial class BuildingInfoPanel
             var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();
             item.ButtonItemClickEvent += ChooseLook;
             item.ButtonUseClickEvent += UseLook;
-            item.InitItem(index, look, look.Id == _coreId);
+            item.InitItem(index, look, look.Id == _coreKind);
             skinItemScriptList.Add(item);
         }
     }
 
-    /// <summary>Shows the selected look on the stage, even if it is still locked.</summary>
+    /// <summary>Shows the core with the selected look, even if the look is still locked.</summary>
     private void ChooseLook(int index)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(buildingSkinInfoList[index].Id, core.Level) is { } info)
@@ -61,9 +61,9 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shows the core with its new look, or updates the panel when builders have begun or finished their work.</summary>
     private void RefreshBuilding(BuildingData? data)
     {
-        if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
+        if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreKind)
         {
-            _coreId = core.BuildingId;
+            _coreKind = core.BuildingId;
             _sorted.Refresh();
             Selected_BuildingDataList = _sorted.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);

@@ -80,7 +80,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         InitInfoTypeParameter(info.aBuildingBaseInfo.InfoType, info, next);
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
         unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
-        const int buildingType = 2;
+        const int buildingType = 2; // the list only shows buildings, no spells
         coreCrystalInfluenceDic = unLockBuildingList
             .Select(static (entry, index) => (index, new CoreCrystalInfluenceInfo(buildingType, entry.BuildingId, entry.Num))).ToDictionary();
         var isCoreUpgrading = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
@@ -105,7 +105,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         base.OnClosed();
         if (isTurnTo)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
+            var cellsToMiddle = new Vector2(2, 2); // from the building's first cell
+            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, cellsToMiddle, buildingUp: false, showBuildingList: true);
         }
     }
 
@@ -116,12 +117,13 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private void ShowHead(BuildingInfo info)
     {
         var row = info.aBuildingLevelInfo;
+        var shownLevel = row.LevelId + 1; // the table counts levels from 0
         var tools = UITools.GetInstance();
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
-        Controls.Get<Label>("Txt_CurLv").Text = Text(_levelText, (row.LevelId + 1).ToString());
-        Controls.Get<Label>("Txt_NextLv").Text = Text(_levelText, (row.LevelId + 2).ToString());
-        Controls.Get<Label>("Text_Title").Text = Text(_upgradeToLevelText, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("Txt_CurLv").Text = Text(_levelText, shownLevel.ToString());
+        Controls.Get<Label>("Txt_NextLv").Text = Text(_levelText, (shownLevel + 1).ToString());
+        Controls.Get<Label>("Text_Title").Text = Text(_upgradeToLevelText, (shownLevel + 1).ToString());
         Controls.Get<Label>("BuildNameTxt").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, isHideHour: false);
         Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
@@ -208,7 +210,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>Opens the panel that says where to get a resource.</summary>
     /// <param name="resource">The negative number of a <see cref="ResourceType"/>, which stands for its item.</param>
     private static void ShowMissingResource(int resource, int needed, uint held) =>
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], SelectedId: 0);
 
     private void Refresh() => SetBuildingInfo(buildingData);
 }

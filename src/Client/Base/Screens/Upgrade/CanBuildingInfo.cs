@@ -1,4 +1,4 @@
 namespace Vantor.UI.Build;
 
-/// <summary>A kind of building, and the core level at which another building of the kind is allowed; 0 if there is none.</summary>
+/// <summary>A kind of building, and the core level at which another building of the kind is allowed; 0 if no level allows one.</summary>
 public readonly record struct CanBuildingInfo(int Id, int Lv);
