@@ -27,7 +27,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Seconds until the panel closes if there is still no activity.</summary>
     private float DelayClose = _emptyTimeout;
 
-    /// <summary>Whether the notices can be requested; false while a request is under way.</summary>
+    /// <summary>Whether the publisher's notices can be requested; false while a request is under way.</summary>
     private bool _CanLoadBulletin = true;
 
     /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>
@@ -62,7 +62,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
-        ActivitySys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle"));
+        ActivitySys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle")); // limits how often the panel opens by itself to once a day
 
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Btn_Activity");
@@ -112,7 +112,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Selects the tab of the first top-up, which is also there for players who have no other activities yet.</summary>
     public void ShowFirstChargeTabView() => SetSelectTab(UiActivityType.FirstCharge);
 
-    /// <summary>Selects a tab, if its activity is available.</summary>
+    /// <summary>Selects a tab, if its activity is available. NoobRankOnly hides all tabs except the newcomer ranking.</summary>
     public void SetSelectTab(UiActivityType tab)
     {
         if (tab == UiActivityType.NoobRankOnly)

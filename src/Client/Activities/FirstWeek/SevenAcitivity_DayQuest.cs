@@ -20,14 +20,16 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
         const int dayQuestsText = 405308; // followed by the texts of the days
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
-        _isLastBox = Event.HasReward(day) && DayId == table.GetSevenActivityDayCount(ActivityId);
-        var isClaimed = _isLastBox ? Event.BoxOpened() : Event.HasReward(day);
+        var isDayClaimed = Event.HasReward(day);
+        _isLastBox = isDayClaimed && DayId == table.GetSevenActivityDayCount(ActivityId);
+        var isClaimed = _isLastBox ? Event.BoxOpened() : isDayClaimed;
         var canClaim = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !isClaimed;
         var caption = _isLastBox ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
         Controls.Get<Label>("Text_Box").Text = isClaimed ? Text(SharedTexts.Claimed) : caption;
         Controls.Get("Text_Box").SetActive(!canClaim);
         Controls.Get("Button_Box").SetActive(canClaim);
-        RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, _isLastBox ? DayId : day)?.RewardList ?? [], isClaimed);
+        var box = _isLastBox ? day + 1 : day; // the box for all days follows that of the last day
+        RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, box)?.RewardList ?? [], isClaimed);
     }
 
     protected override void Created() => Controls.OnClick("Button_Box", () =>

@@ -6,10 +6,10 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of a guest hero. Its button accepts the hero and, while the hero stays, leads to the cards that bring heroes for good.</summary>
+/// <summary>The page of a guest hero. Its button accepts the hero and, while the hero stays, leads to the card draw, which brings heroes for good.</summary>
 public sealed class LimitActivity_Hero : ActivityBase
 {
-    private const string _pictures = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
+    private const string _pictureFolder = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
     private const int _staysForText = 20804;
     private const int _leavesInText = 20807;
     private const int _hasLeftText = 20808;
@@ -24,10 +24,10 @@ public sealed class LimitActivity_Hero : ActivityBase
     /// <summary>Whether the hero has been requested or accepted. After a refusal, the page must be shown again before the next request.</summary>
     private bool _HasGet;
 
-    /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already lead to the cards.</summary>
+    /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already open the card draw.</summary>
     private double _ignoreClicksUntil;
 
-    /// <summary>Whether the hero is with the player, so that the button leads to the cards.</summary>
+    /// <summary>Whether the hero is with the player, so that the button leads to the card draw.</summary>
     private bool DrawStatus;
 
     public int ActivityId { get; set; }
@@ -53,13 +53,13 @@ public sealed class LimitActivity_Hero : ActivityBase
     protected override void Show()
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetLimitHeroInfo(ActivityId);
-        if (info == null || Event.GetAcitivity(ActivityId) is not { } activity || SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(info.MarkId, 1) is not { } hero)
+        if (info == null || Event.GetAcitivity(ActivityId) is not { } activity || SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(info.MarkId, Star: 1) is not { } hero)
         {
             return;
         }
         var tools = UITools.GetInstance();
-        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"{info.BackGround}.png");
-        Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"{info.HeroIcon}.png");
+        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{info.BackGround}.png");
+        Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictureFolder, $"{info.HeroIcon}.png");
         _race = hero.aHeroBaseInfo.Race;
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(_race);
         Controls.Get<Label>("Text_ActivityName").Text = Text(activity.Name);

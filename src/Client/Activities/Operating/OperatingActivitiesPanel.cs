@@ -93,7 +93,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         _isLoaded = true;
         foreach (var (i, strip) in _strips.Index())
         {
-            strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl);
+            strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl); // the publisher may have changed an event without giving it another id
             strip.SelectEvent(chosen[i]);
         }
         EnsureSelection();
