@@ -9,7 +9,7 @@ internal static class BattleKindRules
     private const int _heroShow = 1000;
 
     /// <summary>
-    /// Whether the battle takes place in an arena, where nobody has an island. All units that were placed there fight from the start.
+    /// Whether the battle is a showdown. It takes place in an arena without islands, and all units fight from the start.
     /// </summary>
     public static bool IsInArena(this Battle battle) => battle.Kind == _showdown;
 

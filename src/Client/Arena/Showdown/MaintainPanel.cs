@@ -19,7 +19,7 @@ public sealed class MaintainPanel : UIBase_Tips
     /// <summary>Seconds for which the notice has been visible.</summary>
     private float countTime;
 
-    /// <summary>The arena whose season ends.</summary>
+    /// <summary>The arena whose season ends; 0 until the notice is filled.</summary>
     private int type;
 
     /// <summary>Raised before the notice closes by itself or is confirmed by the player.</summary>

@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's standing in the peak arena before the last battle. It is replaced by the next one that the server sends.</summary>
+    /// <summary>The player's standing in the peak arena before the last request. The answer has arrived when ArenaSys has another object.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle; 0 if the player comes from elsewhere.</param>
@@ -49,14 +49,14 @@ public sealed partial class SkyArenaViewPanel
         changePoint = 0;
         if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
         {
-            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // the peak arena is more important than the last class of raids
+            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // only the promotion to the peak arena is shown
             var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
             panel.ShowSkyLowToHigh(change);
             panel.CloseEvent += _ => OnPanelCloseEvent(null, change);
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
-            ShowFstGroupUpgradeAwade(promotion, change);
+            ShowFirstTimeInClass(promotion, change);
         }
         else
         {
@@ -64,7 +64,8 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
+    /// <summary>Shows that the player has reached a class for the first time, and the reward for that.</summary>
+    private static void ShowFirstTimeInClass(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
@@ -72,7 +73,7 @@ public sealed partial class SkyArenaViewPanel
         panel.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
     }
 
-    /// <summary>Shows the promotion after the player has closed the panel with the former class.</summary>
+    /// <summary>Shows the player's new class and points, after the panel that announces the promotion has closed.</summary>
     /// <param name="promotion">The new class; null for the promotion to the peak arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
@@ -121,7 +122,7 @@ public sealed partial class SkyArenaViewPanel
         RequestPeakStanding();
     }
 
-    /// <summary>Shows the result of the last season, which the server sends only once, after the results of the last battle.</summary>
+    /// <summary>Shows the result of the ended season, as soon as the results of the last battle are closed. The server sends it only once.</summary>
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)
