@@ -21,7 +21,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Width in cells.</summary>
     public int size;
 
-    /// <summary>Whether this is a core of the player, who is beaten without it.</summary>
+    /// <summary>Whether the unit is a core, or a hero who counts as one. A player without any core is beaten.</summary>
     public bool core;
 
     /// <summary>The cell on the field.</summary>

@@ -23,6 +23,7 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>A position or an offset. On the way between two entities, x is the distance from the first one, and y the height.</summary>
     public Vector3 value;
 
+    /// <summary>Whether the position is measured in the world, or from the entity's parent.</summary>
     public E_Space eSpace;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

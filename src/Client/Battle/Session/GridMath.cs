@@ -9,7 +9,7 @@ public static partial class GridMath
     /// <summary>Number of cells along one side of an island's ground.</summary>
     public const int kGridCnt = Lockstep.IslandSize;
 
-    /// <summary>Factor for positions in the battle rules, which count in thousandths.</summary>
+    /// <summary>Factor from world units to the battle rules, which have no fractions and count in thousandths.</summary>
     public const int kFloatMultiple = 1000;
 
     /// <summary>The size of a cell, in world units.</summary>
@@ -18,7 +18,7 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies at an offset from another one.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
 
-    /// <summary>Returns the position of an island next to the one in the middle.</summary>
+    /// <summary>Returns the first cell of an island next to the one in the middle.</summary>
     /// <param name="position">The first cell of the island in the middle.</param>
     /// <param name="homeSizes">The sizes of both islands, in cells.</param>
     /// <param name="homeDist">The distance between both islands, in cells.</param>
