@@ -33,9 +33,10 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive. There, a "table id" is the id of a row in a design
-/// table, and a "server id" is that of a single building.
+/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive; When is the result that comes with a payload. There, a "table id" is the
+/// id of a row in a design table, and a "server id" is that of a single building.
 /// </summary>
+/// <remarks>"Not sent yet": there are listeners, but no sender. "Not sent by anything": the number is only kept for old logs.</remarks>
 public enum SysMessageTypes
 {
     SMT_NONE = 0,
@@ -49,7 +50,7 @@ public enum SysMessageTypes
     SMT_LoadGame = 3,
     /// <summary>Not sent by anything.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>The player places a new building. Sent when it appears and whenever it has been moved.</summary>
+    /// <summary>The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, there is no room for it.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     /// <summary>The player no longer places a new building.</summary>
@@ -377,7 +378,7 @@ public enum SysMessageTypes
     SMT_HeroSync_Reset = 128,
     /// <summary>The server has answered the purchase of a slot of the crystal.</summary>
     SMT_HeroSync_Unlock = 129,
-    /// <summary>Other heroes guard the resonance crystal.</summary>
+    /// <summary>The five guards of the resonance crystal have changed. They are the heroes who give the others their level.</summary>
     SMT_HeroSync_Refresh = 130,
     /// <summary>The server has answered the request to enter a hero into the handbook.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
@@ -647,9 +648,9 @@ public enum SysMessageTypes
     /// <summary>The server has answered the player's gift for a wish.</summary>
     [Carries(typeof(uint), As = "the wish's id")]
     SMT_GuildWish_Gift_Result = 229,
-    /// <summary>The server has answered that the player likes a wish.</summary>
+    /// <summary>The server has answered the request to like a wish.</summary>
     SMT_GuildWish_Like_Result = 230,
-    /// <summary>The server has answered the player's own wish.</summary>
+    /// <summary>The server has answered the request to publish the player's own wish.</summary>
     SMT_GuildWish_Publish_Result = 231,
     /// <summary>The server has sent which wishes the player has made, liked and given to.</summary>
     SMT_GuildWish_Notice_WishStatus = 232,
@@ -677,7 +678,7 @@ public enum SysMessageTypes
     /// <summary>Cards have become fragments.</summary>
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
-    /// <summary>The number of items for heroes has changed.</summary>
+    /// <summary>The number of hero cards or fragments in the bag has changed.</summary>
     SMT_Item_Activation = 243,
     /// <summary>Fragments have become a hero.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the hero's table id")]
@@ -1126,7 +1127,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the purchase of a fund, or the request for its gems (with a payload).</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD), MayBeNull = true)]
     SMT_Activity_IsLandFund_Refresh = 416,
-    /// <summary>The server has answered the player's visit to a race, after which a hero may join.</summary>
+    /// <summary>The server has answered the player's visit to one of the peoples, from which a hero may join.</summary>
     SMT_Activity_DiamondLegend_Visit = 417,
     /// <summary>The server has sent which hero offers to join.</summary>
     SMT_Activity_DiamondLegend_VisitResult = 418,
