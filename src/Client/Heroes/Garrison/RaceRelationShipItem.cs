@@ -20,8 +20,8 @@ public sealed class RaceRelationShipItem : SkinPart
         ShowGain("Text_Desc3", row.Desc3, level == selected);
     }
 
-    /// <summary>Shows the rule for star heroes, who count for every race.</summary>
-    /// <param name="count">Number of star heroes in the team.</param>
+    /// <summary>Shows the rule for heroes of the star race, who count for every race.</summary>
+    /// <param name="count">Number of heroes of the star race in the team.</param>
     public void ShowRace5(int count)
     {
         const int starsIcon = 100;

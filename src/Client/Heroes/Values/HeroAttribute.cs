@@ -6,13 +6,14 @@ namespace Vantor.UI.Hero;
 /// <summary>The values of a hero, either in the current state or in a possible future one.</summary>
 public sealed partial class HeroAttribute
 {
-    /// <summary>Shares in the tables are in ten-thousandths of the whole.</summary>
+    /// <summary>The handbook's bonus on the cooldown is in ten-thousandths.</summary>
     private const float _unitsPerWhole = 10_000;
 
+    /// <summary>Rates of growth are in hundredths of a per cent.</summary>
     private const int _unitsPerPercent = 100;
 
-    /// <summary>First text id of the ways to move: pure, ground, air.</summary>
-    private const int _firstMovementText = 6024;
+    /// <summary>Added to a way to move (1 ground, 2 air), gives the id of its text.</summary>
+    private const int _movementTexts = 6024;
     private const int _groundAndAirText = 6027;
     /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>
     private const int _firstJobText = 20107;
@@ -85,10 +86,10 @@ public sealed partial class HeroAttribute
     public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
     /// <summary>Text for how the hero moves: on the ground or through the air.</summary>
-    public string ArmyType_Str => Text(_base.ArmyType + _firstMovementText);
+    public string ArmyType_Str => Text(_base.ArmyType + _movementTexts);
 
     /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>
-    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var movement } ? movement + _firstMovementText : _groundAndAirText);
+    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var movement } ? movement + _movementTexts : _groundAndAirText);
 
     /// <summary>Milliseconds until the hero returns to the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
