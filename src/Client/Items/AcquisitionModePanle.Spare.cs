@@ -12,8 +12,8 @@ public sealed partial class AcquisitionModePanle
 
     public static void OnPlayAnimation(SceneObject cell)
     {
-        const int appearing = 60;
+        const int appearAnimation = 60;
         cell.SetActive(true);
-        UIAnimationPlayer.GetInstance().Play(cell, appearing, IndexId: 1);
+        UIAnimationPlayer.GetInstance().Play(cell, appearAnimation, IndexId: 1);
     }
 }

@@ -5,18 +5,24 @@ namespace Vantor.Sys;
 /// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDK_Interface
 {
+    /// <summary>When players are asked for their consent: "asap" or "kindly".</summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
+    /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
     public void ShowSigningAgreementsUI() => _VantorSDKHelper?.ShowSigningAgreementsUI(InformedConsentMode);
 
+    /// <summary>Shows all agreements for reading.</summary>
     public void ShowAgreementsListUI() => _VantorSDKHelper?.ShowAgreementsListUI();
 
+    /// <summary>Loads the agreements that the player hasn't signed yet.</summary>
     public void ReqeusetVantorAgreementSigningFile() => _VantorSDKHelper?.ReqeusetVantorAgreementSigningFile(InformedConsentMode);
 
+    /// <summary>Loads the agreements that the player has signed.</summary>
     public void RequestAgreementSigned() => _VantorSDKHelper?.RequestAgreementSigned();
 
     public void SignAgreement(VantorAgreementSigningFile agreementSigningFile) => _VantorSDKHelper?.SignAgreement(agreementSigningFile);
 
+    /// <summary>Withdraws the player's consent.</summary>
     public void TerminateAgreements() => _VantorSDKHelper?.TerminateAgreements();
 
     void IVantorSDKHelp_Callback.GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile) => Post(SysMessageTypes.SMT_PLATE_GetAgreement, 0, aFile);

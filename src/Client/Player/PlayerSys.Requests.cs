@@ -72,7 +72,8 @@ public sealed partial class PlayerSys
     /// <summary>Called when an advert has closed. Requests the reward if the player has watched the advert to its end.</summary>
     public void OnAdCloseEvent(bool isWatched)
     {
-        if (isWatched && _PlayerData.playVideoType == 1) // set by the panel that has offered the advert
+        const int arenaPointsAdvert = 1; // set by the panel that has offered the advert
+        if (isWatched && _PlayerData.playVideoType == arenaPointsAdvert)
         {
             RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         }

@@ -17,15 +17,15 @@ public sealed partial class ProcessingSys_Create
     private static void GenerateBuilding(Entity entity, Comp_Entity identity, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(action.tblID);
-        var plot = AddPlot(action, out var ground);
-        identity.ParentMarkID = ground.MarkID;
+        var plot = AddPlot(action, out var plotIdentity);
+        identity.ParentMarkID = plotIdentity.MarkID;
         var homeEntity = Sys_DataMgr.Get_HomeEntity(action.playerID);
         if (homeEntity.Get<Comp_HomeNode>() is { } home)
         {
             home.coreBuildinMarkID = action.eSubType == _coreSubType ? action.markID : home.coreBuildinMarkID;
             home.buildingMarkIDs.Add(action.markID);
-            home.plotMarkIDs.Add(ground.MarkID);
-            ground.ParentMarkID = action.playerID;
+            home.plotMarkIDs.Add(plotIdentity.MarkID);
+            plotIdentity.ParentMarkID = action.playerID; // islands have the numbers of their players
             plot.Get<Comp_ActorNode>()!.actorTrans.SetParent(homeEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         }
         AddUnitComponents(entity, action, info?.Quality ?? 0);
@@ -39,8 +39,8 @@ public sealed partial class ProcessingSys_Create
     /// <summary>Places the model of a building on its plot, and the plot on the island.</summary>
     private void SpawnBuildingGO(Entity entity, in Struct_Create action, Transform model)
     {
-        var ground = entity.Get<Comp_Entity>()!.ParentMarkID;
-        var plot = Sys_DataMgr.Get_Entity(ground, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var plotId = entity.Get<Comp_Entity>()!.ParentMarkID;
+        var plot = Sys_DataMgr.Get_Entity(plotId, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
         ShowUnitModel(entity, action, model);
         model.SetParent(plot, keepWorld: false);
         model.LocalPosition = Vector3.Zero;
@@ -48,16 +48,16 @@ public sealed partial class ProcessingSys_Create
         var isHidden = action.eSubType == _hiddenSubType;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot(
-            owner?.userID ?? 0, plot.Owner, ground, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
+            owner?.userID ?? 0, plot.Owner, plotId, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
         model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable);
     }
 
     /// <summary>Creates the entity of a building's plot.</summary>
-    /// <param name="ground">The component with the plot's mark id.</param>
-    private static Entity AddPlot(in Struct_Create action, out Comp_Entity ground)
+    /// <param name="identity">The component with the plot's mark id.</param>
+    private static Entity AddPlot(in Struct_Create action, out Comp_Entity identity)
     {
-        var plot = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Plot, out ground, out var actor);
-        ground.Name = $"Plot_{ground.MarkID}";
+        var plot = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Plot, out identity, out var actor);
+        identity.Name = $"Plot_{identity.MarkID}";
         AddBaseComponents(plot, action);
         actor.actorTrans.SetUTransform(new SceneObject("ParentGO", new Transform()).Transform);
         return plot;

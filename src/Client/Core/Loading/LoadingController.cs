@@ -69,12 +69,12 @@ public sealed partial class LoadingController : Component
         _CurLoadingStatus = _CurLoadingInfo.aLoading.GetLoadingStatus();
         if (_CurLoadingStatus == LoadingStatus2.Loading_Break)
         {
-            DoLoadTask();
+            DoLoadTask(); // the step asks for its next tasks
         }
         else if (_CurLoadingStatus == LoadingStatus2.Loading_Over)
         {
             _ProgressRat += _CurLoadingInfo.Rat;
-            Post_UpdateLoaderProgress_Msg(_ProgressRat, null);
+            Post_UpdateLoaderProgress_Msg(_ProgressRat, text: null);
             EndStep();
             LoadingListId++;
             BeginLoad();
@@ -92,7 +92,7 @@ public sealed partial class LoadingController : Component
 
     private void InitLoading()
     {
-        GameStringMgr.GetInstance();
+        GameStringMgr.GetInstance(); // determines the language of the messages
         AddLoadingTask(new Loading_ServerConfig(), 5);
         AddLoadingTask(new Loading_GetUserId(), 5);
         AddLoadingTask(new Loading_Update(), 5);

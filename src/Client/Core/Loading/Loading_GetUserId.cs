@@ -8,7 +8,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     public IEnumerator DoLoad()
     {
         Log.Info("Loading_GetUserId AutoLogin");
-        PlayerSys.GetInstance().SetUserId(0, "");
+        PlayerSys.GetInstance().SetUserId(0, ""); // 0 until the player is signed in
         Log.Info("Loading_GetUserId AutoLogin"); // logged twice: before the account is cleared, and before the platform signs in
         PlateformInterface.GetInstance().AutoLogin();
         yield break;

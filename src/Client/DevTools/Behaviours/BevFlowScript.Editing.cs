@@ -2,7 +2,10 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <content>The part that changes the graph, and with it the table's data. The last behaviour and the last end node can't be removed.</content>
+/// <content>
+/// The part that changes the graph of nodes, and with it <c>Action</c>, the table's row with the same nodes. The last behaviour and the last end node
+/// can't be removed.
+/// </content>
 public partial class BevFlowScript
 {
     /// <summary>Id in the list of next actions if nothing follows.</summary>

@@ -30,7 +30,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
-    public override bool CheckOpened() => false;
+    public override bool CheckOpened() => false; // this page has no tab to select
 
     protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 

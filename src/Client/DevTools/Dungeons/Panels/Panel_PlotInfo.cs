@@ -6,9 +6,11 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>The panel of the selected plot, with its level, skin and garrison, and a button to delete the plot.</summary>
 public sealed class Panel_PlotInfo : BasePanel
 {
-    /// <summary>Id of the barracks, the only building with a soldier.</summary>
-    private const int _barracksId = 6;
-    private const int _coreId = 1;
+    /// <summary>The barracks' kind of building, the only one with a soldier.</summary>
+    private const int _barracksKind = 6;
+
+    /// <summary>Id of the plot on which the core stands.</summary>
+    private const int _corePlot = 1;
 
     private InputField input_Lvl = null!;
     private InputField input_Skin = null!;
@@ -19,7 +21,7 @@ public sealed class Panel_PlotInfo : BasePanel
     /// <summary>Returns the highest level of a building. Dungeons count levels from 1, the table of buildings from 0.</summary>
     private static int MaxLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
 
-    private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksId;
+    private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksKind;
 
     public override void InitialPanel(DEView _mgr)
     {
@@ -41,7 +43,7 @@ public sealed class Panel_PlotInfo : BasePanel
         {
             if (Pointers.Selected == null || Pointers.Selected.GetComponent<InputField>() == null)
             {
-                DeletePlot(); // the key press wasn't meant for an input field
+                DeletePlot(); // only the Delete key is reported, and it wasn't meant for an input field
             }
         });
     }
@@ -61,7 +63,7 @@ public sealed class Panel_PlotInfo : BasePanel
     private static void DeletePlot()
     {
         var chosen = Cache?.curEditBuildingInfo;
-        if (chosen != null && chosen.ID != _coreId && Cache!.buildingDic.Count > 1)
+        if (chosen != null && chosen.ID != _corePlot && Cache!.buildingDic.Count > 1)
         {
             (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop();
             Center.Controller.ExecuteCommand<Command_DeletePlot>(chosen);
@@ -94,7 +96,7 @@ public sealed class Panel_PlotInfo : BasePanel
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
-        GetChild<Button>("btn_Del")!.Interactable = plot.ID != _coreId;
+        GetChild<Button>("btn_Del")!.Interactable = plot.ID != _corePlot;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
         ShowGarrison(tgl_Garrison.IsOn);
     }
