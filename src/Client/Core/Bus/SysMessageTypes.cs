@@ -50,7 +50,7 @@ public enum SysMessageTypes
     SMT_LoadGame = 3,
     /// <summary>Not sent by anything.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, there is no room for it.</summary>
+    /// <summary>The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, only reports that there is no room.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     /// <summary>The player no longer places a new building.</summary>
@@ -983,7 +983,7 @@ public enum SysMessageTypes
     /// <summary>The account service has answered the request to sign the player in again.</summary>
     [Carries(typeof(string), As = "the error code", MayBeNull = true, Result = "the SDK's result code")]
     SMT_PLATE_Relogin_Callback = 361,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not sent yet.</summary>
     SMT_PLATE_DoRating = 362,
     /// <summary>The game has been loaded, and new agreements can be shown.</summary>
     SMT_PLATE_SignAgrement = 363,
