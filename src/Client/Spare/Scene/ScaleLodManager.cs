@@ -175,16 +175,16 @@ public sealed class ScaleLodManager : Component
     /// <summary>Moves a new island under this object, so that its core is in the middle. Remembers the core and the other buildings.</summary>
     private void PlaceHome(Dictionary<int, SceneObject> buildings)
     {
-        if (!buildings.TryGetValue(_coreId, out var host))
+        if (!buildings.TryGetValue(_coreId, out var core))
         {
             return;
         }
-        var home = host.Transform.Parent!;
+        var home = core.Transform.Parent!;
         homeObj = home.Owner;
         home.SetParent(Transform, keepWorld: false);
         home.LocalPosition = Vector3.Zero;
         home.LocalEulerAngles = new Vector3(0, 135, 0);
-        var model = host.Transform.Find("GD/BuildingGD/building");
+        var model = core.Transform.Find("GD/BuildingGD/building");
         coreBuilding = model == null ? null : model.Owner;
 
         allBuildings = new SceneObject[home.ChildCount];
@@ -192,12 +192,12 @@ public sealed class ScaleLodManager : Component
         {
             var building = home.Child(i);
             allBuildings[i] = building.Owner;
-            if (building != host.Transform)
+            if (building != core.Transform)
             {
-                building.Position = home.TransformPoint(host.Transform.InverseTransformPoint(building.Position));
+                building.Position = home.TransformPoint(core.Transform.InverseTransformPoint(building.Position));
             }
         }
-        host.Transform.LocalPosition = Vector3.Zero;
+        core.Transform.LocalPosition = Vector3.Zero;
         Transform.Position = WorldMapCameraImpl.GetInstance().currentTargetPosition;
     }
 

@@ -2,7 +2,9 @@ using ItemMsg;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Fills a row or grid of a skin with rewards. A click on a reward shows what it is.</summary>
+/// <summary>
+/// Fills a row or grid of a skin with rewards. A click on a reward shows what it is. The <c>ItemId</c> of a resource is its type, negated.
+/// </summary>
 internal static class RewardCells
 {
     /// <param name="isTaken">Whether the player already has the rewards.</param>
@@ -33,7 +35,7 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
-    /// <summary>Combines the resources and items of a table. In some tables the ids of resources aren't negative.</summary>
+    /// <summary>Combines the resources and items of a table. Some tables don't negate the types of resources.</summary>
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 

@@ -35,8 +35,10 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
         }
     }
 
+    /// <summary>Fades in the background with the first panel. Returns the duration in seconds.</summary>
     public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
 
+    /// <summary>Fades out the background after the last panel. Returns the duration in seconds.</summary>
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
     /// <summary>Shows or hides the background, depending on the open panels.</summary>

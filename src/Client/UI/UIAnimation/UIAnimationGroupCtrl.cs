@@ -19,14 +19,16 @@ public sealed class UIAnimationGroupCtrl : Component
     public bool Played { get; private set; }
 
     /// <summary>Plays the animations of a group, except those of hidden members.</summary>
+    /// <param name="AutoKill">Whether the animations are forgotten at their end. Otherwise they can be played again, or backwards.</param>
     /// <param name="callback">Called when the animations of all members are over.</param>
     public void Play(int GroupId, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
+        const int noAnimation = -1;
         Played = true;
         StopCount = 0;
         foreach (var member in MembersOf(GroupId))
         {
-            if (member.Owner.ActiveInHierarchy && member.Play(GroupId, 1, AutoKill, OnMemberOver) != -1)
+            if (member.Owner.ActiveInHierarchy && member.Play(GroupId, ParamIndexId: 1, AutoKill, OnMemberOver) != noAnimation)
             {
                 StopCount++;
             }

@@ -18,9 +18,9 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the tile behind an item's icon, in the colour of the quality.</summary>
     public Sprite? GetItemQuality(int quality) => Get(_ItemQualutyIcon, $"q{quality}.png", "q1.png");
 
-    public Sprite? GetItemTypeIcon(int type) => GetTab(_ItemTypeIcon, type, false);
+    public Sprite? GetItemTypeIcon(int type) => GetTab(_ItemTypeIcon, type, isSelected: false);
 
-    public Sprite? GetItemTypeIcon_Selected(int type) => GetTab(_ItemTypeIcon, type, true);
+    public Sprite? GetItemTypeIcon_Selected(int type) => GetTab(_ItemTypeIcon, type, isSelected: true);
 
     public Sprite? GetBoxIcon(int box, bool isOpen)
     {
@@ -43,6 +43,8 @@ public sealed partial class UIResourcesMgr
     public Sprite? GetBuildingAttributeIcon(int attribute) => Get(_BuildingAttributeIcon, $"a{attribute}.png");
 
     /// <summary>Returns the icon of a button around a selected building.</summary>
+    /// <param name="building">The building's type in the table.</param>
+    /// <param name="function">Number of the button among the functions of this type, from 1.</param>
     public Sprite? GetBuildingFunc(int building, int function) =>
         Get(_BuildingFuncIcon, function == 1 ? $"B_{building}.png" : $"B_{building}_{function}.png", "B_0.png");
 

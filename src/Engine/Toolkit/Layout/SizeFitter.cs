@@ -5,7 +5,9 @@ public enum FitMode
 {
     /// <summary>The size isn't changed.</summary>
     Unconstrained,
+    /// <summary>The smallest size that the content can have.</summary>
     Min,
+    /// <summary>The size that shows the content in full.</summary>
     Preferred,
 }
 

@@ -7,8 +7,8 @@ internal abstract class SkinElement
     private static readonly Dictionary<string, SkinElement> _kinds = new()
     {
         ["Panel"] = new PanelElement(),
-        ["Row"] = new LineElement(0),
-        ["Column"] = new LineElement(1),
+        ["Row"] = new LineElement(axis: 0),
+        ["Column"] = new LineElement(axis: 1),
         ["Grid"] = new GridElement(),
         ["Text"] = new TextElement(),
         ["Image"] = new ImageElement(),

@@ -38,7 +38,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
     private Skin ReadSkin(string name, Markup file)
     {
         var root = new SkinReader(this).Read(file);
-        root.HasIndex = true;
+        root.HasIndex = true; // code finds the named elements of the skin from its root
         return new Skin(name, root, this);
     }
 }
