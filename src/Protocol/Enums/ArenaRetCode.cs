@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the arena messages.</summary>
+/// <summary>Results of the arena messages. The local servers only send some of them.</summary>
 public enum ArenaRetCode
 {
     /// <summary>Success.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the guide messages.</summary>
+/// <summary>Results of the tutorial's messages, and of those about the rewards for a survey ("link") and for new features ("function").</summary>
 public enum GuideRetCode
 {
     /// <summary>Success.</summary>
@@ -8,6 +8,7 @@ public enum GuideRetCode
     Msg_Error_Guide_Already_Completed = 1,
     Msg_Error_Guide_Already_Get_Link_Award = 2,
     Msg_Error_Guide_Link_Award_Cfg_Err = 3,
+    /// <summary>The player must open the survey before claiming its reward.</summary>
     Msg_Error_Guide_Get_Link_Award_After_Click = 4,
     Msg_Error_Guide_Err_Config = 5,
     Msg_Error_Guide_Function_Not_Open = 6,

@@ -1,7 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the world-map messages.</summary>
-/// <remarks>In the names, Castle means a player's island, and Atk an attack.</remarks>
+/// <summary>Results of the world-map messages. Some errors share a number, and the local servers only send some of them.</summary>
 public enum MapRetCode
 {
     /// <summary>Success.</summary>
