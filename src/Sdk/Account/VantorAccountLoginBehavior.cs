@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the player signs in with a passport account.</summary>
+/// <summary>Where the player signs in with an account of the publisher.</summary>
 public enum VantorAccountLoginBehavior
 {
     /// <summary>In the app of the publisher.</summary>

@@ -1,9 +1,11 @@
 namespace Vantor.SDK;
 
 /// <summary>Signs the player in with a passport account, which is an account of the publisher.</summary>
-public sealed partial class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScene(null)
+public sealed partial class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScene(profile: null)
 {
     private VantorAccountLoginBehavior _behavior = VantorAccountLoginBehavior.Browser;
+
+    /// <summary>Whether the player is a reviewer of an app store.</summary>
     private bool _isForAudting = VantorConfigurationManager.Configuration.InComplianceReview;
 
     private protected override Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> GetCredentials() =>

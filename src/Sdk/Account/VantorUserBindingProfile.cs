@@ -7,6 +7,7 @@ public sealed class VantorUserBindingProfile
 {
     public VantorLoginType Type { get; private set; }
 
+    /// <summary>False only if the binding couldn't be read at all.</summary>
     public bool HasBound { get; private set; }
 
     /// <summary>Id of the third-party account; for a guest, the id of the device.</summary>

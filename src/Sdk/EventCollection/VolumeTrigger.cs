@@ -2,13 +2,14 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>Sends events when their number or size reaches a limit. The number is kept between runs of the game.</summary>
+/// <summary>Decides that events are sent when their number or size reaches a limit. The number is kept between runs of the game.</summary>
 internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recorder) : Trigger
 {
     private const int _megabyte = 1 << 20;
 
     private readonly string _countKey = "vantor.sdk.ec.record.count" + (type == EventHubClientType.SDK ? "SDK" : "GAME");
 
+    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)

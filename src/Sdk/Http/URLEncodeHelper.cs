@@ -16,5 +16,6 @@ internal static class URLEncodeHelper
     }
 
     /// <summary>Encodes a value for a form or a signature.</summary>
+    /// <param name="isUpper">Whether codes such as "%3A" have upper-case letters. Signatures need them.</param>
     public static string EscapeData(string text, bool isUpper = false) => WWWTranscoder.DataEncode(text, isUpper);
 }
