@@ -35,7 +35,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     {
         var (status, headers, text) = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4");
         Assert.Equal(200, status);
-        Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]);
+        Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]); // the address 127.0.0.1 as a number
         var document = JsonNode.Parse(text)!;
         Assert.Equal("0", (string)document["Update"]!["isMaintain"]!["state"]!);
         var meta = Decrypt((string)document["_"]!);
@@ -72,7 +72,7 @@ public sealed class ConfigurationServiceTests : IDisposable
         var sign = Convert.ToHexStringLower(HMACMD5.HashData(Encoding.UTF8.GetBytes(Setting("ReportKey")), "device_id=d&device_mode=m&device_platform=3&gid=1&summary=it fell"u8));
         var (status, text) = _client.Send("POST /report_center/app_bug_collect/collect", "", [.. incident, ("sign", sign)], "\r\n--log"u8.ToArray());
         Assert.Equal((200, """{"error":{"code":0}}"""), (status, text));
-        Assert.Contains("\"Number\": 7", File.ReadAllText(Path.Combine(_folder, "accounts", "incidents.json")));
+        Assert.Contains("\"Number\": 7", File.ReadAllText(Path.Combine(_folder, "accounts", "incidents.json"))); // the size of the attached log
     }
 
     [Fact]
@@ -104,10 +104,12 @@ public sealed class ConfigurationServiceTests : IDisposable
 
     private static JsonNode Decrypt(string text)
     {
-        var all = Convert.FromBase64String(text);
-        var plain = new byte[all.Length - 28];
-        using var aes = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(_key)), 16);
-        aes.Decrypt(all.AsSpan(0, 12), all.AsSpan(12, plain.Length), all.AsSpan(12 + plain.Length), plain);
+        const int nonceLength = 12;
+        const int tagLength = 16;
+        var all = Convert.FromBase64String(text); // the nonce, the encrypted text and the tag
+        var plain = new byte[all.Length - nonceLength - tagLength];
+        using var aes = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(_key)), tagLength);
+        aes.Decrypt(all.AsSpan(0, nonceLength), all.AsSpan(nonceLength, plain.Length), all.AsSpan(nonceLength + plain.Length), plain);
         return JsonNode.Parse(plain)!;
     }
 }

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
+/// <summary>Tests the player's consent to the publisher's agreements, against the local servers.</summary>
 public sealed class AgreementTests : IDisposable
 {
     private static readonly TimeSpan _aDay = TimeSpan.FromSeconds(86_401);

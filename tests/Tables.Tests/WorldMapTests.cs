@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests reading the files of world maps, and building them from the designers' text.</summary>
 public sealed class WorldMapTests : IDisposable
 {
     /// <summary>A map of 200 x 150 cells of 140.007 units, with a person, a reef, and a region of two cells.</summary>

@@ -13,6 +13,9 @@ public sealed class DefenceTests : IDisposable
     /// <summary>The button that selects the defence in the choice of battles.</summary>
     private const string _defence = "InletItem1";
 
+    /// <summary>Seconds after which the current round is over.</summary>
+    private const int _longerThanARound = 200;
+
     private readonly TestGame _game = TestGame.Playing();
 
     /// <summary>The numbers of the rounds that have begun.</summary>
@@ -60,7 +63,7 @@ public sealed class DefenceTests : IDisposable
         Prepare();
         if (isDisconnected)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false);
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false); // false: there is no opponent
         }
         else
         {
@@ -105,7 +108,7 @@ public sealed class DefenceTests : IDisposable
     {
         Begin();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
-        _game.Clock.Pass(200);
+        _game.Clock.Pass(_longerThanARound);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EDefWin }); // reports the round as won
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
@@ -131,7 +134,7 @@ public sealed class DefenceTests : IDisposable
         MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => hasFallen |= message.userID == Battle.comp_DataMgr!.ownerUID);
         Begin();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
-        _game.Clock.Pass(200);
+        _game.Clock.Pass(_longerThanARound);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
         Assert.False(_game.IsShown("Button_Quit"));
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

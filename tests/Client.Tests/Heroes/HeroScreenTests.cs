@@ -19,6 +19,7 @@ public sealed partial class HeroScreenTests : IDisposable
     private const int _gritta = 2003;
     // What upgrades cost: resources by their negated type, and the item star dust.
     private const int _experience = -6;
+    private const int _playerExperience = -10;
     private const int _crystal = -3;
     private const int _dust = 134;
 
@@ -93,7 +94,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Give(_experience, 1_000_000);
         Give(_crystal, 1_000_000);
         Give(_dust, 100);
-        Give(-10, 3000); // a player of level 10 may have heroes above level 20
+        Give(_playerExperience, 3000); // a player of level 10 may have heroes above level 20
         _game.Until(() => PlayerSys.GetInstance().GetHeroLimitLevel() > 20);
         var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
         var experience = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp];
@@ -220,6 +221,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Contains("20%", _game.TextOf("RaceRelationTip5(Clone)/Text_Desc"));
     }
 
+    /// <summary>BindRace has the two most frequent races, and BindRace2 how many of their heroes the bonus requires. Race 5 counts for all others.</summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
     {
@@ -240,7 +242,7 @@ public sealed partial class HeroScreenTests : IDisposable
         var control = new SceneObject("control").AddComponent<HeroRaceRelationCtrl>();
         control.InitHeroList([_bramble]);
         control.AddHero(_fern); // a hero of the same race
-        Assert.Equal((2, 1), (control.GetBindCount(1), control.GetLvId()));
+        Assert.Equal((2, 1), (control.GetBindCount(1), control.GetLvId())); // the heroes of race 1, and the level of the bonus
         control.RemoveHero(_bramble);
         Assert.Equal((1, 0), (control.GetBindCount(1), control.GetLvId()));
     }
@@ -300,7 +302,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Until(() => heroes.GetSoliderList().Count == 1);
         _game.Server.Game.Send(new MSG_RESP_HERO_BIND_BUILDBASE { HeroId = _bramble, BaseId = 9 });
         _game.Until(() => heroes.GetHeroDataByBaseId(9) != null);
-        Assert.Equal((2, 1), heroes.GetBindRace());
+        Assert.Equal((2, 1), heroes.GetBindRace()); // the first guard's race leads
         Assert.Equal((2, soldier, null), (heroes.GetHeroList().Count, heroes.GetHeroDataByHeroId(soldier)?.HeroId, heroes.GetHeroDataByBaseId(8)));
     }
 
@@ -311,7 +313,7 @@ public sealed partial class HeroScreenTests : IDisposable
         var hero = HeroData.Of(new HERO_INFO { HeroId = _bramble, Level = 1, Star = 1 });
         Assert.Equal(star.Hp, new HeroAttribute(hero).Hp_Add_f);
 
-        hero.Level = 18; // equals ten steps of growth
+        hero.Level = 18; // 17 levels above the first are ten steps of growth
         Assert.Equal(Math.Round(star.Hp * Math.Pow(1 + (star.HpC / 10_000.0), 10)), new HeroAttribute(hero).Hp_Add_f);
         var power = new HeroAttribute(hero).GetPower();
         hero.BreakLv = 20;

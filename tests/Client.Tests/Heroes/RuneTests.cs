@@ -50,7 +50,7 @@ public sealed class RuneTests : IDisposable
         _game.Pass(0.5);
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
-        _game.Press("Btn_Upgrade/Button"); // upgrades the rune, if it is already open
+        _game.Press("Btn_Upgrade/Button"); // a second click upgrades the rune if it is open by then, and does nothing otherwise
         _game.Until(static () => Bramble.RuneId > 0);
         _game.Pass(1);
         Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_key));
@@ -64,11 +64,12 @@ public sealed class RuneTests : IDisposable
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 20, "the price");
         _game.Press("Btn_Draw/Button");
         _game.Pass(1);
-        Assert.Equal(mark, MarkOf(Bramble)); // a single touch doesn't exchange the rune
+        Assert.Equal(mark, MarkOf(Bramble)); // the exchange must be confirmed first
         _game.Press("Btn_Buy");
         _game.Until(() => MarkOf(Bramble) != mark);
         Assert.Equal(2, Bramble.RuneLevel);
     }
 
+    /// <summary>Returns the id that a hero's rune keeps at all its levels.</summary>
     private static int MarkOf(HeroData hero) => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(hero.RuneId)!.Mark;
 }

@@ -8,6 +8,9 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests orders, for which the player sends heroes away to earn rewards.</summary>
 public sealed class OrderTests : IDisposable
 {
+    private const int _freeRefresh = 0;
+    private const int _paidRefresh = 1;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public OrderTests()
@@ -82,13 +85,13 @@ public sealed class OrderTests : IDisposable
         _game.Until(() => sentOrder.StartTime > 0);
         var earlierOrders = State.Data.Select(static order => order.Id).ToArray();
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
-        Orders.RequestRefreshOrderQuest(1);
+        Orders.RequestRefreshOrderQuest(_paidRefresh);
         _game.Until(static () => State.DailyPayNum == 1);
         Assert.Equal(gems - 20, PlayerSys.GetInstance().GetResource_Gemstone());
         Assert.Equal([sentOrder.Id], State.Data.Select(static order => order.Id).Intersect(earlierOrders));
         Assert.Equal(4, State.Data.Count);
 
-        Orders.RequestRefreshOrderQuest(0); // refused: no free refresh is due
+        Orders.RequestRefreshOrderQuest(_freeRefresh); // refused: no free refresh is due
         _game.Pass(0.5);
         Assert.Equal(1, State.DailyPayNum);
         _game.Clock.Pass(SysMgr.SecondsADay);
@@ -97,7 +100,7 @@ public sealed class OrderTests : IDisposable
 
         // The panel for choosing heroes closes with a message when its order is replaced.
         UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(State.Data.First(static order => order.StartTime < 1)));
-        Orders.RequestRefreshOrderQuest(1);
+        Orders.RequestRefreshOrderQuest(_paidRefresh);
         _game.Until(() => _game.IsShown("Text_Msg1") && !_game.IsShown("OrderHeroPanel(Clone)"));
         Assert.Equal("New orders have come in. This one is gone.", _game.TextOf("Text_Msg1"));
     }

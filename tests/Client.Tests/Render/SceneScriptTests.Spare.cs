@@ -38,7 +38,7 @@ public sealed partial class SceneScriptTests
         Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
         path.mode = Bezier.E_Mode.Open;
         path.DrawGuides(1);
-        Assert.Equal(Vector3.UnitX, path.points[3].Position);
+        Assert.Equal(Vector3.UnitX, path.points[3].Position); // this mode draws the path from (0, 0, 0) to (1, 0, 0)
     }
 
     private static Transform CreatePoint(Vector3 position)
