@@ -25,7 +25,7 @@ public sealed class TeamRaces
     /// <summary>The level reached in each type of relationship; -1 if the team has too few heroes for the first one.</summary>
     private readonly Dictionary<int, int> RelationIdList = [];
 
-    /// <summary>Number of heroes that count for the most frequent race, star heroes included, and for the second one.</summary>
+    /// <summary>Number of heroes that count for the most frequent race, including the star race, and for the second one.</summary>
     private (int Main, int Second) BindInfo;
 
     /// <param name="races">The races of the team's heroes. Among equally frequent races, the first one in this order leads.</param>
@@ -66,7 +66,7 @@ public sealed class TeamRaces
             {
                 if (BindInfo.Main - stars > BindInfo.Second)
                 {
-                    // The former main race becomes the second one, where star heroes don't count.
+                    // The former main race becomes the second one, where the star race doesn't count.
                     BindInfo.Second = BindInfo.Main - stars;
                     BindRace = (BindRace.Main, BindRace.Main);
                 }

@@ -3,8 +3,12 @@ namespace Vantor.SDK;
 /// <summary>Records all events until the app configuration has been loaded. The first one of a day is preceded by an event that describes the device.</summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(
-        Mode.Normal, recorder, StreamConfig.Default, new(EventStrategyConfig.Resolve("sdk", [], []), null, new FlushTrigger()), // the same settings for all accounts
-        writeEventFilter: null, ip: "")
+        Mode.Normal,
+        recorder,
+        StreamConfig.Default,
+        new(EventStrategyConfig.Resolve("sdk", [], []), null, new FlushTrigger()), // null, because no account has settings of its own yet
+        writeEventFilter: null,
+        ip: "")
 {
     private readonly DailyDeviceEvent _deviceEvent = new();
 
