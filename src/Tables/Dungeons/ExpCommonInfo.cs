@@ -6,10 +6,9 @@ public sealed class ExpCommonInfo
 {
     /// <summary>Maximum number of seconds for which idle rewards accumulate.</summary>
     public int MaxTime;
-    /// <summary>Not used.</summary>
+    /// <summary>Has no effect, although the table sets it.</summary>
     public int TimeValue1;
-    /// <summary>Not used.</summary>
-    public int TimeValue2;
+    [Unread] public int TimeValue2;
     [Unread] public int TimeValue5;
     /// <summary>Seconds of income that one quick reward gives.</summary>
     public int TimeValue6;
@@ -22,8 +21,7 @@ public sealed class ExpCommonInfo
     /// <summary>Gems by which the price rises with each paid quick reward of the day.</summary>
     public int AddCost;
     [Unread] public int ExpQuest;
-    /// <summary>Not used.</summary>
-    public int TimeValue3;
+    [Unread] public int TimeValue3;
     [Unread] public int ExpQuest2;
     [Unread] public int TimeValue4;
     [Unread] public int TreasureFlag1;

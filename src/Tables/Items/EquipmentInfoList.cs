@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the heroes' equipment, with one row for each piece and level. Nothing uses it yet.</summary>
+/// <summary>Table of the heroes' equipment, with one row for each piece and level. The game has no equipment yet.</summary>
 [Table("Equipment.txt")]
 public sealed class EquipmentInfoList
 {
@@ -15,7 +15,9 @@ public sealed class EquipmentInfo
     [TextId] public int ExplainID;
     public int Icon;
     public byte Type;
+    /// <summary>Where the hero wears the piece: 1 for the head, 2 for the chest, 3 for the legs, 4 for the feet.</summary>
     public byte Part;
+    /// <summary>The suit to which the piece belongs. Several pieces of a suit bring a bonus.</summary>
     public int SuitID;
     public byte Quality;
     public int Exp;

@@ -43,7 +43,7 @@ public sealed class MaintainPanel : UIBase_Tips
             var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
             Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: true));
         }
-        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesInText, UITools.GetInstance().FormateTime2(second30, isRetainTopTwo: false));
+        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesInText, UITools.GetInstance().FormateTime2(second30, isRetainTopTwo: false)); // false: with the seconds
     }
 
     protected override void Frame()

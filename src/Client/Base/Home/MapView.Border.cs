@@ -42,7 +42,7 @@ public sealed partial class MapView
         Land.Show(side);
         IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved
         ArrowAdd();
-        IslandGround.SetmapGrid(moveScopeObj!);
+        IslandGround.SetmapGrid(moveScopeObj!); // draws the cells
     }
 
     /// <summary>Shows where the island will grow next, while a building is placed.</summary>

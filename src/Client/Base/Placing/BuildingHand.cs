@@ -320,7 +320,7 @@ public abstract partial class BuildingHand
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))
         {
-            Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName);
+            Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName); // the building below
             StandingBuilding.AttachToHost(building, mapObj, Grid);
         }
         foreach (var child in moved)

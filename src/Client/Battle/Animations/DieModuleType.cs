@@ -7,9 +7,9 @@ public enum DieModuleType
     Base,
     /// <summary>A building, which leaves ruins.</summary>
     BuildingBase,
-    /// <summary>A hero who counts as a core. The camera moves there.</summary>
+    /// <summary>A hero who counts as a core. The camera moves to the hero.</summary>
     CoreBoss,
-    /// <summary>A core. The camera moves there.</summary>
+    /// <summary>A core. The camera moves to it.</summary>
     CoreBuilding,
     /// <summary>A hero with a death behaviour of its own.</summary>
     HeroBase,

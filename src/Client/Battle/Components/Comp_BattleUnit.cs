@@ -15,7 +15,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>The direction in which a building looks.</summary>
     public E_Direction curDir = E_Direction.Middle;
 
-    /// <summary>Whether the player can let heroes land beside this building, or on this plot.</summary>
+    /// <summary>Whether the player can put heroes on this plot, or beside the building on it.</summary>
     public bool b_IsPlacable;
 
     /// <summary>Width in cells.</summary>

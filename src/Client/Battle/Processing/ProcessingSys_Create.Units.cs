@@ -31,7 +31,7 @@ public sealed partial class ProcessingSys_Create
         AddUnitComponents(entity, action, info?.Quality ?? 0);
         foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
-            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // the player's heroes can land there
+            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // players put heroes on their own island
             unit.size = info?.Width ?? 0;
         }
     }

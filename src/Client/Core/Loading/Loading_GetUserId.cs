@@ -17,6 +17,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     public LoadingStatus2 GetLoadingStatus() =>
         PlayerSys.OwnId != 0 ? LoadingStatus2.Loading_Over : LoadingStatus2.Loading_Working;
 
+    /// <summary>Says which step this is. How far it is, says <see cref="GetLoadingStatus"/>.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
 
     /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>

@@ -118,7 +118,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         if (SlotAt(index) is not { } slot)
         {
-            if (index == Resonance.MaxResonanceSlot)
+            if (index == Resonance.MaxResonanceSlot) // the first slot that isn't open yet
             {
                 OfferSlot(index + 1);
             }
