@@ -15,5 +15,6 @@ public interface VantorAdvertisingListener
     /// <summary>Called at the first login of each day.</summary>
     void OnLaunch(VantorSession session);
 
+    /// <summary>Called when the player logs in on the day after the first login.</summary>
     bool OnDayTwoRetension(VantorSession session);
 }

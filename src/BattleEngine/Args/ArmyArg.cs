@@ -26,7 +26,7 @@ public struct ArmyArg
     public int x;
     public int y;
     public short homeSize;
-    /// <summary>1 if the player is online and sends the army. With 0, a defender's army enters on its own.</summary>
+    /// <summary>1 if the player is online and orders the army onto the field. With 0, a defender's army enters on its own.</summary>
     public short createType;
     /// <summary>2 if the army always enters on its own, otherwise 0.</summary>
     public short createTag;

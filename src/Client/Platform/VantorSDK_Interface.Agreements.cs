@@ -25,7 +25,11 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Withdraws the player's consent.</summary>
     public void TerminateAgreements() => _VantorSDKHelper?.TerminateAgreements();
 
-    void IVantorSDKHelp_Callback.GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile) => Post(SysMessageTypes.SMT_PLATE_GetAgreement, 0, aFile);
+    void IVantorSDKHelp_Callback.GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile)
+    {
+        const int toSignResult = 0;
+        Post(SysMessageTypes.SMT_PLATE_GetAgreement, toSignResult, aFile);
+    }
 
     void IVantorSDKHelp_Callback.GetSignedAgreementCallback(TerminationInfo? aTerminationInfo, string code)
     {

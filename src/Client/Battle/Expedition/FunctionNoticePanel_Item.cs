@@ -39,7 +39,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         CanClick = true;
         aInfo = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)function.FuncId);
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        Opened = stage >= function.level;
+        Opened = stage >= function.level; // the stage that unlocks the feature
         Controls.Get<Image>("Image_Func").Sprite = PictureOf(function.FuncId);
         Controls.Get<Image>("Image_Func").SetGrey(!Opened);
         Controls.Get("GO_Opened").SetActive(Opened);

@@ -58,7 +58,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Show();
     }
 
-    private static RESONANCE_SLOT? SlotAt(int index) => Resonance.GetSlotData(index + 1);
+    private static RESONANCE_SLOT? SlotAt(int index) => Resonance.GetSlotData(index + 1); // null for a slot that isn't open
 
     private void Show()
     {

@@ -26,7 +26,7 @@ public sealed class ScaleLodManager : Component
     private static readonly (string[] With, string[] Without)[] _groups =
     [
         (["grass_0"], []),
-        (["treetrunk", "shitou0"], []),
+        (["treetrunk", "shitou0"], []), // "shitou" is a stone
         (["tree_0", "sheep_1"], []),
         (["building"], ["BuildingGD"]),
         ([], []), // one more level of detail, at which nothing else is hidden

@@ -34,7 +34,7 @@ public sealed class Panel_PlotInfo : BasePanel
         tgl_Garrison = GetChild<Toggle>("tgl_Garrison")!;
         tgl_Garrison.Changed.Add(ShowGarrison);
         dp_PlanMode = GetChild<Dropdown>("dp_PlanMode")!;
-        dp_PlanMode.SetOptions(["主动进攻", "主动防守"]); // "attacks", "defends"
+        dp_PlanMode.SetOptions(["主动进攻", "主动防守"]); // what the garrison does: "attacks" or "defends"
         dp_PlanMode.Changed.Add(index => ChangeBuilding(building => building.e_PlanMode = index));
         GetChild<Button>("btn_Soldier")!.Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
         GetChild<Button>("btn_Del")!.Clicked.Add(DeletePlot);
