@@ -8,12 +8,12 @@ namespace Vantor.DevTools.Behaviours;
 /// </content>
 public partial class BevFlowScript
 {
-    /// <summary>Id in the list of next actions if nothing follows.</summary>
+    /// <summary>Id in the list of next nodes if nothing follows.</summary>
     private const int _noNext = -1;
 
     public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
 
-    /// <summary>Adds an action. No other action leads to it yet.</summary>
+    /// <summary>Adds a node. No other node leads to it yet.</summary>
     public virtual SkillFlowNode Add(E_NodeType type)
     {
         var node = SkillFlowNode.New(_nodes.Keys.DefaultIfEmpty().Max() + 1, type);
@@ -21,8 +21,8 @@ public partial class BevFlowScript
         return _nodes[node.ID] = new SkillFlowNode(this, node);
     }
 
-    /// <summary>Links an action to its next action. If they are already linked, removes the link.</summary>
-    /// <param name="output">0 for the end of the first action, other values for the events before its end.</param>
+    /// <summary>Links a node to its next node. If they are already linked, removes the link.</summary>
+    /// <param name="output">0 for the end of the first node, other values for the events before its end.</param>
     public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
         if (!from.Outputs.Any())
@@ -43,7 +43,7 @@ public partial class BevFlowScript
         }
     }
 
-    /// <summary>Links a behaviour to an action, or removes the link if there is one.</summary>
+    /// <summary>Links a behaviour to a node, or removes the link if there is one.</summary>
     /// <param name="output">0 for the start of the behaviour, 1 for each frame, 2 for its interruption.</param>
     public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
         Link(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
@@ -71,7 +71,7 @@ public partial class BevFlowScript
         return true;
     }
 
-    /// <summary>Removes an action and all links to it. Returns false for the only end node.</summary>
+    /// <summary>Removes a node and all links to it. Returns false for the only end node.</summary>
     public bool Remove(SkillFlowNode node)
     {
         if (node.GetNodeType == E_NodeType.SkillEnd && GetAllTypeNodes(E_NodeType.SkillEnd).Count < 2)
@@ -96,7 +96,7 @@ public partial class BevFlowScript
     /// <summary>Removes a behaviour. Returns false for the only one.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
-    /// <summary>Adds an action to a list of next actions, or removes it if it is already there.</summary>
+    /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>
     private static void Link(List<int> next, SkillFlowNode to)
     {
         if (!next.Remove(to.Node.ID))
