@@ -33,8 +33,8 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive; When is the result that comes with a payload. There, a "table id" is the
-/// id of a row in a design table, and a "server id" is that of a single building.
+/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive. In it, <c>When</c> is the result that comes with a payload, a "table id"
+/// is the id of a row in a design table, and a "server id" is that of a single building.
 /// </summary>
 /// <remarks>"Not sent yet": there are listeners, but no sender. "Not sent by anything": the number is only kept for old logs.</remarks>
 public enum SysMessageTypes
@@ -50,7 +50,9 @@ public enum SysMessageTypes
     SMT_LoadGame = 3,
     /// <summary>Not sent by anything.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, only reports that there is no room.</summary>
+    /// <summary>
+    /// The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, only reports that there is no room.
+    /// </summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     /// <summary>The player no longer places a new building.</summary>

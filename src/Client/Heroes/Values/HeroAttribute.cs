@@ -12,7 +12,7 @@ public sealed partial class HeroAttribute
     /// <summary>Rates of growth are in hundredths of a per cent.</summary>
     private const int _unitsPerPercent = 100;
 
-    /// <summary>Added to a way to move (1 ground, 2 air), gives the id of its text.</summary>
+    /// <summary>The text of a way to move has this id plus 1 for the ground, or plus 2 for the air.</summary>
     private const int _movementTexts = 6024;
     private const int _groundAndAirText = 6027;
     /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>

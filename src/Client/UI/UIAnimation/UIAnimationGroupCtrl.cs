@@ -2,7 +2,8 @@ namespace Vantor.UI.UIAnimation;
 
 /// <summary>
 /// Plays the animations of several objects together. With
-/// <c>&lt;Add component="UIAnimationGroupCtrl" Groups="1:GO_Top,GO_Bottom 2:GO_Left" /&gt;</c>, group 1 plays the animations with index 1 of GO_Top and GO_Bottom.
+/// <c>&lt;Add component="UIAnimationGroupCtrl" Groups="1:GO_Top,GO_Bottom 2:GO_Left" /&gt;</c>, group 1 plays the animations with index 1 of
+/// GO_Top and GO_Bottom.
 /// </summary>
 [ForContent]
 public sealed class UIAnimationGroupCtrl : Component
