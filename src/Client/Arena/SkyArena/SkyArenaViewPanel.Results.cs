@@ -56,7 +56,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
-            ShowFirstTimeInClass(promotion, change);
+            ShowFstGroupUpgradeAwade(promotion, change);
         }
         else
         {
@@ -65,7 +65,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>Shows that the player has reached a class for the first time, and the reward for that.</summary>
-    private static void ShowFirstTimeInClass(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
+    private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();

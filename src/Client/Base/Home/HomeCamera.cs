@@ -28,7 +28,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private Tween? _movement;
 
     /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
-    private bool _isAtHeroCamp;
+    private bool isBuildingFlag;
 
     /// <summary>Whether the position is saved when the island closes. False while the camera is up in the clouds, on its way to the world map.</summary>
     private bool saveCamera = true;
@@ -45,7 +45,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void Begin()
     {
         saveCamera = true;
-        _isAtHeroCamp = false;
+        isBuildingFlag = false;
         Camera.setCameraPosition(SavedPosition + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
         exitWorldMap = false;
         MoveToSavedPosition();
@@ -121,9 +121,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void LeaveHeroCamp()
     {
         var isTutorialMove = hand.GetGuideBool();
-        if (_isAtHeroCamp && !isTutorialMove)
+        if (isBuildingFlag && !isTutorialMove)
         {
-            _isAtHeroCamp = false;
+            isBuildingFlag = false;
             Move(SavedPosition, _moveSeconds);
         }
     }
@@ -150,7 +150,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         var rise = isHigh ? MathF.Max(_minHeightForMove - from.Y, 0) : MathF.Min(_maxHeightAtBuilding - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
         {
-            _isAtHeroCamp = true;
+            isBuildingFlag = true;
             rise = -MathF.Max(from.Y - _maxHeightAtCamp, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
