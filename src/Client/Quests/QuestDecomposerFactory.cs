@@ -1,3 +1,6 @@
+using Vantor.UI.Account;
+using Vantor.UI.Shop;
+
 namespace Vantor.Sys.Quest;
 
 /// <summary>
@@ -6,11 +9,15 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
+    /// <summary>A number that is sent for the arenas. It has no effect: they always open the same page.</summary>
+    private const int _arenaPage = 1;
+
     private static readonly StepKind OpenRolePanel = Opens(Feature.Heroes);
     private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.FollowsCaptain);
     private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
     private static readonly StepKind OpenDrawPanel = Opens(Feature.CardDraw);
 
+    // Players who follow a captain read one of two texts. AlreadyFollows also explains how to stop following.
     private static readonly Dictionary<Goal, StepKind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
@@ -40,11 +47,11 @@ public sealed class QuestDecomposerFactory
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,
         [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrPlace()),
-        [Goal.Showdowns] = Opens(Feature.Showdown, tab: 1),
+        [Goal.Showdowns] = Opens(Feature.Showdown, _arenaPage),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.AlreadyFollows),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
-        [Goal.ArenaGrade] = Opens(Feature.SkyArena, tab: 1),
-        [Goal.ArenaWins] = Opens(Feature.SkyArena, tab: 1),
+        [Goal.ArenaGrade] = Opens(Feature.SkyArena, _arenaPage),
+        [Goal.ArenaWins] = Opens(Feature.SkyArena, _arenaPage),
         [Goal.TreasureMaps] = Opens(Feature.Bag),
         [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
         [Goal.Harvests] = new(static _ => QuestDecomposer_Base.LookAtHarvest()),
@@ -65,8 +72,8 @@ public sealed class QuestDecomposerFactory
         [Goal.LookAtRankings] = Opens(Feature.Rankings),
         [Goal.LookAtGuild] = Opens(Feature.Guild),
         [Goal.LookAtWeeklyQuests] = Opens(Feature.StoryQuests, QuestTabs.Weekly) with { ClosesQuests = false },
-        [Goal.FollowLink] = Opens(Feature.Profile, tab: 2),
-        [Goal.FollowForumLink] = Opens(Feature.Profile, tab: 2),
+        [Goal.FollowLink] = Opens(Feature.Profile, AccountSettingPanel.Settings),
+        [Goal.FollowForumLink] = Opens(Feature.Profile, AccountSettingPanel.Settings),
         [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
         [Goal.FeatsLevel] = Opens(Feature.Feats),
         [Goal.HandbookExperience] = Opens(Feature.HeroHandbook),
@@ -76,7 +83,7 @@ public sealed class QuestDecomposerFactory
         [Goal.BossStage] = Opens(Feature.BossRush),
         [Goal.SiegeMonsters] = Opens(Feature.MonsterSiege),
         [Goal.ResourceOfBuilding] = new(static quest => quest.LookAtLatestBuilding()),
-        [Goal.GuildShop] = Opens(Feature.Shops, tab: 2) with { IsOfGuild = true },
+        [Goal.GuildShop] = Opens(Feature.Shops, MallPanel_Shop.Guild) with { IsOfGuild = true },
         [Goal.HeroesWithRune] = OpenRolePanel,
         [Goal.ArenaShop] = Opens(Feature.ArenaShop),
         [Goal.BossStagesWon] = Opens(Feature.BossRush),

@@ -7,7 +7,7 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Raised to request the list; the argument is whether to include all guilds, or only those of one language.</summary>
+    /// <summary>Raised to request the list; the argument is whether to include all guilds, or only those with the player's language.</summary>
     public event Action<bool>? RequestTopGuildList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab;
@@ -31,5 +31,5 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 
     protected override void ShowRow(SceneObject row, RANK_GUILD_INFO entry) => row.GetOrAddComponent<RankPanel_GuildItem>().InitGuildItem(entry);
 
-    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe), "Null 0/0");
+    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe), detail: "Null 0/0"); // no language, and 0 of 0 members
 }

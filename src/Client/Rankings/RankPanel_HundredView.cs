@@ -11,10 +11,13 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
-    /// <summary>Shows the league. If it has already ended, requests the next one after some seconds, but only while the page is visible.</summary>
+    /// <summary>
+    /// Shows the league. If it has already ended, requests the next one after some seconds, but only while the page is visible. A league with too few
+    /// players for the podium isn't requested again.
+    /// </summary>
     public void InitRankGroupLoadData(MSG_RESP_RANK_GROUP_LOAD list)
     {
-        Show(list.RankList, null);
+        Show(list.RankList, seconds: null); // without a countdown
         if (list.RankList.Count >= RankPodium.Places && SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate) <= 0 && Owner.ActiveInHierarchy)
         {
             StartRoutine(RequestLater());
@@ -32,7 +35,7 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 
     protected override void RequestList() => RefreshDataEvent?.Invoke();
 
-    protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, false);
+    protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, showLanguage: false);
 
-    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), "0");
+    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), detail: "0"); // the level
 }

@@ -29,7 +29,7 @@ public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
 
     protected override void RequestList() => RequestTopRankList?.Invoke(_scope.IsGlobal);
 
-    protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, true);
+    protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, showLanguage: true);
 
-    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), "0");
+    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), detail: "0"); // the level
 }

@@ -37,7 +37,9 @@ public sealed partial class GuidePanel
     /// <summary>The last known screen position of a building's goal; null before it is shown.</summary>
     private Vector3? BuildingDragScreenPos;
 
-    /// <summary>Number of the next hero who lands, from 1. <c>MapFight.SetHeroDownPosi</c> knows the positions of the first two.</summary>
+    /// <summary>
+    /// Number of the next hero who lands, from 1. The first two have fixed places, which <c>MapFight.SetHeroDownPosi</c> finds by this number.
+    /// </summary>
     private int Offset = 1;
 
     /// <summary>Whether the player has to drag something in this step: a building if HomeBulidArrow is below 0, otherwise a hero's card.</summary>
@@ -104,7 +106,7 @@ public sealed partial class GuidePanel
         {
             var card = _GarrisonHeroItem;
             DragEnd();
-            card.IfThere(static card => card.LandAt(MapData.GetInstance().GetPosi()));
+            card.IfThere(static card => card.LandAt(MapData.GetInstance().GetPosi())); // the place that DragEnd has chosen
         }
     }
 
@@ -123,10 +125,11 @@ public sealed partial class GuidePanel
     {
         LandAt(GO_Goal, new Vector3(Offset++));
         UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
-        _On_ButtonClick(forwards: false);
+        _On_ButtonClick(clicksControl: false);
     }
 
     /// <summary>Lets the next hero land on the ground that is visible under an element.</summary>
+    /// <param name="offset">Half the size of the area in which the hero can land. 1 or 2 on all axes selects a fixed place instead.</param>
     private static void LandAt(RectTransform element, Vector3 offset)
     {
         var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
@@ -202,7 +205,7 @@ public sealed partial class GuidePanel
         if (_CurStep is { HomeBulidArrow: < 0 })
         {
             MapData.GetInstance().SetDownUI(false);
-            _On_ButtonClick(forwards: false);
+            _On_ButtonClick(clicksControl: false);
         }
     }
 

@@ -25,7 +25,10 @@ public sealed partial class GuidePanel
     /// <summary>Seconds between two searches that count, independent of the frame rate.</summary>
     private const double _searchSeconds = 0.1;
 
-    /// <summary>The lowest number of the arrows around a target in battle. Smaller numbers stand for buildings.</summary>
+    /// <summary>
+    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, by which the player chooses the side to attack. Lower values are the
+    /// ids of buildings.
+    /// </summary>
     private const int _firstArrow = 1001;
 
     /// <summary>Value of a step's TextAngle: its text is shown in the line at the lower edge of the screen.</summary>
@@ -87,7 +90,8 @@ public sealed partial class GuidePanel
     private int FindeControlNum;
     private double _nextSearchTime;
 
-    private bool IsFree => _CurStep?.Type == _free;
+    /// <summary>Whether the current step dims nothing and lets the player click anything.</summary>
+    private bool IsFree => _CurStep?.Type == _freeStep;
 
     /// <summary>Whether clouds or the celebration of a new level hide the target.</summary>
     private static bool IsVeiled => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
@@ -146,7 +150,7 @@ public sealed partial class GuidePanel
             SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
             Image_Down.AnchoredPosition = Vector2.Zero;
         }
-        else if (step.aBattleRecordInfo is { ArrowPosX: > 0 } cell)
+        else if (step.aBattleRecordInfo is { ArrowPosX: > 0 } cell) // a cell of the battlefield
         {
             Image_Down.AnchoredPosition = MapFight.GetInstance().GetArrowUIPos(new Vector2(cell.ArrowPosX, cell.ArrowPosY));
         }
@@ -167,7 +171,7 @@ public sealed partial class GuidePanel
         }
         while (_CurStep == step)
         {
-            var position = field.GetBuildingPositionUI(isArrow ? target - _firstArrow + 1 : target, step.BattleBulidArrow > 0, isArrow);
+            var position = field.GetBuildingPositionUI(isArrow ? target - _firstArrow + 1 : target, isOwn: step.BattleBulidArrow > 0, isArrow);
             if (position != default)
             {
                 Image_Down.AnchoredPosition = position;
@@ -183,7 +187,7 @@ public sealed partial class GuidePanel
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
-        var hasNoControl = step.Icon is <= 0 and not _nothing;
+        var hasNoControl = step.Icon is <= 0 and not _noTarget;
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
@@ -195,12 +199,13 @@ public sealed partial class GuidePanel
         }
         else if (hasNoControl)
         {
+            // The click area covers the whole screen.
             _Button.AnchoredPosition = Vector2.Zero;
             _Button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
             Controls.Get("Image_Frame").SetActive(false);
             Controls.Get("Image_FrameRound").SetActive(false);
             _Button.Owner.SetActive(true);
-            _PassEventCtrl.PassEnable = step.Icon == _passOn;
+            _PassEventCtrl.PassEnable = step.Icon == _clickAnywhere;
         }
         if (step.ArrowText > 0 && (step.TextAngle == _bottomLine || !_Button.Owner.ActiveSelf))
         {

@@ -15,19 +15,19 @@ namespace Vantor.UI.Guide;
 public sealed partial class GuidePanel
 {
     /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
-    private const int _free = 1;
+    private const int _freeStep = 1;
 
     /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides do after their key step.</summary>
-    private const int _overAtEnd = 1;
-    private const int _overAtBegin = 2;
+    private const int _seenAtEnd = 1;
+    private const int _seenAtBegin = 2;
 
     /// <summary>
     /// Special values of a step's Icon, which is otherwise the id of a control. A click anywhere also reaches what is below it, or closes the open
     /// panel, or the step has nothing to click.
     /// </summary>
-    private const int _passOn = -1;
+    private const int _clickAnywhere = -1;
     private const int _closeScreen = -2;
-    private const int _nothing = -99;
+    private const int _noTarget = -99;
 
     /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
     private const int _pictureDialogue = -1;
@@ -200,7 +200,7 @@ public sealed partial class GuidePanel
         _NpcDialoguePanel = null;
         if (PlayerSys.OwnId != 0)
         {
-            _On_ButtonClick(forwards: false);
+            _On_ButtonClick(clicksControl: false);
         }
         else
         {
@@ -219,13 +219,13 @@ public sealed partial class GuidePanel
         }
     }
 
-    private void On_ButtonClick() => _On_ButtonClick(forwards: true);
+    private void On_ButtonClick() => _On_ButtonClick(clicksControl: true);
 
     /// <summary>Ends the step and starts the next one.</summary>
-    /// <param name="forwards">Whether to pass the click on to the control of the step.</param>
-    private void _On_ButtonClick(bool forwards)
+    /// <param name="clicksControl">Whether to pass the click on to the control of the step.</param>
+    private void _On_ButtonClick(bool clicksControl)
     {
-        if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (forwards && step.HomeBulidArrow < 0))
+        if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (clicksControl && step.HomeBulidArrow < 0))
         {
             return;
         }
@@ -253,7 +253,7 @@ public sealed partial class GuidePanel
         }
         if (GuideControl != null && _GuideControlInfo != null)
         {
-            if (forwards)
+            if (clicksControl)
             {
                 DoControlClick(GuideControl, _GuideControlInfo);
             }
@@ -280,7 +280,7 @@ public sealed partial class GuidePanel
         {
             LandAt(Image_Down, new Vector3(5)); // the hero may land up to 5 units away
         }
-        else if (step.Icon == _passOn)
+        else if (step.Icon == _clickAnywhere)
         {
             StartRoutine(_DoStep(step));
             return false;

@@ -39,7 +39,8 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
 
-    /// <summary>Shows a guide on demand, wherever the player is.</summary>
+    /// <summary>Shows a guide on demand, wherever the player is. Before the login, closes all panels instead.</summary>
+    /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public static void StartDebugGuide(int guideId, bool debugMode)
     {
         if (PlayerSys.OwnId == 0)
@@ -58,30 +59,31 @@ public sealed partial class GuidePanel : UIBase_Guide
     public static void EndDebugGuide()
     {
         var panel = UIMgr.instance.PanelOpened<GuidePanel>() ? UIMgr.instance.OpenPanel<GuidePanel>() : null;
-        if (panel != null && panel.LastDebugMode && panel.GetCurType() == _free)
+        if (panel != null && panel.LastDebugMode && panel.GetCurType() == _freeStep)
         {
             panel.Close();
         }
     }
 
     /// <summary>
-    /// Blocks the back key, except while the step is hidden or lets the player click anything. The key counts as a click if the step points at a
-    /// button for closing or going back, or accepts any click.
+    /// Blocks the back key, except while the step is hidden or lets the player click anything. If the step points at a button for closing or going
+    /// back, the key clicks it. If a click anywhere ends the step, the key does so too, and also has its usual effect.
     /// </summary>
     public override bool HandleBackKey()
     {
+        // StopFps is above 0 while the step waits for a moment of a battle.
         if (StopFps == 0 && (!_Button.Owner.ActiveSelf || IsFree))
         {
             return false;
         }
-        if (StopFps == 0 && _CurStep?.Icon == _passOn)
+        if (StopFps == 0 && _CurStep?.Icon == _clickAnywhere)
         {
-            _On_ButtonClick(forwards: true);
+            _On_ButtonClick(clicksControl: true);
             return false;
         }
         if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
         {
-            _On_ButtonClick(forwards: true);
+            _On_ButtonClick(clicksControl: true);
         }
         return true;
     }
@@ -98,7 +100,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public void BeginGuide(GuideInfo guide, int processType, bool debugMode)
     {
-        if (GuideSys.FirstShow)
+        if (GuideSys.FirstShow) // the opening story is shown, and the guide appears after it
         {
             SetVisible(false);
         }
@@ -140,12 +142,12 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             return; // a guide without steps ends by its timeout
         }
-        MapData.GetInstance().SetDownUI(false); // touches on controls only count there
-        if (guide.GuideId < GuideSys.OnDemand)
+        MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the field behind them
+        if (guide.GuideId < GuideSys.OnDemand) // guides from this id on are only shown on demand
         {
             Progress.CurGuideId = guide.GuideId;
         }
-        if (guide.GuideType == _overAtBegin)
+        if (guide.GuideType == _seenAtBegin)
         {
             Progress.RequestGuideOver(guide.GuideId);
         }
@@ -180,6 +182,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         MapData.GetInstance().SetUiStop(isStopped);
     }
 
+    /// <summary>Returns the type of the current step, as in the table; 0 if there is none.</summary>
     public int GetCurType() => _CurStep?.Type ?? 0;
 
     public override bool OnCloseQuery()
@@ -216,7 +219,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             return;
         }
         FollowBattle();
-        if (StopFps == 0)
+        if (StopFps == 0) // doesn't wait for a battle
         {
             FollowWindow();
             FollowTarget();
@@ -248,7 +251,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             return;
         }
         Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
-        if (_CurStep is { KeyFlag: true })
+        if (_CurStep is { KeyFlag: true }) // the guide counts as seen after this step
         {
             Progress.RequestGuideOver(guide.GuideId);
         }
@@ -279,7 +282,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             MainMapSys.GetInstance().KillAllQuestMonsters();
         }
-        if (_CurGuideInfo is { GuideType: _overAtEnd } guide)
+        if (_CurGuideInfo is { GuideType: _seenAtEnd } guide)
         {
             Progress.RequestGuideOver(guide.GuideId);
         }

@@ -17,6 +17,7 @@ public class DailyButton : QuestRow
     /// <summary>Raised when the player leaves to work on the quest; the argument is the index of the row.</summary>
     public event OnDailyGoButtonClick? OnDailyGoButtonClickEvent;
 
+    /// <param name="itemId">Index of the row.</param>
     /// <param name="points">The kind of points that the quest brings.</param>
     /// <param name="target">The element to which the points fly.</param>
     public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
@@ -26,7 +27,7 @@ public class DailyButton : QuestRow
         var info = quest.QuestInfo;
         var step = quest.QuestInfo.StepInfoList[0];
         Show(quest, itemId, step);
-        var isOver = quest.QuestData?.Step == 0;
+        var isOver = quest.QuestData?.Step == 0; // the reward was claimed
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf;
         var goal = Math.Max(step.GetTargetValue(), 1);
         var value = isOver ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);

@@ -41,12 +41,13 @@ public sealed partial class QuestPanel
 
     private void ShowOrderReward(int result, MSG_RESP_TAKE_REWARD reply)
     {
+        const int allOrders = 0;
         EndWait();
         if (!IsAtOrders)
         {
             return;
         }
-        if (result == 0 && reply.Id == 0)
+        if (result == 0 && reply.Id == allOrders)
         {
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
