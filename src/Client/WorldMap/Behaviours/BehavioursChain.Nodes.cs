@@ -62,7 +62,7 @@ public sealed partial class BehavioursChain
             _delays[node] = Wait(node.delayTime, () =>
             {
                 _delays.Remove(node);
-                RunNextNodes(node, 0);
+                RunNextNodes(node, output: 0);
             });
         }
     }
@@ -73,7 +73,7 @@ public sealed partial class BehavioursChain
         if (_delays.Remove(node, out var wait))
         {
             wait.Dispose();
-            RunNextNodes(node, 1);
+            RunNextNodes(node, output: 1);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed partial class BehavioursChain
                 SoundController.singleton.PlaySound(node.soundId, soundSource);
             }
         }
-        RunNextNodes(node, 0);
+        RunNextNodes(node, output: 0);
     }
 
     private void PlayAnimation(PlayAnimationNode node)
@@ -122,7 +122,7 @@ public sealed partial class BehavioursChain
         {
             animator.SetFloat(node.paramterName, value.Value);
         }
-        Wait(animator.GetAnimationClipLength(node.animClipName, otherwise: 1), () => RunNextNodes(node, 0));
+        Wait(animator.GetAnimationClipLength(node.animClipName, otherwise: 1), () => RunNextNodes(node, output: 0));
     }
 
     private void TurnToTarget(TurnToTargetNode node)
@@ -141,7 +141,7 @@ public sealed partial class BehavioursChain
                 model.Transform.EulerAngles = new Vector3(0, MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI, 0);
             }
         }
-        RunNextNodes(node, 0);
+        RunNextNodes(node, output: 0);
     }
 
     private void CreateTweener(CreateTweenerNode node)
@@ -158,6 +158,7 @@ public sealed partial class BehavioursChain
             ETweenerType.LocalMove => transform.TweenLocalPosition(Resolve(node.endPoint), node.time),
             ETweenerType.MoveX => transform.TweenPosition(axis: 0, end, node.time),
             ETweenerType.LocalMoveX => transform.TweenLocalPosition(axis: 0, end, node.time),
+            // Unlike LocalMoveX, the local moves along the other axes also end at a position in the world.
             ETweenerType.MoveY or ETweenerType.LocalMoveY => transform.TweenPosition(axis: 1, end, node.time),
             ETweenerType.MoveZ or ETweenerType.LocalMoveZ => transform.TweenPosition(axis: 2, end, node.time),
             _ => null,
@@ -167,7 +168,7 @@ public sealed partial class BehavioursChain
             _tweens.RemoveAll(static earlier => !earlier.IsActive);
             _tweens.Add(tween.SetEase((Ease)node.ease).SetLoops(node.loops, (LoopKind)node.loopType));
             _objects[node.tweenerName] = tween;
-            RunNextNodes(node, 0);
+            RunNextNodes(node, output: 0);
         }
     }
 
@@ -185,19 +186,19 @@ public sealed partial class BehavioursChain
                 Log.Error($"TweenerName:{name} 不存在");
             }
         }
-        _tweens.Add(sequence.OnComplete(() => RunNextNodes(node, 0)));
+        _tweens.Add(sequence.OnComplete(() => RunNextNodes(node, output: 0)));
     }
 
     /// <summary>Runs the nodes at the first output, and those at each output whose range contains a random number from 0 to 1.</summary>
     private void RunRandomOutputs(RandomNode node)
     {
         var randomNumber = Random.Shared.NextSingle();
-        RunNextNodes(node, 0);
+        RunNextNodes(node, output: 0);
         for (var i = 0; i < node.ranges.Count; i++)
         {
             if (node.ranges[i].Contain(randomNumber))
             {
-                RunNextNodes(node, i + 1);
+                RunNextNodes(node, output: i + 1);
             }
         }
     }
@@ -213,7 +214,7 @@ public sealed partial class BehavioursChain
         if (target != null)
         {
             target.SetActive(node.active);
-            RunNextNodes(node, 0);
+            RunNextNodes(node, output: 0);
         }
     }
 }

@@ -3,9 +3,12 @@ namespace Vantor.UI.World;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BoundaryMgr
 {
+    /// <summary>Whether a part of the interface covers a point of the screen.</summary>
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
-    /// <summary>Moves a covered point onto the first edge between it and the centre of the screen.</summary>
+    /// <summary>
+    /// Returns a point of the screen. If a part of the interface covers it, moves it to the first edge of that part towards the centre of the screen.
+    /// </summary>
     public Vector2 CheckScreenPos(Vector2 point)
     {
         foreach (var (from, to, dir) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))

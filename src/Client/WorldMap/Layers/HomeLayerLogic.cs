@@ -17,12 +17,12 @@ public sealed partial class HomeLayerLogic : LayerLogic
     public override void Init(WorldMapLogic map)
     {
         base.Init(map);
-        _view = map.view.AddLayer<HomeLayerView>("Home Layer", 0);
+        _view = map.view.AddLayer<HomeLayerView>("Home Layer", height: 0);
         _view.Init(this);
         unitLayoutInfo = new UnitLayoutInfo(this);
         foreach (var kind in HomeLayerData.Kinds)
         {
-            AddBlock(kind);
+            AddBlock(kind); // allows units of this kind
         }
         foreach (var person in data.GetUnitDatas(EUnitType.NormalNpc))
         {

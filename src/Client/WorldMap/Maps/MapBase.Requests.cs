@@ -13,7 +13,7 @@ public abstract partial class MapBase
     /// <summary>Number of positions from which a random one is chosen. No more are searched.</summary>
     private const int _maxPositions = 20;
 
-    /// <summary>Ids of the functions in the table MapAreaInfo whose regions islands can't enter.</summary>
+    /// <summary>Ids in the table MapAreaInfo for regions that islands can't enter: land, and the islands of NPCs and lords.</summary>
     private static readonly int[] _blockingFunctions = [2, 21];
 
     private HashSet<Vector2Int>? _blockedCells;

@@ -8,6 +8,7 @@ public sealed class MultiDungeonMap : InstanceMap
     /// <summary>The dungeon's row in the tables. Set right after the map's creation.</summary>
     public DungeonSceneInfo dungeonSceneInfo { get; private set; } = null!;
 
+    /// <summary>Plays the events that the server announces, such as conversations.</summary>
     public MapEventDispacher eventDispacher { get; } = new();
 
     protected override int BackgroundId => dungeonSceneInfo.Background;

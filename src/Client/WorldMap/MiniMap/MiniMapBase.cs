@@ -12,7 +12,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Size of the page without zoom.</summary>
     private static readonly Vector2 mapSize = new(1155, 825);
 
-    /// <summary>Parts of the chart's width and height that show the map. The chart is a square picture.</summary>
+    /// <summary>The fractions of the chart's width and height that the map fills. The chart is a square picture, but the map is wider than high.</summary>
     public static readonly Vector2 ChartPart = mapSize / mapSize.X;
 
     /// <summary>The page, which contains the picture and all flags. It is moved and zoomed.</summary>

@@ -6,6 +6,7 @@ namespace Vantor.UI.World;
 /// <summary>The pop-up that appears when the player's server closes. The player chooses another one; if not, the first one is used.</summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
+    /// <summary>Says that this sea, as players call a server, is closing, and in how many seconds they move on.</summary>
     private const int _seaIsClosingText = 501055;
 
     /// <summary>Seconds left to choose a server.</summary>

@@ -5,8 +5,8 @@ internal static class ServerLook
 {
     public static string NameOf(int serverId)
     {
-        var line = SchemeMgr.singleton.GetLineManagementInfoMgr().GetLineInfo(serverId);
-        return $"<color=#ffffff>[{serverId:D4}]</color>{(line == null ? "" : Text(line.LineName, serverId.ToString()))}";
+        var server = SchemeMgr.singleton.GetLineManagementInfoMgr().GetLineInfo(serverId);
+        return $"<color=#ffffff>[{serverId:D4}]</color>{(server == null ? "" : Text(server.LineName, serverId.ToString()))}";
     }
 
     /// <summary>Returns the icon for how full a server is.</summary>
@@ -14,13 +14,13 @@ internal static class ServerLook
     /// <param name="limit">Number of players for whom it has room.</param>
     public static Sprite? IconOf(int load, int limit)
     {
-        var lines = SchemeMgr.singleton.GetLineManagementInfoMgr().aInfoList;
+        var table = SchemeMgr.singleton.GetLineManagementInfoMgr().aInfoList;
         var icons = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
         var icon = ((float)load / limit) switch
         {
-            >= 1 => icons.Icon_3_png,
-            var part when part > lines.range2 => icons.Icon_2_png,
-            var part when part > lines.range1 => icons.Icon_1_png,
+            >= 1 => icons.Icon_3_png, // full
+            var part when part > table.range2 => icons.Icon_2_png, // crowded
+            var part when part > table.range1 => icons.Icon_1_png, // busy
             _ => icons.Icon_0_png,
         };
         return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(icon);

@@ -46,12 +46,12 @@ public sealed partial class MainMapSys
     private void RegisterTreasureMessageCallBack()
     {
         Hear(MSG_RESP_TREASURE_OPEN.Parser, ON_MSG_RESP_TREASURE_OPEN);
-        Hear(MSG_RESP_TREASURE_REFRESH.Parser);
+        Hear(MSG_RESP_TREASURE_REFRESH.Parser); // only logged
         Hear(MSG_NOTICE_TREASURE.Parser, ON_MSG_NOTICE_TREASURE);
         Hear(MSG_NOTICE_ADD_TREASURE.Parser, ON_MSG_NOTICE_ADD_TREASURE);
         Hear(MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO.Parser, ON_MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO);
         Hear(MSG_MAP_MONSTER_TREASURE_INFO.Parser, ON_MSG_MAP_MONSTER_TREASURE_INFO);
-        Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser);
+        Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser); // only logged
         Hear(MSG_RESP_TREASURE_USE.Parser, ON_MSG_RESP_TREASURE_USE);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser, ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE);
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY);
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
-        Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser);
+        Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser); // only logged
         Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN);
         RegisterMonsters();
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
@@ -127,7 +127,7 @@ public sealed partial class MapSys
         }
         foreach (var id in message.GuildIdList)
         {
-            map.logic.guildLayerLogic.RemoveFromResidentRoleCache(EUnitType.Guild, id);
+            map.logic.guildLayerLogic.RemoveFromResidentRoleCache(EUnitType.Guild, id); // unloads the territory when the camera is away
         }
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class TeamSys
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut:
                 Teams.ExitTeam(Teams.myTeamId, member.userId, change.Reason);
-                MainMapSys.GetInstance().ClearLocalTreasureMonster();
+                MainMapSys.GetInstance().ClearLocalTreasureMonster(); // those of players who are no longer in the team
                 break;
         }
         Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * 1000) + (int)change.EventType, member);
@@ -152,6 +152,7 @@ public sealed partial class TeamSys
     private static void ON_MSG_RESP_MAP_TEAM_INVITE_DEAL(MSG_RESP_MAP_TEAM_INVITE_DEAL reply)
     {
         const int hasEnded = 1;
+        const int singleInvitation = 0;
         var answer = reply.Data;
         var refusal = (MapRetCode)reply.RetCode switch
         {
@@ -163,7 +164,7 @@ public sealed partial class TeamSys
         {
             Toast(refusal);
         }
-        if (refusal != 0 || (reply.RetCode == 0 && answer is { OptType: 0, IsRefuse: true }))
+        if (refusal != 0 || (reply.RetCode == 0 && answer is { OptType: singleInvitation, IsRefuse: true }))
         {
             Post(SysMessageTypes.SMT_WorldMap_TeamInviter, hasEnded, answer.UserId);
         }
@@ -229,6 +230,7 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
+        // The server takes islands out of the line for a battle. The task runs after it.
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);

@@ -42,6 +42,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
         base.OnClosed();
     }
 
+    /// <summary>Asks the server every second how often each map can still be used today.</summary>
     private static void Refresh(float elapsed) => Sys.RequestRefreshTreasure();
 
     private static TreasureMapInfo MapAt(int index) => SchemeMgr.singleton.GetTreasureMapInfoMgr().GetTreasureMapInfo(index)!;

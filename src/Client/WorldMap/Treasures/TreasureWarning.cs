@@ -10,8 +10,8 @@ internal static class TreasureWarning
     /// <param name="isFromBag">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
     public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isFromBag = false)
     {
-        const int treasureStaysText = 507003;
-        const int treasureDisappearsText = 507004;
+        const int treasureStaysForText = 507003;
+        const int newMapRemovesItText = 507004;
         const int usesMapUpText = 687047;
         const int useText = 6;
         var map = MainMapSys.GetInstance().map;
@@ -27,11 +27,11 @@ internal static class TreasureWarning
         var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         if (seconds > 0)
         {
-            question.Show(Text(treasureStaysText) + Text(treasureDisappearsText), itemId, 0, UpdateTime: true, seconds);
+            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, seconds);
         }
         else
         {
-            question.Show(Text(usesMapUpText), itemId, 0);
+            question.Show(Text(usesMapUpText), itemId, ItemNum: 0);
             question.ShowButton(Text(useText));
         }
         question.OnOKCallback += () => use();

@@ -248,7 +248,7 @@ public sealed partial class HomeView : UnitView
         building.SetActive(false);
         if (!_isFriend)
         {
-            PaintAsStranger(building);
+            PaintAsStranger(building); // with another roof colour
         }
         PlaceBuilding();
     }
