@@ -11,7 +11,7 @@ public sealed partial class GuildBuildingSceneController
     /// <summary>Called when the construction of a new building was cancelled.</summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
-        _AllianceCreateView.IfThere(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
+        _AllianceCreateView.IfThere(view => view.SeverConfirmBuilding(IsCreate: false, GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
     }
 }

@@ -80,14 +80,14 @@ public sealed partial class SelfSceneController
     /// <summary>Called when the construction of a new building is finished.</summary>
     public void CreateBuildingOver_Callback(BuildingData msg)
     {
-        _MapView.IfThere(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
+        _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: true, GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
     }
 
     /// <summary>Called when the construction of a new building was cancelled.</summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
-        _MapView.IfThere(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
+        _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: false, GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 

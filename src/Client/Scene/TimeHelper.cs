@@ -9,7 +9,11 @@ public static partial class TimeHelper
     /// <summary>Converts a server time to the player's local time.</summary>
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();
 
-    /// <summary>Returns a value that can only be compared with others of its kind, because the unit isn't converted.</summary>
+    /// <summary>
+    /// Returns a time for paths on the world map. It isn't a date: only the difference between two such times has a meaning, in
+    /// milliseconds.
+    /// </summary>
+    /// <param name="value">A server time in milliseconds.</param>
     public static long GetTimeTicks(long value) => DateTime.UnixEpoch.ToLocalTime().Ticks + value;
 
     /// <summary>Returns the number of days from the second date to the first.</summary>

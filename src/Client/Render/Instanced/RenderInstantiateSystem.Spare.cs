@@ -3,6 +3,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class RenderInstantiateSystem
 {
+    /// <summary>Creates a copy of a model, and returns a scene object that moves it. Null if the source is null.</summary>
     public RenderRootDummy? InstantiateWithDummy(SceneObject? source, Vector3 position, Quaternion rotation)
     {
         var root = InstantiateWithDummy(source);

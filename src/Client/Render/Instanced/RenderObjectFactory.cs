@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Creates and destroys the parts of copies. Counts how many parts use each element, which is a mesh with a material.</summary>
+/// <summary>Creates and destroys the parts of models' copies. Counts how many parts use each element, which is a mesh with a material.</summary>
 public sealed class RenderObjectFactory
 {
     public RenderObject CreateItem(EInstantiateType type, RenderObjectRaw part)

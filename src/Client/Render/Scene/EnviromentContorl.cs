@@ -25,7 +25,7 @@ public sealed class EnviromentContorl : Component
         }
     }
 
-    /// <summary>Starts the search for the next opponent.</summary>
+    /// <summary>Reports that the clouds cover the screen, so that the next opponent's island can be loaded. Animations can call it by its name.</summary>
     public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction();
 
     protected override void Created()

@@ -3,5 +3,6 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MainCamMotionCtrl
 {
-    public void ShakeTypeA() => CamDoShake(4, 0.2f, 0);
+    /// <summary>Shakes the camera very quickly, only along the x axis.</summary>
+    public void ShakeTypeA() => CamDoShake(speed: 4, xOfs: 0.2f, zOfs: 0);
 }

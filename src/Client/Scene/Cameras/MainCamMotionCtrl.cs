@@ -51,7 +51,7 @@ public sealed partial class MainCamMotionCtrl : Component
     }
 
     /// <summary>Shakes the camera quickly, mostly to the sides.</summary>
-    public void ShakeTypeB() => CamDoShake(2, 0.4f, 0.05f);
+    public void ShakeTypeB() => CamDoShake(speed: 2, xOfs: 0.4f, zOfs: 0.05f);
 
     /// <summary>Loads the animation and the rain from the assets. To be called as soon as there are assets.</summary>
     public void UseAssets()

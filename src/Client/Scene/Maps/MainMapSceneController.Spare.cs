@@ -4,6 +4,7 @@ namespace Vantor.Controller.Scene;
 public sealed partial class MainMapSceneController
 {
     /// <summary>Stores from which sides a monster can be attacked. Only the last monster is remembered.</summary>
+    /// <param name="info">For each side, whether the monster can be attacked from there. The caller chooses the order of the sides.</param>
     public void AddAttackDirectionInfo(long monsterId, bool[] info)
     {
         _cacheMonsterId = monsterId;
