@@ -153,7 +153,7 @@ internal sealed class DrawList
         var item = Prepare(renderer, mesh.Silhouette, Shadow, copies);
         foreach (ref var copy in CollectionsMarshal.AsSpan(_copies).Slice(item.First, item.Count))
         {
-            (copy.Each0, copy.Each1) = (shadow.Each0, shadow.Each1);
+            (copy.Each0, copy.Each1) = (shadow.Each0, shadow.Each1); // the values that the shadow's shader reads, such as a colour
         }
         _shadows.Add(item);
     }

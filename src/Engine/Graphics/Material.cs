@@ -42,10 +42,11 @@ public sealed class Material : ShaderValues
         set => _queue = value;
     }
 
+    /// <summary>Gets the value that the shader declares, for a name that has no value in this material.</summary>
     private protected override bool TryGetDefault(PropertyId id, out Entry entry)
     {
-        var known = Shader.Source.TryGetStart(id, out var start);
-        entry = new Entry(id, start, null);
+        var known = Shader.Source.TryGetStart(id, out var declared);
+        entry = new Entry(id, declared, Object: null);
         return known;
     }
 }

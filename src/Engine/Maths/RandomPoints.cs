@@ -15,8 +15,10 @@ public static class RandomPoints
         return new Vector3(x * radius, y, z * radius);
     }
 
+    /// <summary>Returns a random point inside a sphere of radius 1.</summary>
     public static Vector3 InSphere() => OnSphere() * MathF.Cbrt(Random.Shared.NextSingle());
 
+    /// <summary>Returns a random point inside a circle of radius 1.</summary>
     public static Vector2 InCircle()
     {
         var (y, x) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A platform without a window and a sound card. The clock advances only when the caller turns it, and input comes from
-/// <see cref="Input.Feed"/>.
+/// A platform without a window and a sound card. The clock advances only with <see cref="RunFrame"/>, and input comes
+/// from <see cref="Input.Feed"/>.
 /// </summary>
 public sealed class Headless : IPlatform
 {

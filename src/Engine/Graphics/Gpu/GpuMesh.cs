@@ -37,7 +37,8 @@ internal sealed class GpuMesh
     /// <summary>The <see cref="Mesh.Version"/> that was copied to the graphics card.</summary>
     public int Version { get; }
 
-    /// <summary>Draws copies of the mesh. <paramref name="first"/> is the index of the first one.</summary>
+    /// <summary>Draws copies of the mesh.</summary>
+    /// <param name="first">Index of the first copy in <see cref="DrawList.Instances"/>.</param>
     public void Draw(int first, int count) => _meshes.Draw(_part, first, count);
 
     private static GpuMeshes.Vertex ReadVertex(Mesh mesh, int vertex) => new()

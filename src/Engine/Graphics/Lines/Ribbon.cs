@@ -35,6 +35,7 @@ internal sealed class Ribbon
         {
             var from = points[i];
             var to = points[(i + 1) % points.Length];
+            // The shader needs the points before and after the section to join it to its neighbours without gaps.
             var before = i > 0 || isLoop ? points[(i + points.Length - 1) % points.Length] : from;
             var after = i + 2 < points.Length || isLoop ? points[(i + 2) % points.Length] : to;
             var (fromFraction, toFraction) = ((float)i / _count, (float)(i + 1) / _count);

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Many small, short-lived objects: sparks, smoke, leaves, waves. The system starts whenever it is activated, so deactivating and
-/// activating an effect restarts it. The scale of its object applies to everything, including speeds. All systems without a
+/// Many small, short-lived objects: sparks, smoke, leaves, waves. By default, the system starts whenever it is activated, so
+/// deactivating and activating an effect restarts it. The scale of its object applies to everything, including speeds. All systems without a
 /// material of their own share one, and are drawn in one call.
 /// </summary>
 [ForContent]
