@@ -65,6 +65,7 @@ internal sealed class ChatRooms
     }
 
     /// <summary>Creates a player's chat message. Doesn't add it to a room.</summary>
+    /// <param name="kind">0 for a text, 1 for a sticker, or <see cref="Link"/>.</param>
     public TALK_BEAN CreateMessage(PlayerState sender, string text, uint kind = 0) => new()
     {
         UserId = sender.Role.UserId,

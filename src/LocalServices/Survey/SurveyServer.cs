@@ -5,6 +5,8 @@ internal sealed class SurveyServer : IDisposable
 {
     private readonly WebServer _web;
 
+    /// <param name="log">Receives faults of the web server.</param>
+    /// <param name="note">Receives the answers of the players.</param>
     public SurveyServer(Action<string> log, Action<string> note) => _web = new WebServer(call =>
     {
         var isAnswered = call.Path.StartsWith("/thanks", StringComparison.Ordinal);

@@ -14,27 +14,27 @@ internal sealed partial class WebServer
     {
         switch (fault)
         {
-            case WebFault.Stuck:
+            case WebFault.Stuck: // sends nothing until the test removes the fault
                 while (SimulatedFault?.Invoke(path) == WebFault.Stuck)
                 {
                     await Task.Delay(5);
                 }
                 await stream.WriteAsync(HttpMessages.Write(answer));
                 break;
-            case WebFault.Cut:
+            case WebFault.Cut: // ends in the middle of the content, shorter than its headers say
                 var whole = HttpMessages.Write(answer);
                 await stream.WriteAsync(whole.AsMemory(0, whole.Length - ((answer.Body.Length + 1) / 2)));
                 break;
-            case WebFault.Half:
+            case WebFault.Half: // sends half of the content, as if it were complete
                 await stream.WriteAsync(HttpMessages.Write(answer with { Body = answer.Body[..(answer.Body.Length / 2)] }));
                 break;
-            case WebFault.Failure:
+            case WebFault.Failure: // sends status 500
                 await stream.WriteAsync(HttpMessages.Write(new WebAnswer(Encoding.ASCII.GetBytes(_otherPage), 500)));
                 break;
-            case WebFault.Page:
+            case WebFault.Page: // sends a web page, as if it were the answer
                 await stream.WriteAsync(HttpMessages.Write(answer with { Body = Encoding.ASCII.GetBytes(_otherPage) }));
                 break;
-            case WebFault.Endless:
+            case WebFault.Endless: // sends blanks until the test removes the fault
                 await stream.WriteAsync("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8.ToArray());
                 for (var blanks = Enumerable.Repeat((byte)' ', 1 << 20).ToArray(); SimulatedFault?.Invoke(path) == WebFault.Endless;)
                 {

@@ -4,8 +4,8 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The defence of the player's own island. A stage has several rounds; in each, attackers land on the sides that its table names. Every battle starts
-/// with the first round, but each round is rewarded only once.
+/// The defence of the player's own island. A stage has several rounds; in each, a wave of attackers lands on the sides that its table names. Every
+/// battle starts with the first round, but each round is rewarded only once.
 /// </summary>
 internal sealed class DefenceArea : Area
 {
@@ -30,6 +30,7 @@ internal sealed class DefenceArea : Area
     /// again, which are recognised by these values.
     /// </summary>
     private (int Frame, long Damage) _lastWave;
+
     /// <summary>Number of attackers who have landed in this battle. It gives each separate ids.</summary>
     private int _attackerCount;
 
@@ -41,7 +42,7 @@ internal sealed class DefenceArea : Area
 
     private Dictionary<int, TowerRoundInfoList> Stages => Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList;
 
-    /// <summary>Begins the defence of the player's island at the next round of the current stage.</summary>
+    /// <summary>Begins the defence of the player's island, with the first round of the current stage.</summary>
     private void Begin()
     {
         Player.Role.HomeDefStage = Math.Max(Player.Role.HomeDefStage, 1);

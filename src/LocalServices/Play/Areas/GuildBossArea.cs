@@ -38,6 +38,7 @@ internal sealed class GuildBossArea : SeparateMapArea
 
     protected override IMessage ExitMessage => new MSG_RESP_MAP_GUILD_BOSS_EXIT();
 
+    /// <summary>The simulated players who can come to the map: only members of the guild.</summary>
     protected override IEnumerable<ulong> Candidates => base.Candidates.Where(user => Guild?.Ranks.ContainsKey(user) == true);
 
     protected override bool IsOver => Guild is { } guild && Bosses.StatusOf(guild) != BOSS_STATUS.BsActive;
@@ -124,7 +125,7 @@ internal sealed class GuildBossArea : SeparateMapArea
             Fight(E_CombatType.GuildMonster, boss, begin: () =>
             {
                 Bosses.CountFight(guild, Id);
-                Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
+                Send(Reply(BOSS_OPERATE_TYPE.BoEnter)); // again, with the new number of battles
             }, end: (_, damage) => Bosses.AddDamage(guild, Id, damage), health: Bosses.HealthOf(guild));
         }
         return result;

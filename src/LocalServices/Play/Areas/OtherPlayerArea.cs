@@ -26,7 +26,7 @@ internal sealed class OtherPlayerArea : Area
         Power = (long)owner.Power.Power,
         SkinIdFloor = (int)owner.Role.SkinId,
         Builds = { Fighters.BuildingsOf(owner) },
-        Armys =
+        Armys = // the heroes who guard a building
         {
             owner.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(hero => new ST_HERO
             {

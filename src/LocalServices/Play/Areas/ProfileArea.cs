@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The player's power and rank, and the choice of push messages.</summary>
 internal sealed class ProfileArea : Area
 {
+    /// <param name="placeOf">Returns a player's rank by power, from 1.</param>
     public ProfileArea(Session session, Func<PlayerState, int> placeOf)
         : base(session)
     {

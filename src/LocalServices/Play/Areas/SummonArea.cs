@@ -32,6 +32,7 @@ internal sealed class SummonArea : Area
     private ActivityRetCode Claim(int id)
     {
         var step = Event._HeroSummonInfoList.Find(step => step.List == id);
+        // PumpCount is the number of draws that the gift requires.
         if (step == null || Player.Summons.SummonCount == 0 || Player.Summons.SummonCount < step.PumpCount)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;

@@ -103,7 +103,7 @@ internal sealed class PeakArea : ArenaArea
         Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade)));
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
-        SaveLastChange(0);
+        SaveLastChange(points: 0); // adverts can't improve a battle of the last season
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };

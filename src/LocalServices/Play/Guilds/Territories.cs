@@ -107,7 +107,7 @@ internal sealed class Territories(GameServer server)
             {
                 return null;
             }
-            grid.PlaceBuilding(position.IndexId, building.BuildId, position.X, position.Y, 0, 0, SizeOf(building.BuildId), 0);
+            grid.PlaceBuilding(position.IndexId, building.BuildId, position.X, position.Y, statue: 0, level: 0, SizeOf(building.BuildId), noBlock: 0);
         }
         return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? grid : null;
     }

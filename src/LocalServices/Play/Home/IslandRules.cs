@@ -79,7 +79,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        _player.MissingLevels.Copy(CardOwner(buildingId), BuildingOwner(placed.IndexId));
+        _player.MissingLevels.Copy(CardOwner(buildingId), BuildingOwner(placed.IndexId)); // a level that the table doesn't have at the moment
         UpdateLayout(placed);
         return Refusal.None;
     }
@@ -245,7 +245,7 @@ internal sealed partial class IslandRules
             var hasRoom = grid.CanPlaceOnBuilding(position, size);
             if (hasRoom)
             {
-                grid.AddSmallBuilding(new ChildBuilding(building.IndexId, building.BuildingId, (short)building.X, (short)building.Y, 0, 0));
+                grid.AddSmallBuilding(new ChildBuilding(building.IndexId, building.BuildingId, (short)building.X, (short)building.Y, statue: 0, Level: 0));
             }
             return hasRoom;
         }
@@ -254,7 +254,7 @@ internal sealed partial class IslandRules
         {
             return false;
         }
-        grid.PlaceBuilding(building.IndexId, building.BuildingId, building.X, building.Y, 0, 0, size, KindOf(building.BuildingId).NoBlock);
+        grid.PlaceBuilding(building.IndexId, building.BuildingId, building.X, building.Y, statue: 0, level: 0, size, KindOf(building.BuildingId).NoBlock);
         return true;
     }
 
