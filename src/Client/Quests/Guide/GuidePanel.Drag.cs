@@ -81,12 +81,12 @@ public sealed partial class GuidePanel
             }
         };
         drag.OnDragingEvent += finger => _GarrisonHeroItem.IfThere(card => card.OnDraging(finger));
-        drag.OnEndDragEvent += finger =>
+        drag.OnEndDragEvent += finger => // the finger was lifted, even if the drag was interrupted
         {
             ShowWay(DragDelay > 0);
             _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));
         };
-        drag.OnDragEndEvent += OnDragEndEvent;
+        drag.OnDragEndEvent += OnDragEndEvent; // only after a complete drag
         return drag;
     }
 

@@ -28,7 +28,7 @@ public class DailyButton : QuestRow
         var step = quest.QuestInfo.StepInfoList[0];
         Show(quest, itemId, step);
         var isOver = quest.QuestData?.Step == 0; // the reward was claimed
-        var isLocked = Controls.Get("Text_Conditon").ActiveSelf;
+        var isLocked = Controls.Get("Text_Conditon").ActiveSelf; // says what the player needs for the quest
         var goal = Math.Max(step.GetTargetValue(), 1);
         var value = isOver ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
         Controls.Get<Label>("Text_Name").Text = _QuestDecomposer.GetText().TrimEnd('.');

@@ -16,7 +16,7 @@ public sealed class QuestCorner : MainCorner
     /// <summary>Id of the quest that was claimed on the main screen, which then shows its rewards; 0 for none.</summary>
     private int _claimedQuest;
 
-    /// <summary>Raised when the player clicks the main quest.</summary>
+    /// <summary>Raised when the player clicks the main quest, which often leads away from the main screen.</summary>
     public event Action? Leaving;
 
     private static QuestSys Quests => QuestSys.GetInstance();

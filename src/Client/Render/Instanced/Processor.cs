@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The base class of the two ways to draw copies of models. Keeps a template for each model, and an element for each mesh with a material. Unused
-/// ones are removed only every two seconds, so that copies that are destroyed and created again can reuse them.
+/// The base class of the two ways to draw many copies of models: by GPU instancing, or as particles. Keeps a template for each model, and an element
+/// for each mesh with a material. Removes unused templates and elements only every two seconds, so that new copies can reuse them.
 /// </summary>
 public abstract partial class Processor
 {

@@ -55,7 +55,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     /// <summary>The point of the map at the centre of the screen.</summary>
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
-    /// <summary>The vector by which the camera still has to move to reach its target.</summary>
+    /// <summary>
+    /// The vector by which the camera still has to move. It looks at the controller's <c>target</c>, which follows <c>targetAiming</c> smoothly.
+    /// </summary>
     public Vector3 remainingWay => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
 
     /// <summary>Takes over the main camera. Shows the player's island or, if it isn't on this map, the centre of the map.</summary>

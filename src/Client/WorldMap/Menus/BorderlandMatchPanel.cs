@@ -14,7 +14,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
     public override void OnCreate()
     {
         _timeCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _timeCtrl.ShowTime(GlobalInfo.PvpOutTimes, aType: TimeTextType.FullTime_Days, hideHour: true);
+        _timeCtrl.ShowTime(GlobalInfo.PvpOutTimes, aType: TimeTextType.FullTime_Days, hideHour: true); // seconds until the search is cancelled
         _timeCtrl.TimeOverEvent += BorderlandSys.GetInstance().RequestPVPMatchCancel;
         Controls.OnClick("Btn_Close", AskToStopSearch);
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () =>
