@@ -3,8 +3,8 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. The player can give its slots to
-/// others, who then fight with the level of the lowest guard.
+/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. It also has slots. Heroes to
+/// whom the player gives one fight with the level of the lowest guard.
 /// </summary>
 internal static class Resonance
 {

@@ -21,6 +21,9 @@ internal sealed class PassArea : Area
         On<MSG_REQUEST_REWARD_TOKEN_BUY_POINT>(request => Send(new MSG_RESP_REWARD_TOKEN_BUY_POINT { RetCode = (int)BuyPoints(request.Points), Info = Player.Pass }));
     }
 
+    /// <summary>
+    /// The pass in its table. Its time values are seconds: 1 for a season, 2 for the break after it, 3 for the sale of points before its end.
+    /// </summary>
     private BattlePassInfo Info => Tables.Get<BattlePassInfoList>()._List[PassId];
 
     /// <summary>Whether a season is running. There is a break after each season.</summary>

@@ -15,7 +15,7 @@ internal static class ArenaSteps
     public static IEnumerable<QuestReward> RewardOf(this ArenaLadder ladder, int grade) => ladder.Steps.First(step => step.Grade == grade).Reward;
 
     /// <summary>Returns the steps whose rewards the player has earned and not claimed.</summary>
-    /// <param name="best">The highest score of the season.</param>
+    /// <param name="best">The highest score of the season. It has earned the steps whose lowest score, MinFra, it has reached.</param>
     /// <param name="taken">Flags of the claimed rewards, by the number of the class: bit n stands for its step n. All numbers start at 1.</param>
     public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
         ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
