@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Units of one player that enter and fall together: a hero, soldiers or summoned units.</summary>
+/// <summary>Units of one player that enter and fall together: a hero with soldiers, or summoned units. Buildings belong to no army here.</summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
     /// <summary>The value of <see cref="TimeUntilReady"/> for an army that can't enter again.</summary>
@@ -31,6 +31,9 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 
     public bool IsReady => Units.Count == 0 && TimeUntilReady <= 0;
 
-    /// <summary>Summon energy needed to bring the army onto the field. Rises with every fall; the client's hero cards use the same formula.</summary>
+    /// <summary>
+    /// Summon energy needed to bring the army onto the field, at most 750. Each of the first ten falls adds 60% of the original cost. The client's hero
+    /// cards use the same formula.
+    /// </summary>
     public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(FallCount, 10))) / 10, 750);
 }

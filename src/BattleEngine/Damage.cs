@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Calculates the damage of hits. Armor that equals the attack halves the damage.</summary>
 internal sealed class Damage(Battle battle)
 {
+    // Types of damage, see SkillArg.damageType. Any other value is physical damage.
     private const int _magicDamage = 1;
     private const int _pureDamage = 2;
     /// <summary>Damage of a critical hit, in ten-thousandths of the usual damage.</summary>
@@ -23,7 +24,9 @@ internal sealed class Damage(Battle battle)
     /// <summary>Draws whether a hit is critical.</summary>
     public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectShare(BuffEffect.Crit));
 
-    /// <summary>Returns the strength of a unit's skill, before the target's defence.</summary>
+    /// <summary>
+    /// Returns the strength of a unit's skill, before the target's defence. With a buff for rage, it grows with the health that the unit has lost.
+    /// </summary>
     public long PowerOf(Unit unit, Skill skill)
     {
         var attack = unit.Values.Attack + battle.Dice.Next((int)Math.Clamp(unit.Values.AttackMax - unit.Values.Attack + 1, 1, int.MaxValue));

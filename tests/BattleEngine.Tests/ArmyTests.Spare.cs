@@ -11,8 +11,9 @@ public sealed partial class ArmyTests
         battle.Prepare().StartAndLand();
         Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
 
-        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
-        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
+        const int entersAlone = 0;
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, entersAlone);
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, entersAlone); // must not bring the hero a second time
         Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
     }
 }

@@ -15,12 +15,12 @@ public class BaseDieModule : BaseAnimModule
     /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
     private const int _removalFrames = 33;
 
-    /// <summary>The behaviour that shows the death; null if it is missing in the table.</summary>
+    /// <summary>The behaviour that shows the death; null if the table of behaviours doesn't have it.</summary>
     private readonly BevChain? chain;
 
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
     {
-        chain = ChainOf(Effect, BevID.Hero_Death);
+        chain = ChainOf(Effect, common: BevID.Hero_Death); // the common one if the entity has no death effect of its own
         if (chain == null && bevs.TryGetValue(Effect, out var config))
         {
             Log.Error($"the behaviour for a death is missing: category {config.Catagory}, id {config.SkillBevID}");

@@ -9,19 +9,20 @@ public sealed class Comp_Animation : IAutoReset
 
     /// <summary>Id of the entity's row in the animation table.</summary>
     public int animTblId;
+    /// <summary>Not used.</summary>
     public int skinId;
     /// <summary>Whether the modules have been created, which happens once the entity has a model.</summary>
     public bool inited;
-    /// <summary>The state that the entity has now or will have in the next tick.</summary>
+    /// <summary>The main state of the entity. After a change, <see cref="curModule"/> shows the former state until the next tick.</summary>
     public AnimStatus? mainStatus;
     /// <summary>The modules that show the states, by <see cref="E_AnimState"/>.</summary>
     public readonly Dictionary<short, BaseAnimModule> animModules = [];
     /// <summary>States that are shown on top of the main one, such as a hit.</summary>
     public readonly List<AnimStatus> secondaryStatuses = [];
-    /// <summary>The module that shows the present state.</summary>
+    /// <summary>The module that shows the main state at the moment.</summary>
     public BaseAnimModule? curModule;
 
-    /// <summary>Selects one of several variants of the animation.</summary>
+    /// <summary>The number with which the behaviour chose a variant of the animation. Nothing reads it yet.</summary>
     public float random;
 
     /// <summary>Seconds for which the animation of a temporary state has been playing.</summary>

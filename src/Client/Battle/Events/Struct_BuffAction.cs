@@ -6,12 +6,13 @@ public struct Struct_BuffAction : IBattleAction
     /// <summary>Number of the entity that has the buff.</summary>
     public int markID;
 
+    /// <summary>Id of the buff in the table of buffs.</summary>
     public int buffID;
 
     /// <summary>Strength of the buff. Not used by the client.</summary>
     public float value;
 
-    /// <summary>Numbers of the entities on which the buff is shown.</summary>
+    /// <summary>Numbers of the entities on which the buff is shown; null for none.</summary>
     public List<int>? recipientIds;
 
     public E_BuffType eBuffType;

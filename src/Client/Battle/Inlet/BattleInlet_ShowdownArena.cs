@@ -37,6 +37,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
+    /// <summary>Whether the season has ended, or is in its last half hour, in which the arena is closed.</summary>
     public override bool IsSeasonOver() => ArenaSeason.IsClosing(ArenaSystem.GetArenaRemainTime());
 
     public override void Show()
@@ -99,7 +100,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         this.HearResult(SysMessageTypes.SMT_Arena_Match, ShowMatchError);
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, ReceiveOpponents);
         this.HearResult(SysMessageTypes.SMT_Arena_Buy, UpdateAfterPurchase);
-        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, () => Panel.Reselect());
+        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, () => Panel.Reselect()); // updates the page
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, ShowDailyReward);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, RequestNewOpponents);
     }
@@ -115,6 +116,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         ArenaSystem.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
     }
 
+    /// <summary>Stores the player's points and rank as seen, so that only later changes are announced.</summary>
     private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
 
     private void UpdateSelfRank()
@@ -221,6 +223,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     }
 
     /// <summary>Starts a battle against an opponent. The panel is hidden while the battle loads behind clouds.</summary>
+    /// <param name="index">Index of the opponent in the list.</param>
+    /// <param name="otherCombat">The total power of the opponent's heroes, as text.</param>
     private void OnChallengeItemClickEvent(int index, string otherCombat)
     {
         const float minSeconds = 1.5f;
@@ -234,6 +238,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         Panel.HidePanel();
         BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(ShowClouds(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
+        // Closes the clouds. With "false" they don't open by themselves when the battle has loaded.
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
     }
 
@@ -246,7 +251,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
-        _hasLoaded = result.resp != 0;
+        _hasLoaded = result.resp != 0; // 0 means that the battle can't be loaded
         if (_hasLoaded)
         {
             OpenMatchPanel();

@@ -10,7 +10,7 @@ internal static class MapMonster
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true,
         SkipsStartButton = true,
-        ChoosesSide = true,
+        ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // the player's island touches the monster's ground
         HasLoneCore = true, // the monster's core stands alone on its ground

@@ -6,7 +6,7 @@ internal static class MapMonsterOfMany
     public static readonly BattleKind Kind = new(E_CombatType.MultiMapMonster)
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
-        ChoosesSide = true,
+        ChoosesSide = true, // the player chooses from where to attack
         IsCentred = true,
     };
 }

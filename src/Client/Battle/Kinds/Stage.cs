@@ -15,7 +15,7 @@ internal static class Stage
         Title = 300121, // "Expedition"
         HidesTime = true,
         SkipsStartButton = true,
-        ChoosesSide = true,
+        ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true,

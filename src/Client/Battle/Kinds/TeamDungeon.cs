@@ -10,7 +10,7 @@ internal static class TeamDungeon
         Request = Stage.RequestDungeon,
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true,
-        ChoosesSide = true,
+        ChoosesSide = true, // the player chooses from where to attack
         IsCentred = true,
         HomeDistance = 0,
         HasLoneCore = true,

@@ -2,9 +2,10 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>A spell that strikes one point.</summary>
+/// <summary>A spell that strikes one point at once.</summary>
 public sealed class SinglePosWithoutTime_Magic : Magic
 {
+    /// <summary>The point that the spell strikes.</summary>
     public Vector3 pos { get; init; }
 
     public override void Release(int skillId)

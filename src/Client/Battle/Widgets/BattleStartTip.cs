@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Shows a word when the battle begins, and closes by itself.</summary>
+/// <summary>The tip with a word that announces the beginning of the battle.</summary>
 public sealed class BattleStartTip : UIBase_Tips
 {
     // Numbers of the animations with which the tip appears and disappears.
@@ -21,7 +21,7 @@ public sealed class BattleStartTip : UIBase_Tips
     /// <summary>2 lets touches pass, so that heroes can be sent at once.</summary>
     public override int NeedShowPanelBase() => 2;
 
-    /// <summary>Raised when the tip closes by itself.</summary>
+    /// <summary>Raised when the tip closes.</summary>
     public event Action? ClosePanelEvent;
 
     /// <summary>Closes the tip after a second.</summary>

@@ -18,7 +18,7 @@ public sealed class NumberPositions
     private const float _minScale = 0.55f;
     private const float _maxScale = 1.5f;
 
-    /// <summary>Positions to try: above the head first, then a row higher, then to the sides.</summary>
+    /// <summary>Positions to try, as multiples of the number's width and height: above the head first, then a row higher, then to the sides.</summary>
     private static readonly Vector2[] _candidates =
         [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
@@ -58,7 +58,7 @@ public sealed class NumberPositions
 
     private bool IsFree(Vector3 position, Vector2 halfSize, Transform camera, double now)
     {
-        const float minDistanceShare = 0.95f;
+        const float minDistanceShare = 0.95f; // numbers may overlap by 5%
         foreach (var (shownAt, other, rise, otherHalfSize) in _taken)
         {
             var distance = position - other - (rise * (float)(now - shownAt));
