@@ -8,10 +8,10 @@ public sealed partial class GridTests
     {
         AddBuilding(2, 15, 25, size: 6);
         // A building at this position would touch the core on its right and the other building on its left.
-        Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
+        Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), lianBool: true));
         Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
         Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);
-        Assert.Equal(["NULL"], _data.showLianDic("top")!);
+        Assert.Equal(["NULL"], _data.showLianDic("top")!); // nothing touches this side
     }
 
     [Fact]

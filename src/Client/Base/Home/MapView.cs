@@ -23,7 +23,7 @@ public sealed partial class MapView : MapBase
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
 
-    /// <summary>The canvas with the screens, in whose coordinates the positions of buttons and tips are given.</summary>
+    /// <summary>The canvas of the screens. Positions of buttons and tips are in its units.</summary>
     private Canvas can = null!;
 
     /// <summary>Parent of all buildings.</summary>
@@ -54,7 +54,7 @@ public sealed partial class MapView : MapBase
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
-    /// <summary>Whether the island is open.</summary>
+    /// <summary>Whether the island is open. Despite its name, this returns no script.</summary>
     public bool GetScript() => IsOpen;
 
     /// <summary>Shows the island.</summary>
@@ -83,7 +83,7 @@ public sealed partial class MapView : MapBase
         _homeCamera.Begin();
         _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin()); // adapts the sky and the clouds to the ground
         cameraMoveClass.OverLoading();
-        TipPosDicClera();
+        TipPosDicClera(); // clears the cached positions of tips
         cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
     }
 
@@ -95,7 +95,8 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        if (isPhto || (_mapData.GetTexture(_pictureSlot) == null && !closeGame)) // the list of layouts shows this picture in other views, too
+        // Takes a picture of the island if there is none or if it is out of date. The list of layouts shows it while the island is closed.
+        if (isPhto || (_mapData.GetTexture(_pictureSlot) == null && !closeGame))
         {
             GetuserImage();
         }
@@ -113,12 +114,12 @@ public sealed partial class MapView : MapBase
         }
         _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame);
         RemoveObjects();
-        _mapData.fightReturn = !closeGame; // if true, the next view creates its objects anew
+        _mapData.fightReturn = !closeGame; // whether the next view has to create the objects of its buildings
         if (closeGame)
         {
             _mapData.EmptyInteriorGrid();
         }
-        isStarPhto = false;
+        isStarPhto = false; // no picture has to be taken any more
         SceneController.Close(this);
     }
 
@@ -228,14 +229,16 @@ public sealed partial class MapView : MapBase
     {
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
-        SetMoveScope(false);
+        SetMoveScope(isShown: false);
     }
 
-    /// <summary>Creates the objects of the buildings in the grid. After the start of the game there are none yet: they arrive with the login.</summary>
+    /// <summary>
+    /// Creates the objects of the buildings in the grid, and adapts the border of the island. Before the first login, the grid is still empty.
+    /// </summary>
     private void ShowKnownBuildings(int mapId)
     {
         var hasCore = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1;
-        if (hasCore && (mapId != 1 || _mapData.fightReturn)) // fightReturn is false if the objects still exist
+        if (hasCore && (mapId != 1 || _mapData.fightReturn)) // on the usual ground, 1, the objects may still exist; fightReturn is false then
         {
             GridAddBuilding();
             _mapData.fightReturn = false;
@@ -255,7 +258,7 @@ public sealed partial class MapView : MapBase
         moveScopeObj = null;
         moveScopeObj2 = null;
         newGridbuildingCreate = null;
-        _buildingMove.SetcreateBuilding(false);
+        _buildingMove.SetcreateBuilding(false); // the player isn't placing a new building any more
     }
 
     /// <summary>Hides the sky of the island while the world map is open.</summary>
@@ -269,8 +272,8 @@ public sealed partial class MapView : MapBase
     {
         if (next == (int)E_ViewStatus.HOME)
         {
-            _mapData.fightReturn = true;
-            _homeCamera.exitWorldMap = true;
+            _mapData.fightReturn = true; // the island creates the objects of its buildings anew
+            _homeCamera.exitWorldMap = true; // the camera descends from above
         }
     }
 }

@@ -1,12 +1,16 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part about layouts and visited islands.</content>
+/// <content>The part about layouts and visited islands, which share a grid. Methods that change the grid return its cells.</content>
 public sealed partial class MapData
 {
     /// <summary>The first cell of each building as "x,y", by building id.</summary>
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
-    /// <summary>Enters a building into the grid. If it also stands on the player's island, it keeps the mark that it can be upgraded.</summary>
+    /// <summary>Enters a building into the grid. If it also stands on the player's island, it has the same mark for a possible upgrade.</summary>
+    /// <param name="x">Column of the building's first cell.</param>
+    /// <param name="y">Row of the building's first cell.</param>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         var anchor = mapLayoutGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
@@ -14,7 +18,8 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    /// <summary>Sets the flag of a hero camp: 0 for lowered, otherwise raised.</summary>
+    /// <summary>Raises or lowers the flag of the hero camp at a cell.</summary>
+    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public MapGridData[,] SetMapLayoutForm(int x, int y, int form)
     {
         mapLayoutGrid.Cells[x, y].form = form;
@@ -35,7 +40,7 @@ public sealed partial class MapData
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
         mapLayoutGrid.AddToGarrison(x, y, buildingSeverID, heroId);
-        if (createBuildInfo.SeverID == buildingSeverID)
+        if (createBuildInfo.SeverID == buildingSeverID) // the building is being moved, and has a second record
         {
             createBuildInfo.ArmySeverID = buildingSeverID;
             createBuildInfo.heroID = mapLayoutGrid.heroDataDic[buildingSeverID];

@@ -56,14 +56,14 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }
 
-    /// <summary>Returns a measure for the height of a model; 0 without a mesh.</summary>
+    /// <summary>Returns 8.5% of the height of a model's mesh, from which the height of tips is calculated; 0 without a mesh.</summary>
     public static float ShowVertex(SceneObject go)
     {
         const float heightFactor = 0.085f;
         return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * heightFactor : 0;
     }
 
-    /// <summary>Returns the height of the tips over a guild's building, in its own units: at least that of the roof, to keep it visible.</summary>
+    /// <summary>Returns how high above the foot of a guild's building its tips are shown, in the units of the model. They never cover the roof.</summary>
     internal static float GetTipHeight(Transform model, int buildingID)
     {
         var highest = ShowVertex(model.Owner);
@@ -77,6 +77,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     /// <summary>Returns the point above a building at which its timers and tips are shown, or null. It moves with the building.</summary>
     /// <param name="serverId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
+    /// <param name="grid">Not used.</param>
+    /// <param name="type">Not used.</param>
     internal Transform? FindTipPoint(int serverId, Transform mapObj, MapGridData[,] grid, int type)
     {
         if (serverId == -1)
@@ -96,7 +98,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return building == null ? null : building.Transform;
     }
 
-    /// <summary>Returns the point above a model's roof; the model itself if it has none.</summary>
+    /// <summary>Returns the point above a model's roof at which timers and tips are shown; the model itself if it has no such point.</summary>
     internal static Transform GetTipPoint(Transform model)
     {
         var bar = FindLastTipPoint(model);
