@@ -20,7 +20,7 @@ public sealed class SevenAcitivityItem : SkinPart
         var info = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questId)!;
         _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(questId, info.StepInfoList[0]);
         var target = _step.GetTargetValue();
-        var isOver = quest is null or { Step: 0 }; // the reward has been claimed
+        var isOver = quest is null or { Step: 0 }; // the reward has been claimed: such a quest has no step left, or is no longer listed
         var value = isOver ? target : quest!.Value;
         var isFinished = QuestSys.GetInstance().CheckQuestFinished(questId);
         Controls.Get<Label>("Text_Comment").Text = _step.GetText();
@@ -38,7 +38,7 @@ public sealed class SevenAcitivityItem : SkinPart
         Controls.OnClick("Button_Go", () =>
         {
             GoEvent?.Invoke();
-            _step.Implement();
+            _step.Implement(); // leads the player to where the quest is done
         });
     }
 }

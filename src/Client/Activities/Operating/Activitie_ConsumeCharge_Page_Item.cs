@@ -36,6 +36,7 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
             return;
         }
         var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), "", isClaimed ? (int)BoxStatus.Taken : 0);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
+            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Ready));
     }
 }

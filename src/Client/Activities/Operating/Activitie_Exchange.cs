@@ -6,7 +6,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The page of an event with trades, some of which can be made only a few times.</summary>
 public sealed class Activitie_Exchange : ActivitieContent_Base
 {
-    private const int _tradeTimesText = 405320;
+    /// <summary>Says from when to when the player can trade.</summary>
+    private const int _tradePeriodText = 405320;
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
@@ -16,7 +17,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     protected override int Rules => 405318; // text id
 
-    protected override string Dates => Text(_tradeTimesText, Times);
+    protected override string Dates => Text(_tradePeriodText, Times);
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.ToRewards(trade.GainItem, trade.GainRes) : [];
@@ -29,7 +30,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
 
-    /// <summary>Updates the list of trades: first the sold-out ones, then the others, each group by the publisher's ranking.</summary>
+    /// <summary>Updates the list of trades. Sold-out ones stand on top, not at the end. Each group has the order that the publisher has chosen.</summary>
     protected override void Show()
     {
         const int soldOutOrder = 10_000_000;

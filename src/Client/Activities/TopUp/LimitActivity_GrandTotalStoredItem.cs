@@ -12,7 +12,7 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, uint progress, uint goal)
     {
         var isReached = progress >= goal;
-        ShowState(activity, row, row.Value1, Text(_topUpText));
+        ShowState(activity, row, goal: row.Value1, missing: Text(_topUpText)); // the second text is on the button until the sum is reached
         ShowAsButton(CanClaim || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
         Controls.Get("Text_Pro").SetActive(!isReached);

@@ -4,14 +4,15 @@ using Vantor.UI.Arena.SkyArena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// A row for a rank that players reach with their points from raids. Ranks are grouped into classes, each with several steps. The rewards
+/// A row for a step that players reach with their points from raids. Several steps form a class, such as silver. The rewards
 /// are marked as received once the player has reached the step in this season.
 /// </summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {
     /// <summary>Index of the highest class, whose steps have no badges.</summary>
-    private const int _highest = 5;
+    private const int _highestClass = 5;
 
+    /// <param name="info">The class to which the step belongs.</param>
     /// <param name="index">Index of the step, from 0.</param>
     internal void InitDuanSubItem(ArenaClass info, int index)
     {
@@ -19,7 +20,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         var own = PlunderArenaSys.GetInstance().GetClassInfo();
         Controls.Get("GO_Bg").SetActive((own.ClassId, own.SubId) == (info.Index, index));
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
-        Controls.Get("Image_Sub").SetActive(info.Index != _highest);
+        Controls.Get("Image_Sub").SetActive(info.Index != _highestClass);
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
         Controls.Get<Label>("Text_Name").Text = $"{DuanRewardPanel.NameOf(info.Index)}{index + 1}";
         Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";

@@ -38,6 +38,8 @@ internal sealed class VersusStage
         }
     }
 
+    /// <summary>Shows the hero of a player on the player's own side or on the opponent's.</summary>
+    /// <param name="face">Id of the portrait that the player has chosen. The hero on it is shown.</param>
     public void Show(string face, bool isOwn) => PlaceHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
     /// <summary>Puts a hero on one side of the arena. The plate with the player's name covers the hero's feet.</summary>

@@ -25,14 +25,14 @@ public sealed partial class ArenaMatchPanel
 
         private ArenaHeroData data = null!;
         private ScrollView _list = null!;
-        private Action<ArenaHeroData> _onDraggedOut = static _ => { };
+        private Action<ArenaHeroData> _onDragBegun = static _ => { };
         /// <summary>The subscription to the status of the card.</summary>
         private IDisposable? ob_Status;
 
-        /// <summary>Whether the current drag moves the hero instead of the list.</summary>
+        /// <summary>Whether the current drag moves the card instead of scrolling the list.</summary>
         private bool _dragCard;
 
-        /// <summary>Whether the current drag has left the list, so that the hero is shown on the field.</summary>
+        /// <summary>Whether the current drag has been long enough to show the hero on the field.</summary>
         private bool dragingOutDist;
 
         /// <summary>The card's position in its cell, which is restored after a drag.</summary>
@@ -40,10 +40,10 @@ public sealed partial class ArenaMatchPanel
 
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
-        /// <param name="onDraggedOut">Called with the card when it is dragged out of the list.</param>
-        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDraggedOut)
+        /// <param name="onDragBegun">Called with the card when a drag begins to move it, instead of scrolling the list.</param>
+        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDragBegun)
         {
-            (data, _list, _onDraggedOut) = (card, list, onDraggedOut);
+            (data, _list, _onDragBegun) = (card, list, onDragBegun);
             var hero = card.heroInfo;
             var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
             controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
@@ -70,10 +70,12 @@ public sealed partial class ArenaMatchPanel
 
         private void ChangeStatus(E_Status status)
         {
+            // "Selecting": the hero is selected and has no place on the field yet. "Selected": the hero is on the field.
             Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
             Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
         }
 
+        /// <summary>Asks the screen to select the card or, if <paramref name="isChosen"/> is false, to deselect it or take its hero off the field.</summary>
         private void SelectOperation(bool isChosen) => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
         {
             selectType = (short)SelectOp.SelectType.Card,
@@ -98,7 +100,7 @@ public sealed partial class ArenaMatchPanel
             if (!_dragCard)
             {
                 _dragCard = true;
-                _onDraggedOut(data);
+                _onDragBegun(data);
             }
             var distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
             dragingOutDist |= distance >= _appearDistance;
@@ -125,7 +127,7 @@ public sealed partial class ArenaMatchPanel
             {
                 return;
             }
-            HeroBaseActor.Find(pointer.Position).IfThere(marker =>
+            HeroBaseActor.Find(pointer.Position).IfThere(marker => // the mark of the place on which the hero was dropped
             {
                 SelectOperation(false); // another card may have been selected before
                 marker.OnPointerClick(null); // selects the place
