@@ -65,6 +65,7 @@ public static partial class GuildSettingMgr
         var mdfSName = shortName == guild.ShortName ? "" : shortName;
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
         var mdfNotice = notice == guild.Notice ? "" : notice;
+        // Whether the player has chosen the other way to join. 0 is neither of the two ways, so it changes nothing.
         var isReviewChanged = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
         if (mdfName + mdfSName + mdfLan == "" && flagId == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
         {
@@ -81,8 +82,8 @@ public static partial class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        // Asks only about the price, in gems.
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
+        // Asks whether the player agrees to the price in gems. The panel has no text and no text field.
+        MessagePanelMgr.GetInstance().ShowInputPanel(StringId: -1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
 
         void OnAnswered(bool isAgreed, string text)
         {

@@ -19,7 +19,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>Whether the last click on the button for sorting by rank has put the largest numbers on top, which are the lowest ranks.</summary>
+    /// <summary>
+    /// Whether the last click on the button for sorting by rank has put the lowest ranks on top. They have the highest numbers, hence the name.
+    /// </summary>
     private bool rankHigh2Low;
 
     /// <summary>Whether the last click on the button for sorting by power has put the highest power on top.</summary>

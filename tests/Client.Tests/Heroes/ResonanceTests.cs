@@ -9,9 +9,8 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the resonance, in which weaker heroes share the level of the five strongest, the guards.</summary>
 public sealed class ResonanceTests : IDisposable
 {
-    // Heroes, and the item star dust, which their levels cost.
+    // A hero, and the item star dust, which the levels of heroes cost. The other heroes in these tests have the next ids, up to 2007.
     private const int _bramble = 2001;
-    private const int _dusk = 2011;
     private const int _dust = 134;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -29,7 +28,7 @@ public sealed class ResonanceTests : IDisposable
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }
-        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7); // with the two that each player begins with
         for (var hero = _bramble; hero <= 2005; hero++)
         {
             Raise(hero, hero == _bramble ? 3 : 4);
@@ -65,7 +64,7 @@ public sealed class ResonanceTests : IDisposable
         Assert.Equal(4, cinder.Level);
 
         // A hero in the resonance can't gain levels. After leaving it, the hero has the former level again.
-        HeroSys.GetInstance().UpgradeHeroLevel(2007, 0);
+        HeroSys.GetInstance().UpgradeHeroLevel(2007, Exp: 0);
         Resonance.RequestRemoveSlot(2007, 1);
         _game.Until(() => !cinder.Sync);
         Assert.Equal(1, cinder.Level);
@@ -75,7 +74,7 @@ public sealed class ResonanceTests : IDisposable
         Resonance.RequestResetSlot(1);
         _game.Until(static () => Resonance.Slots[0].Cd == 0);
         Assert.False(cinder.Sync);
-        Assert.Equal(gems - 480, PlayerSys.GetInstance().GetResource_Gemstone());
+        Assert.Equal(gems - 480, PlayerSys.GetInstance().GetResource_Gemstone()); // a gem for each three minutes of a whole day
     }
 
     [Fact]
@@ -92,7 +91,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(static () => Resonance.HasSync(2006));
         _game.Pass(0.5);
         Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static slot => slot.HeroId > 0)));
-        Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone);
+        Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone); // the first slot is free, the second one costs 20
 
         // When the lowest guard is reset, the next hero becomes a guard and leaves the resonance slot.
         HeroSys.GetInstance().ResetLevel(_bramble);
@@ -118,7 +117,7 @@ public sealed class ResonanceTests : IDisposable
         while (Hero(hero).RawLevel < level)
         {
             var now = Hero(hero).RawLevel;
-            HeroSys.GetInstance().UpgradeHeroLevel(hero, 0);
+            HeroSys.GetInstance().UpgradeHeroLevel(hero, Exp: 0); // the server calculates the price itself
             _game.Until(() => Hero(hero).RawLevel > now);
         }
     }

@@ -37,6 +37,7 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private static SelfWishData Self => Wishes.GetSelfWishData() ?? new SelfWishData();
 
+    /// <summary>Whether the player has wishes left for today.</summary>
     private static bool canPublishWish => Self.UsedNum < Self.TotalNum;
 
     private IEnumerable<WISH_SLOTS> UnlikedWishes => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
@@ -75,8 +76,10 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>Whether there are wishes that the player hasn't looked at yet.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
-    /// <summary>Returns the rewards for helping with a wish. Wishes for heroes and for buildings bring equal rewards.</summary>
-    private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
+    /// <summary>
+    /// Returns the rewards for a like (HelpAwardList) and for a gift (GiftAwardList). Wishes for heroes and for buildings bring equal rewards.
+    /// </summary>
+    private static WishQualityInfo? GetRewards(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
     /// <summary>Reloads the player's wishes when a new day begins while the screen is open.</summary>
     protected override void Frame()
@@ -159,7 +162,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             return;
         }
         (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        AddPendingAward(Wishes.LikeGuildWish(wish.Id), GetRule(wish)?.HelpAwardList ?? []);
+        AddPendingAward(Wishes.LikeGuildWish(wish.Id), GetRewards(wish)?.HelpAwardList ?? []);
     }
 
     private void OnOneKeyLikeClick()
@@ -171,13 +174,13 @@ public sealed class GuildWishPanel : UIBase_Panel
             return;
         }
         operateWishSlots = null;
-        AddPendingAward(Wishes.LikeGuildWish(0), InitOneKeyLikeAward());
+        AddPendingAward(Wishes.LikeGuildWish(WishItemId: 0), InitOneKeyLikeAward()); // 0 for all wishes
     }
 
     /// <summary>Returns the total rewards for liking all wishes that the player hasn't liked yet.</summary>
     private QuestReward[] InitOneKeyLikeAward()
     {
-        var awards = UnlikedWishes.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
+        var awards = UnlikedWishes.SelectMany(static wish => GetRewards(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
         return [.. awards.Select(static group => new QuestReward { ItemId = group.Key, Num = group.Sum(static award => award.Num) })];
     }
 
@@ -208,7 +211,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     private void Give(WISH_SLOTS wish)
     {
         (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        AddPendingAward(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
+        AddPendingAward(Wishes.GiftGuildWish(wish.Id), GetRewards(wish)?.GiftAwardList ?? []);
     }
 
     private void AddPendingAward(bool isSent, IEnumerable<QuestReward> award)

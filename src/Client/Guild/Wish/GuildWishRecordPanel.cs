@@ -32,7 +32,7 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
         {
             Controls.Get<Label>("Text_Title").Text = Text(_tabs[tab].Title);
             Request(tab);
-            return true;
+            return true; // the tab may be selected
         };
         tabTypeCtrl.SetSelectedTab(0);
     }

@@ -30,7 +30,9 @@ public sealed class HeroAllMapPanel : UIBase_Info
         PrepareUpgrade(next);
     }
 
-    /// <summary>Prepares the button that requests the next level, and hides it, because the server raises the level by itself.</summary>
+    /// <summary>
+    /// Fills the button that requests the next level, but keeps it hidden. It isn't needed at the moment, because the server raises the level by itself.
+    /// </summary>
     private void PrepareUpgrade(AllHeroMapInfo? next)
     {
         var button = Controls.Get<UpgradeButton>("Btn_Upgrade");
@@ -41,11 +43,11 @@ public sealed class HeroAllMapPanel : UIBase_Info
             return;
         }
         button.SetGemstoneMode(true); // never grey: a click shows where to get what the player lacks
-        button.SetCondtion(0, UpdateButton_ItemType.Custom, 0, next.MapNum, ShowNum: true, Book.Exp);
+        button.SetCondtion(IndexId: 0, UpdateButton_ItemType.Custom, ItemId: 0, ItemNum: next.MapNum, ShowNum: true, CustomNum: Book.Exp);
         for (var i = 0; i < 2; i++)
         {
             var cost = next.Items?.ElementAtOrDefault(i);
-            button.SetCondtion(i + 1, UpdateButton_ItemType.Item, cost?.ItemId ?? 0, cost?.Num ?? 0, ShowNum: true);
+            button.SetCondtion(i + 1, UpdateButton_ItemType.Item, cost?.ItemId ?? 0, cost?.Num ?? 0, ShowNum: true); // a cost of 0 isn't shown
         }
     }
 

@@ -11,6 +11,10 @@ public sealed partial class HeroListView : IHeroListView
 {
     private const int _starRace = 5; // the race of the stars
 
+    // The directions in which the list can be sorted, as in SortType.SortLevel.
+    private const int _descending = 1;
+    private const int _ascending = 2;
+
     /// <summary>Level of the core at which the hint about the list stops appearing.</summary>
     private const int _beginnerLevel = 5;
 
@@ -33,7 +37,7 @@ public sealed partial class HeroListView : IHeroListView
     private List<SortHeroData> Selected_HeroDataList = [];
     private Vector2 _scrolledTo;
 
-    /// <summary>How often the list has moved.</summary>
+    /// <summary>How many times the list has scrolled.</summary>
     private int ChnageNum;
 
     /// <param name="buildings">Ids of buildings whose guards are left out. Only used with <see cref="HeroListType.Owned"/>.</param>
@@ -91,7 +95,7 @@ public sealed partial class HeroListView : IHeroListView
     /// <summary>Shows the list with all races.</summary>
     public void ShowHeroList()
     {
-        _HeroListSortMgr.SortType.Race = -1;
+        _HeroListSortMgr.SortType.Race = -1; // differs from every tab, so that selecting the first one updates the list
         _races.SetSelectedTab(0);
     }
 
@@ -125,7 +129,7 @@ public sealed partial class HeroListView : IHeroListView
     private void ChangeList()
     {
         Selected_HeroDataList = _HeroListSortMgr.GetHeroData();
-        _skin.Get("Image_Sort").Transform.LocalEulerAngles = new Vector3(0, 0, SortType.SortLevel == 1 ? 0 : 180);
+        _skin.Get("Image_Sort").Transform.LocalEulerAngles = new Vector3(0, 0, SortType.SortLevel == _descending ? 0 : 180);
         var race = SortType.Race;
         var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
         var chosen = IndexOf(Chosen);
@@ -152,7 +156,7 @@ public sealed partial class HeroListView : IHeroListView
             item.ItemClickEvent += OnClick;
             if (_kind == HeroListCell.Small)
             {
-                item.PassShowInfoMode();
+                item.PassShowInfoMode(); // a long press shows the hero's description
                 item.LongPressEvent += EndHint;
             }
         }
@@ -203,7 +207,7 @@ public sealed partial class HeroListView : IHeroListView
     {
         if (key == _sortKeys.GetTabId())
         {
-            var direction = SortType.SortLevel == 1 ? 2 : 1; // 1 is descending, 2 ascending
+            var direction = SortType.SortLevel == _descending ? _ascending : _descending;
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
         }
         SortType.ResetSort(_menuKeys[key]);

@@ -59,7 +59,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         _heroesInSlots.Clear();
         foreach (var slot in Slots)
         {
-            UpdateHeroSync(slot.HeroId, true);
+            UpdateHeroSync(slot.HeroId, sync: true);
         }
     }
 
@@ -110,7 +110,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         if (Slots.FirstOrDefault(slot => slot.HeroId == HeroId) is { } slot)
         {
             (slot.HeroId, slot.Cd) = (0, 0);
-            UpdateHeroSync(HeroId, false);
+            UpdateHeroSync(HeroId, sync: false);
         }
     }
 
