@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The source of an app configuration, as stated in its header.</summary>
+/// <summary>Where an app configuration comes from, as the publisher states in its header. The game itself doesn't use this.</summary>
 public enum VantorAppSource
 {
     Remote,

@@ -5,6 +5,7 @@ public static class Shared
 {
     private static readonly Dictionary<Type, object> _objects = [];
 
+    /// <summary>Returns the only object of a class, and creates it the first time.</summary>
     public static T Of<T>() where T : class, new()
     {
         if (!_objects.TryGetValue(typeof(T), out var known))
@@ -19,6 +20,6 @@ public static class Shared
     {
         _objects.Clear();
         SystemClockHelper.Clock = SystemClockHelper.DefaultClock;
-        LogHelper.AddLogAdapter(isValid: false);
+        LogHelper.AddLogAdapter(isValid: false); // writes no log files
     }
 }

@@ -23,12 +23,14 @@ internal sealed record EventCollectionConfig(
             StreamConfig.Create(streams[0], streams[1], streams[3]),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
-            new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", [user], [user])));
+            new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", levels: [user], filters: [user])));
 
+        // Reads the settings of a stream. Those for this version count first, then those of the stream, then the common ones. The patterns for the names of
+        // events are never taken from the settings of the stream.
         EventStrategyConfig Strategy(string stream, string version)
         {
             var own = EventStrategyLevel.Create(settings[$"{stream}-{version}"]);
-            return EventStrategyConfig.Resolve(stream, [own, EventStrategyLevel.Create(settings[stream]), common], [own, common]);
+            return EventStrategyConfig.Resolve(stream, levels: [own, EventStrategyLevel.Create(settings[stream]), common], filters: [own, common]);
         }
     }
 

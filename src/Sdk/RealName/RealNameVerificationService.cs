@@ -9,6 +9,8 @@ internal sealed partial class RealNameVerificationService
 
     public RealNameVerificationService() => _service.AddHTTPInterceptor(new APIVersionInterceptor("1.0"));
 
+    /// <param name="ssoToken">Token of the player's session.</param>
+    /// <param name="account">Id of the player's account.</param>
     public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState(string ssoToken, string account, string gameId)
     {
         const int timeoutMilliseconds = 10_000;
@@ -16,6 +18,7 @@ internal sealed partial class RealNameVerificationService
         WarnIfEmpty(account, "VantorID");
         WarnIfEmpty(gameId, "gameId");
         var parameters = new Dictionary<string, string> { ["sso_token"] = ssoToken, ["vantorid"] = account, ["game_id"] = gameId };
+        // The response contains the player's name. With "isPrivate", it isn't logged.
         var (error, _, text) = await _service.GetRequest(Decider.RequestStatePath, parameters, timeoutMilliseconds, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
         return Decider.RequestStateFinished(error, text);
     }

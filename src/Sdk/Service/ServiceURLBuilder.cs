@@ -1,7 +1,9 @@
 namespace Vantor.SDK;
 
 /// <summary>The servers for one path, in the order in which they are tried. The list doesn't change after the object has been created.</summary>
+/// <param name="type">Which of the lists in the app configuration this is.</param>
 /// <param name="name">Name of the list in the log.</param>
+/// <param name="prefixes">The servers' addresses, to which the path is added.</param>
 internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyList<string> prefixes, string path)
 {
     public string Path => path;
