@@ -2,7 +2,8 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>An input of an action, with its default value.</summary>
+/// <summary>An input of an action, with its default value. Numbers, vectors and names of enum members are all written as text.</summary>
+/// <param name="Id">The name by which battles read the input.</param>
 /// <param name="Default">The default value; null if the input is left out by default.</param>
 /// <param name="Options">The options of the action that have this input; empty for all options.</param>
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
@@ -14,13 +15,15 @@ public sealed record NodeInput(string Id, string? Default, params int[] Options)
 /// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs.</param>
 public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
+    // The fields below list the inputs of each action. For example, new("pointCnt", "50", 1) is the input "pointCnt" with the default value 50, which
+    // only option 1 of the action has. The enum after "Option" has the options' names; without it, they have only numbers.
     private const string _caster = nameof(E_Executor.Caster);
     private const string _recipient = nameof(E_Executor.Recipient);
     private const string _created = nameof(E_Executor.BeCreated);
     private const string _origin = "0,0,0";
     private const int _actor = (int)E_Entity.Actor;
 
-    /// <summary>The trigger of the animator for each state.</summary>
+    /// <summary>The input for the animator's trigger. Its default value depends on the option, which is the state to show.</summary>
     private static readonly NodeInput[] _triggers =
     [
         new("trigger", BaseAnimModule.MoveTrigger, (int)E_AnimState.Move), new("trigger", BaseAnimModule.SkillTrigger, (int)E_AnimState.Skill), new("trigger", BaseAnimModule.DieTrigger, (int)E_AnimState.Die),
@@ -113,7 +116,9 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         MeleeAtkNode, CameraMotionNode,
     }.ToDictionary(static kind => kind.Type);
 
-    /// <summary>Inputs whose value is the name of an enum member, with the type of the enum. XML files contain the number instead.</summary>
+    /// <summary>
+    /// Inputs whose value is the name of an enum member, with the type of the enum. The XML files of the behaviour editor contain the number instead.
+    /// </summary>
     private static readonly Dictionary<string, Type> _names = new()
     {
         ["executor"] = typeof(E_Executor),
@@ -144,7 +149,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>The enum that names the options of the action; null if they have no names.</summary>
     public Type? Option { get; init; }
 
-    /// <summary>Whether the action has options. False for the camera, which has only one motion so far.</summary>
+    /// <summary>Whether the user can choose between options. False for the motion of the camera, which has only one option so far.</summary>
     public bool HasOptions => Type != E_NodeType.CamMotion && (Option != null || Inputs.Any(static input => input.Options.Length > 0));
 
     /// <summary>The option of a newly added action.</summary>

@@ -2,7 +2,9 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Creates a dungeon from a template and opens it. Without a template, no dungeon is created.</summary>
+/// <summary>
+/// Creates a dungeon and opens it. The argument is the template, an <see cref="EditType"/>. If it isn't a template, only the editor's panels open.
+/// </summary>
 public sealed class Command_CreateDungeon : BaseCommand
 {
     // New dungeons get a random id from this range.
@@ -49,14 +51,14 @@ public sealed class Command_CreateDungeon : BaseCommand
         }
         var cache = Center.singleton.RegisterData<DungeonCache>(true);
         cache.editType = _editType;
-        cache.newId = 0;
+        cache.newId = 0; // the dungeon keeps its id when it is saved
         cache.dungeonInfo = new DungeonInfo { Id = id, Name = "", LimitTime = threeMinutes };
     }
 }
 
 /// <summary>
-/// Opens a dungeon of the table. Changes to its plots take effect in the table at once; added and removed plots only when the
-/// dungeon is saved.
+/// Opens a dungeon of the table. The argument is its <see cref="DungeonInfo"/>. Changes to its plots take effect in the table at once; added and
+/// removed plots only when the dungeon is saved.
 /// </summary>
 public sealed class Command_OpenDungeon : BaseCommand
 {
@@ -72,7 +74,7 @@ public sealed class Command_OpenDungeon : BaseCommand
         }
         cache.editType = EditType.OpenFile;
         Command_CreateDungeon.OpenPanels();
-        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false);
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false); // nothing has changed yet
         MessageBroker.Default.Publish(new MessageEnum.EnterDungeon());
     }
 }
@@ -163,7 +165,7 @@ public sealed class Command_DungeonOp : BaseCommand
     }
 }
 
-/// <summary>Reports whether the dungeon has unsaved changes.</summary>
+/// <summary>Reports whether the dungeon has unsaved changes. The argument says so: false for none; true or no argument for some.</summary>
 public sealed class Command_EditorChanged : BaseAsyncCommand
 {
     public override global::System.Collections.IEnumerator Execute(object? _body)

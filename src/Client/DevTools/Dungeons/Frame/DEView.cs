@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The editor's panels, by name.</summary>
+/// <summary>The panels of the dungeon editor, by name.</summary>
 public sealed partial class DEView : IDisposable
 {
     private const string _canvas = "Canvas_Main";
@@ -35,7 +35,8 @@ public sealed partial class DEView : IDisposable
 
     public BasePanel? GetPanel(string _name) => panels.GetValueOrDefault(_name);
 
-    /// <param name="_obj">Passed to the panel.</param>
+    /// <summary>Opens a panel. Does nothing if it is open already, or if there is none with this name.</summary>
+    /// <param name="_obj">What the panel shows, such as the plot to edit. Its type depends on the panel.</param>
     public void OpenPanel(string _name, object? _obj = null)
     {
         if (GetPanel(_name) is { Enable: false } panel)
