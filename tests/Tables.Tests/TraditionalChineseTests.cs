@@ -10,6 +10,7 @@ public sealed class TraditionalChineseTests
     [InlineData("繁體中文 OK", "繁體中文 OK")]
     public void Characters_are_converted_depending_on_their_word(string text, string expected)
     {
+        // The list has each simplified character or word directly followed by its traditional form.
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "# characters\n发發 头頭 现現 里裡\n\n头发頭髮\n");
         Assert.Equal(expected, new TraditionalChinese(file).Convert(text));

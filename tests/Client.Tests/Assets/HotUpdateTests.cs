@@ -8,7 +8,8 @@ namespace Vantor.Tests.Assets;
 /// <summary>Tests hot updates: newer assets that the game downloads before the login.</summary>
 /// <remarks>
 /// Each bundle contains its name and its version as text: "a7" is bundle "a" of version 7, which comes with the program. The server has
-/// version 8, where only "a" is different, and "c" is called "d".
+/// version 8, where only "a" is different, and "c" is called "d". Each set also has a bundle with its version, "config.vantor_ab", and a manifest of
+/// all bundles, "StreamingAssets".
 /// </remarks>
 public sealed class HotUpdateTests : IDisposable
 {
@@ -310,6 +311,7 @@ public sealed class HotUpdateTests : IDisposable
     public void Bundles_in_use_stay_if_a_manifest_is_missing()
     {
         _game.Start();
+        // The server has no manifest. The one that came with the program is empty, and the version beside it is another one than before.
         File.Delete(Path.Combine(_game.Served, "StreamingAssets"));
         File.WriteAllText(Path.Combine(_game.Shipped, "StreamingAssets"), "");
         BundleSet.Write(Path.Combine(_game.Data, "aside"), 9, ("a.vantor_ab", "a9", []));
@@ -351,7 +353,7 @@ public sealed class HotUpdateTests : IDisposable
     private static void Damage(string file, string damage)
     {
         var bytes = File.ReadAllBytes(file);
-        var middle = bytes.AsSpan().IndexOf("PK\u0001\u0002"u8) - 3;
+        var middle = bytes.AsSpan().IndexOf("PK\u0001\u0002"u8) - 3; // just before the list of contents at the end of the zip file
         File.Delete(file);
         if (damage != "missing")
         {

@@ -5,6 +5,7 @@ using Vantor.Utils.DataStructure;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests the spare lists, and the lines of the spare log.</summary>
 public sealed class DataTests
 {
     [Fact]
@@ -34,7 +35,7 @@ public sealed class DataTests
         few.Remove(null);
         Assert.Equal((2, "a", "b"), (few.Count, few[0], few[1]));
         few.RemoveAt(0);
-        few.Clear();
+        few.Clear(); // empties the slots, but keeps their number
         Assert.Equal((1, false), (few.Count, few.Contains("b")));
     }
 

@@ -7,11 +7,16 @@ namespace Vantor.Tests.UI;
 
 public sealed partial class AnimationTests
 {
+    // Ids of the animations in the table below.
     private const int _move = 1;
     private const int _grow = 2;
     private const int _sway = 3;
 
     /// <summary>A tween of half a second that starts later for each next object of a list, a curve of half a second, and an endless curve.</summary>
+    /// <remarks>
+    /// The type is 1 for tweens and 2 for curves. The steps of the tween have types of their own: 3 moves the object by p1 to the right, and 13 sets its
+    /// opacity to p1. The curves have types, too: 6 scales the object along x, and 10 rotates it.
+    /// </remarks>
     private static readonly UIAnimationInfoALL _table = new()
     {
         _DoTween_List = new()
@@ -26,8 +31,8 @@ public sealed partial class AnimationTests
         },
         _Curve_List = new()
         {
-            [_grow] = new() { Type = 2, CurveInfo_List = [Curve(6, 0, (0, 1), (0.5f, 3))] },
-            [_sway] = new() { Type = 2, CurveInfo_List = [Curve(10, 2, (0, 0), (1, 90))] },
+            [_grow] = new() { Type = 2, CurveInfo_List = [Curve(6, (byte)CurveWrap.Default, (0, 1), (0.5f, 3))] },
+            [_sway] = new() { Type = 2, CurveInfo_List = [Curve(10, (byte)CurveWrap.Loop, (0, 0), (1, 90))] },
         },
     };
 

@@ -30,13 +30,13 @@ public sealed class FaultyPanelTests
 
         var panel = Stage.Panels.OpenPanel<FailsWhenOpen>();
         stage.Pass(0.5);
-        Assert.True(Stage.Panels.GetBlocksRaycasts());
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
         panel.Close();
         stage.Pass(0.5);
 
         Assert.True(Stage.Panels.GetBlocksRaycasts());
         Assert.True(panel == null);
-        Assert.Equal(4, stage.TakeErrors().Length);
+        Assert.Equal(4, stage.TakeErrors().Length); // one for each faulty method
     }
 
     private sealed class FailsToOpen : UIBase_Panel

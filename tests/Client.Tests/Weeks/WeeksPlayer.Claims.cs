@@ -241,13 +241,13 @@ internal sealed partial class WeeksPlayer
         foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0).ToList())
         {
             var info = quests[quest.Id];
-            var gate = info.Type switch
+            var gate = info.Type switch // the type of the quest, as in the quest table
             {
                 3 => Feature.DailyQuests,
                 4 => Feature.WeeklyQuests,
                 6 => Feature.Achievements,
-                8 => Feature.ActivityCentre,
-                5 or 9 or 10 => Feature.SkyArena,
+                8 => Feature.ActivityCentre, // quests of the first week
+                5 or 9 or 10 => Feature.SkyArena, // for today's raids, and for the reward boxes of two arenas
                 _ => Feature.StoryQuests,
             };
             if (!IsOpen(gate))

@@ -34,7 +34,7 @@ public sealed class DungeonTests : IDisposable
 
         var home = (HomeLogic)Map!.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         var target = Monsters[0].cellPos + (2, 0);
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(target), 0);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(target), client_ret_arg: 0); // 0: nothing to do at the arrival
         _game.Until(() => home.data.cellPos == target && home.data.state == EUnitState.Idle, "the arrival");
 
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);

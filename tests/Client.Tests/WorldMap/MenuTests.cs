@@ -135,6 +135,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Assert.Equal((false, false), HasSimulatedPlayers());
 
+        // Whether there are simulated players who hear what the player says on the map, and any who would come for a duel.
         (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNearby(Own.id).Any(), server.Map.SendChallenger(server.Find(Own.id)!) != null);
     }
 

@@ -36,7 +36,7 @@ public sealed class MiniMapTests : IDisposable
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
-        _game.Press("11");
+        _game.Press("11"); // the flag of the arena; the skin names the flags by numbers
         _game.Pass(0.5);
         Assert.StartsWith("Fights left: ", _game.TextOf("Text_State"));
         foreach (var (flag, name) in new[] { ("27", "Town shop"), ("7", "Expedition camp"), ("14", "Arena master") })
@@ -73,7 +73,7 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown("MiniMapNode(Clone)") && _game.IsShown("LordMonsterNode(Clone)"));
 
-        MainMapSys.GetInstance().RemoveSiegeLord(0);
+        MainMapSys.GetInstance().RemoveSiegeLord(unitId: 0); // 0 for all
         _game.Server.Game.Send(new MSG_PUSH_MONSTER_SIEGE_END());
         _game.Pass(0.5);
         Assert.False(_game.IsShown("MiniMapNode(Clone)") || _game.IsShown("LordMonsterNode(Clone)"));
