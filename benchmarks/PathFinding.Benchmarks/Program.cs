@@ -1,10 +1,11 @@
-// Measures path searches all over the main map, as it was last packed, and on a map with a quarter of its cells blocked.
+// Measures how long path searches take: on the main map, as the last build has packed it, and on a random map with a quarter of its cells blocked.
 using System.Diagnostics;
 using System.IO.Compression;
 using Vantor.PathFinding;
 
-const int cellSize = 99;
+const int cellSize = 99; // length of a cell's side, in the units of positions on the map
 const int searches = 1000;
+const double slowestAllowed = 5; // milliseconds
 
 using (var bundle = ZipFile.OpenRead(args is [var file] ? file : "build/assets/bundles/data_worldmap.vantor_ab"))
 {
@@ -19,6 +20,7 @@ using (var bundle = ZipFile.OpenRead(args is [var file] ? file : "build/assets/b
     }
 }
 var random = new Random(1);
+// The distances are those from each cell to the next place where a path can turn. They are computed in advance.
 var (cells, distances) = Obstacles.Build(350, 350, (_, _) => random.Next(100) < 25).Write();
 Measure("a quarter blocked", cells, distances);
 
@@ -41,7 +43,7 @@ static void Measure(string map, byte[] cells, byte[] distances)
         times.Add(Enumerable.Range(0, 3).Min(_ => Time(search, from, to)));
     }
     times.Sort();
-    Console.WriteLine($"    a path: {times[times.Count / 2]:0.00} ms, the slowest of {times.Count} {times[^1]:0.00} ms (goal 5)");
+    Console.WriteLine($"    a path: {times[times.Count / 2]:0.00} ms, the slowest of {times.Count} {times[^1]:0.00} ms (should be at most {slowestAllowed} ms)");
 
     JPSWorldPoint RandomPosition() => new(random.Next(side), random.Next(side));
 }

@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 public enum Goal
 {
     // What the player has at the moment.
+    /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
     LevelOfBuilding = 7,
@@ -20,6 +21,7 @@ public enum Goal
     PlayerLevel = 13,
     /// <summary>A number of heroes who guard buildings.</summary>
     HeroesOnGuard = 17,
+    /// <summary>A number of heroes of a certain quality or a higher one.</summary>
     HeroesOfQuality = 27,
     /// <summary>How many times the player has collected resources from buildings.</summary>
     Harvests = 56,
@@ -28,30 +30,42 @@ public enum Goal
     BuildingLevel = 60,
     /// <summary>Membership in a guild.</summary>
     Guild = 64,
+    /// <summary>Experience of the hero handbook.</summary>
     HandbookExperience = 79,
+    /// <summary>A number of friends.</summary>
     Friends = 82,
+    /// <summary>A number of heroes with a rune.</summary>
     HeroesWithRune = 87,
 
     // Actions that the local servers count at the moment when they happen.
     /// <summary>Beaten monsters of one kind on the world map.</summary>
     Monsters = 2,
     RaidsWon = 15,
+    /// <summary>How many times the player has raised a hero's level.</summary>
     HeroLevelsRaised = 20,
+    /// <summary>How many times the player has claimed the idle rewards of the expedition.</summary>
     ExpeditionRewards = 21,
     /// <summary>Drawn hero cards.</summary>
     Draws = 26,
+    /// <summary>How many times the player has raised a hero's number of stars.</summary>
     HeroStarsRaised = 28,
+    /// <summary>Upgrades of buildings.</summary>
     BuildingsRaised = 29,
+    /// <summary>Won battles for stages of the expedition.</summary>
     StagesWon = 61,
-    /// <summary>Quick rewards of the expedition.</summary>
+    /// <summary>Claimed quick rewards of the expedition.</summary>
     QuickRewards = 62,
     /// <summary>Finished kingdom orders.</summary>
     OrdersDone = 63,
+    /// <summary>Divinations in the guild.</summary>
     Divinations = 65,
+    /// <summary>Finished daily quests.</summary>
     DailyQuests = 67,
+    /// <summary>Finished weekly quests.</summary>
     WeeklyQuests = 68,
     /// <summary>Kingdom orders on which heroes have been sent.</summary>
     OrdersSent = 71,
+    /// <summary>Gifts that the player has sent to friends.</summary>
     FriendGifts = 91,
 
     // Actions that the client reports.
@@ -69,7 +83,7 @@ public enum Goal
     FollowForumLink = 76,
     SendChatMessage = 90,
 
-    // The client can lead the player there, but the local servers don't count them.
+    // Quests can't have these goals yet, because the local servers don't count them. The client can already lead the player to where they are done.
     [Unread] Collect = 3,
     [Unread] PlunderedResources = 14,
     [Unread] HomeResource = 18,

@@ -12,7 +12,7 @@ public sealed class ItemShowPanel : UIBase_Tips
     public void ShowItem(int itemId, int num)
     {
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var name, out var description);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, itemId, Num: 0);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, itemId, Num: 0); // without the number, which has a line of its own
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
         var number = Controls.Get<Label>("Text_Num");

@@ -99,6 +99,7 @@ public sealed class LoginLoader : UIBase_Panel
 
     private void ShowTip() => SetLoadingProText(SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip());
 
+    /// <summary>Opens the publisher's help desk, which is called Parley.</summary>
     private static void OnButton_QuestClick() => PlateformInterface.GetInstance().GetPlateformInterface().ShowParley();
 
     private void OnButton_TipClick()
@@ -136,13 +137,13 @@ public sealed class LoginLoader : UIBase_Panel
             _showsProgress = false;
             ShowTip();
         }
-        if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded)
+        if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded) // only after a reload, not when the program starts
         {
             const int loginMusic = 1;
             PlayLogin = false;
             SoundController.singleton.PlayLogin(loginMusic);
         }
-        if (!_BeginCon && progress.Status == LoadingStatus.ConServer)
+        if (!_BeginCon && progress.Status == LoadingStatus.ConServer) // the step that connects to the server
         {
             _BeginCon = true;
             ShowTip();

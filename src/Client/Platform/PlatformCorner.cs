@@ -24,7 +24,7 @@ public sealed class PlatformCorner : MainCorner
 
     private static void On_SMT_PLATE_GetAgreement(int Result, object? aData)
     {
-        if (aData is TerminationInfo signed)
+        if (aData is TerminationInfo signed) // the player has signed this agreement, and can withdraw from it
         {
             Log.Info("已签协议");
             UIMgr.instance.OpenPanel<AgreementPanel>().ShowTermination(signed);
@@ -55,15 +55,16 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Asks the player about unsigned agreements. Does nothing before the end of the tutorial, and if the player returns to a
-    /// running battle. New players are asked when they start the game again, not when it only reloads in another language.
+    /// Asks the player about unsigned agreements. Does nothing before a certain part of the tutorial is over, or if the player returns to a
+    /// running battle. New players are asked when they next start the program, not after a reload.
     /// </summary>
     private void ShowAgreement()
     {
         const string SignAgreementNum = "SignAgreementNum";
-        const uint expeditionGuideId = 1013;
+        const uint expeditionGuideId = 1013; // the part of the tutorial about the expedition
         var userData = UserDataManager.GetInstance();
-        if (userData.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
+        var isFirstLogin = userData.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0;
+        if (isFirstLogin)
         {
             userData.SetInt(SignAgreementNum, 1);
             _newPlayer = PlayerSys.OwnId;

@@ -5,14 +5,19 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class VantorSDKHelper
 {
+    /// <summary>Lets the player sign in to the current account with an account of the other platform, too.</summary>
     /// <param name="token">Token from the other platform that identifies the player.</param>
     public void BindByFacebookAccount(string token)
     {
-        const int failedStatus = 4;
+        const int failedStatus = 4; // what the callback receives after a failure
         Bind(VantorThirdPartyAccountBindingScene.Bind(new(VantorLoginType.Facebook, token)), failedStatus, status => Callback?.BindFBCallback(status)).Forget();
     }
 
-    /// <inheritdoc cref="BindByFacebookAccount"/>
+    /// <summary>
+    /// Switches to the account that belongs to an account of the other platform. The callback receives the status 3 after a failure, and 5 if the player
+    /// already uses this account.
+    /// </summary>
+    /// <param name="token">Token from the other platform that identifies the player.</param>
     public void SwitchLoginByFacebookAccount(string token) =>
         Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failed: 3, isCurrent: 5, status => Callback?.SwitchFBCallback(status)).Forget();
 }

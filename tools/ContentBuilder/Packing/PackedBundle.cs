@@ -13,14 +13,16 @@ internal sealed class PackedBundle(string name, string folder)
 
     public string Name => name;
 
-    /// <summary>Path of the folder in the catalogue's spelling.</summary>
+    /// <summary>Path of the folder with the assets, with upper and lower case as in the catalogue of all assets.</summary>
     public string Folder => folder;
 
     /// <summary>Hash that changes whenever a source file of the bundle changes.</summary>
     public string Sources { get; set; } = "";
 
+    /// <summary>Hash of the packed bundle.</summary>
     public string Hash { get; set; } = "";
 
+    /// <summary>Size of the packed bundle in bytes.</summary>
     public int Size { get; set; }
 
     /// <summary>Names of the other bundles that contain parts of this bundle's assets.</summary>

@@ -7,12 +7,12 @@ public enum LoadingStatus2
     Loading_Working = 1,
     Loading_Over = 2,
 
-    /// <summary>The step has failed and will be tried again.</summary>
+    /// <summary>The step has failed, and begins again after a pause.</summary>
     Loading_Retry = 3,
 
     /// <summary>Loading can't continue. The player has been told.</summary>
     Loading_Error = 4,
 
-    /// <summary>The step asks for its tasks to be started again.</summary>
+    /// <summary>The step has finished some of its tasks without an error, and has to be called again for the next ones.</summary>
     Loading_Break = 5,
 }

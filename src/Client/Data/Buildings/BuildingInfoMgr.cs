@@ -63,7 +63,7 @@ public sealed partial class BuildingInfoMgr
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aBuildingInfoList, BuildingId, CoreLevel);
 
     /// <summary>Returns what a building can be changed into, or null.</summary>
-    /// <param name="Level">Level of the building; -1 for the last level in the table.</param>
+    /// <param name="Level">Level of the building; -1 for the highest level at which the building can be changed.</param>
     public ChangeIdList? GetBuildingChangeIdList(int BuildingId, int Level = -1)
     {
         var levels = ChangesOf(BuildingId);

@@ -5,5 +5,6 @@ public sealed partial class LordLvGiftInfoMgr
 {
     public LordLvGiftInfo? GetLordLvGiftInfo(int id) => aInfoList._List.GetValueOrDefault(id);
 
+    /// <summary>Returns the last gift, or null. The ids are counted from 1 without gaps, so the last id equals the number of gifts.</summary>
     public LordLvGiftInfo? GetMaxLordLvGiftInfo() => GetLordLvGiftInfo(aInfoList._List.Count);
 }

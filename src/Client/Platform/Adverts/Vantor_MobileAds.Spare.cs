@@ -16,6 +16,8 @@ public sealed partial class Vantor_MobileAds
         InitInterstitialAd(AD_ID_Manger.Rewarded_arena);
     }
 
+    /// <summary>Prepares an interstitial advert, which covers the whole screen.</summary>
+    /// <param name="adUnitId">The placement, one of <see cref="AD_ID_Manger"/>.</param>
     public void InitInterstitialAd(string adUnitId)
     {
         rewardedInterstitialAd = adUnitId;
@@ -29,7 +31,7 @@ public sealed partial class Vantor_MobileAds
     {
         if (rewardedInterstitialAd != null)
         {
-            StartRoutine(DelayReturnClose("<<userEarnedRewardCallback>"));
+            StartRoutine(DelayReturnClose(logText: "<<userEarnedRewardCallback>")); // reports the reward at once, because there are no real adverts
         }
     }
 }

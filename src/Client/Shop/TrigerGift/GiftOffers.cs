@@ -94,7 +94,7 @@ public sealed class GiftOffers : MainCorner
                 QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
-                var id = gift.GiftId;
+                var id = gift.GiftId; // OfferGift sets it to -1, for none
                 TrigerGiftBagPanel.OfferGift(ref id);
                 break;
         }

@@ -4,7 +4,7 @@ namespace Vantor.UI.UIEffect;
 public sealed partial class UIEffectPlayer
 {
     /// <summary>Switches all objects of an effect to another state. States are numbered from 0, in the order of the table.</summary>
-    /// <param name="EffectId">The running id of the effect.</param>
+    /// <param name="EffectId">The running id, which <see cref="PlayUIEffect"/> has returned.</param>
     public void PlayUIEffectStatus(int EffectId, int status)
     {
         if (WorkingDataList.TryGetValue(EffectId, out var play))

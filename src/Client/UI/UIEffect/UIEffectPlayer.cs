@@ -2,7 +2,10 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Plays the interface's effects by their ids. An effect is a list of steps, each with its time, and is shown over a control.</summary>
+/// <summary>
+/// Plays the interface's effects. An effect is a list of steps, each with its time, and is shown over a control. Besides its id in the table, an effect
+/// that is being played has a running id, by which it can be stopped.
+/// </summary>
 public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 {
     /// <summary>The highest sorting order of an effect above its control. It keeps effects below the next layer of the interface.</summary>
@@ -16,7 +19,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     private readonly List<WorkingData> PlayOverList = [];
     private UIEffectDic? _UIEffectDic;
 
-    /// <summary>Id of the next effect.</summary>
+    /// <summary>The running id of the next effect.</summary>
     private int EffectId = 1;
 
     /// <summary>Id of the next object that an effect creates.</summary>
@@ -80,6 +83,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         var order = GetSortingOrder(source);
         foreach (var renderer in effect.GetComponentsInChildren<Renderer>())
         {
+            // The order of the control counts twice for sprites, which puts them above the others.
             renderer.SortingOrder = order + Math.Min(renderer is SpriteRenderer ? order + renderer.SortingOrder : renderer.SortingOrder, _highestOrder);
         }
     }
@@ -136,7 +140,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             {
                 WorkingDataList.Remove(play.Id);
             }
-            play.PlayOverNum = 0;
+            play.PlayOverNum = 0; // an effect that stays can be played to its end again
             play.Callback?.Invoke(play);
         }
     }
@@ -200,7 +204,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     private void _ResetEffectTransform(SceneObject effectObject, SceneObject source)
     {
         var particles = effectObject.GetComponentInChildren<ParticleSystem>(includeInactive: true);
-        if (source != UIMgr.instance.GetUICamera().Owner && particles != null)
+        if (source != UIMgr.instance.GetUICamera().Owner && particles != null) // effects on the camera itself keep their scale
         {
             effectObject.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }

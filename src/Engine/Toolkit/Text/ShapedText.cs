@@ -127,7 +127,8 @@ internal sealed class ShapedText
                 advance += positions[i].XAdvance;
             }
             var character = (int)infos[from].Cluster;
-            _clusters.Add(new Cluster(character, character, face.ToEm(advance), run, _glyphs.Count - (i - from), i - from, false, ClusterKind.Word));
+            // The end, the possible line break and the kind are only known below, when the clusters are in reading order.
+            _clusters.Add(new Cluster(character, character, face.ToEm(advance), run, _glyphs.Count - (i - from), i - from, BreaksBefore: false, ClusterKind.Word));
         }
         if (level % 2 == 1)
         {
@@ -149,7 +150,7 @@ internal sealed class ShapedText
     /// <summary>Returns the width of a character: that of its glyphs, except for tabs and invisible characters.</summary>
     private static float GetAdvance(char c, float ofGlyphs) => c switch
     {
-        '\t' => 2,
+        '\t' => 2, // in multiples of the font size
         _ when IsInvisible(c) => 0,
         _ => ofGlyphs,
     };
@@ -164,6 +165,7 @@ internal sealed class ShapedText
     /// <summary>Whether a character is invisible, such as a carriage return. Fonts would draw control characters as boxes.</summary>
     private static bool IsInvisible(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
+    /// <summary>Whether a line may end before a character.</summary>
     private bool BreaksBefore(int index)
     {
         if (index == 0)
@@ -257,6 +259,8 @@ internal enum ClusterKind : byte
 
 /// <summary>Characters that are placed as a unit, from Start up to but not including End, with their glyphs from left to right.</summary>
 /// <param name="Advance">Width as a multiple of the font size.</param>
+/// <param name="Run">Index of the run to which the cluster belongs.</param>
+/// <param name="FirstGlyph">Index of the first glyph of the cluster.</param>
 /// <param name="BreaksBefore">Whether a line may end before the cluster.</param>
 internal readonly record struct Cluster(
     int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool BreaksBefore, ClusterKind Kind);

@@ -20,9 +20,11 @@ public sealed partial class FileHelper_ChatMsg(string folder) : FileHelperBase<C
     public override List<ChatMessageData>? ReadFile(string path) =>
         File.Exists(path) ? ChatFile.Read<ChatMessageData>(path).FindAll(message => message.channelKey == Path.GetFileName(path)) : null;
 
+    /// <summary>Removes all messages from a channel's file.</summary>
     public void Empty(string channelKey) => FileMgr.singleton.AddWriteAction(() => ChatFile.Write<ChatMessageData>(Path.Combine(folder, channelKey), [], isCover: true));
 
     /// <param name="data">Messages of one channel.</param>
+    /// <param name="isCover">Whether the messages replace those in the file. Otherwise they are appended.</param>
     public override void WriteFile(List<ChatMessageData> data, bool isCover)
     {
         if (data.Count > 0)
