@@ -71,6 +71,7 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.ActivityCentre))
         {
+            // The events whose rewards are claimed one day after another.
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Week.Type, Id = Player.Week.Count + 1 };
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Month.Type, Id = Player.Month.Count + 1 };
             for (var i = 1; i <= 5; i++)
@@ -101,6 +102,7 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Mall))
         {
+            // The free gift of the day. The raids determine its class; its id is 1, 201, 301 and so on.
             var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), 8);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
@@ -123,6 +125,7 @@ internal sealed partial class WeeksPlayer
             {
                 for (var grade = 1; grade <= 6; grade++)
                 {
+                    // The reward for reaching a class: 201 is the first step of the second class.
                     yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((grade * 100) + 1) };
                 }
             }

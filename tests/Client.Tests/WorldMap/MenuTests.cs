@@ -189,18 +189,18 @@ public sealed class MenuTests : IDisposable
     public void Buttons_stay_under_the_finger_while_the_island_sails()
     {
         var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0);
         var other = Nearest(isOpen: true);
         Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other island is near the edge, so the camera moves towards it
         _game.Pass(2);
         _game.Touch(other.worldPos);
         _game.Pass(0.1);
-        var (menu, home) = (Place(), Own.worldPos);
+        var (menu, home) = (FindMenu(), Own.worldPos);
         _game.Pass(3);
         Assert.NotEqual(home, Own.worldPos);
-        Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
+        Assert.InRange(Vector2.Distance(menu, FindMenu()), 0, 0.5f);
 
-        static Vector2 Place() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
+        static Vector2 FindMenu() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
     }
 
     [Theory]
@@ -214,6 +214,7 @@ public sealed class MenuTests : IDisposable
     [InlineData(EUnitType.LordGuardMonster, -4, 0)]
     public void Menu_buttons_name_and_own_island_do_not_overlap(EUnitType kind, int x, int y)
     {
+        // The least distances from the middle of the player's island, and between the middles of two buttons, in points.
         const float island = 75;
         const float button = 62;
         ReachLevelEight();
@@ -243,7 +244,7 @@ public sealed class MenuTests : IDisposable
     public void World_map_releases_the_camera_when_left()
     {
         var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0);
         Tap(Nearest(isOpen: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the base");
@@ -287,8 +288,8 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Menu_buttons_are_grey_for_newcomers()
     {
-        const uint callToSea = 3024;
-        const int lampKeeper = 2021;
+        const uint callToSea = 3024; // the guide
+        const int lampKeeper = 2021; // an NPC
         var guide = SchemeTable.Read<GuideTypeList>()._List.Values.SelectMany(static guides => guides._List).Single(static guide => guide.GuideId == callToSea);
         _game.Until(static () => Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).Any(), "a lord");
         var lord = Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First();
@@ -296,7 +297,7 @@ public sealed class MenuTests : IDisposable
         monster.InitData(OpenSource.Click, lord.uType, lord.id);
         person.InitData(OpenSource.OtherUI, lampKeeper);
         Assert.Equal((true, true), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
-        _game.ReachLevel(guide.ValueList[0]);
+        _game.ReachLevel(guide.ValueList[0]); // the level at which the guide begins
         Assert.Equal((false, false), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
 
         static bool IsGrey(Function_Base menu, WorldBtnType button) => menu.showBtns.Single(shown => shown.btnType == button).isGray?.Invoke() == true;
@@ -358,16 +359,16 @@ public sealed class MenuTests : IDisposable
         var below = Map.GetServerWorldPosByClientWorldPos(land - new Vector3(430, 0, 800));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = below.x, Y = below.y } });
         _game.Pass(4);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + new Vector3(0, 0, 2500)), 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + new Vector3(0, 0, 2500)), client_ret_arg: 0);
         _game.Pass(2);
         _game.Touch(land);
         _game.Pass(0.1);
-        var (button, home) = (Place(), Own.worldPos);
+        var (button, home) = (FindButton(), Own.worldPos);
         _game.Pass(2);
         Assert.NotEqual(home, Own.worldPos);
-        Assert.InRange(Vector2.Distance(button, Place()), 0, 1);
+        Assert.InRange(Vector2.Distance(button, FindButton()), 0, 1);
 
-        static Vector2 Place() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
+        static Vector2 FindButton() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
     }
 
     private static UnitData FindNpc(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
@@ -378,6 +379,7 @@ public sealed class MenuTests : IDisposable
 
     private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
+    /// <summary>Returns the nearest other island whose player is open for duels or, if <paramref name="isOpen"/> is false, isn't.</summary>
     private static HomeData Nearest(bool isOpen) => Homes
         .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;

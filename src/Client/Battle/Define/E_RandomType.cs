@@ -3,6 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>The area in which points are scattered.</summary>
 public enum E_RandomType
 {
+    /// <summary>The points aren't scattered.</summary>
     eNull,
     Line,
     InsideXYCircle,

@@ -6,6 +6,8 @@ public enum E_ValueCondition
     Equal,
     Greater,
     Less,
+    /// <summary>Greater or equal.</summary>
     GEqual,
+    /// <summary>Less or equal.</summary>
     LEqual,
 }

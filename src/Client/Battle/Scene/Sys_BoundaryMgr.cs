@@ -39,7 +39,7 @@ public sealed class Sys_BoundaryMgr : ISystem
                 indicator.IfThere(static sign => EngineObject.Destroy(sign.Owner));
             }
         });
-        On<BattleMessageEnum.HomeDefendRoundChanged>(_ =>
+        On<BattleMessageEnum.HomeDefendRoundChanged>(_ => // the next round of the homeland defence has other heroes
         {
             foreach (var indicator in heroIndicators.Values)
             {

@@ -14,6 +14,6 @@ public sealed partial class ExpStageInfoMgr
     [
         .. from notice in _KingExpedtionInfo.FuncIdList
            where notice.Key > StageId
-           select new FunctionNotice { level = notice.Key, FuncIdList = notice.Value.FuncIdList },
+           select new FunctionNotice { level = notice.Key, FuncIdList = notice.Value.FuncIdList }, // "level" is the stage here
     ];
 }

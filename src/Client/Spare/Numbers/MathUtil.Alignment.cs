@@ -133,7 +133,7 @@ public static partial class MathUtil
     {
         var outer = GetRectInWorldSpace(outerBox);
         var inner = GetRectInWorldSpace(innerBox);
-        var turned = new Vector2(padding.Y, padding.X);
+        var turned = new Vector2(padding.Y, padding.X); // for corners at which the box stands on its side
         ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
         [
             (new(outer.Max.X, outer.Y), CornerType.leftTop, new(-1, 1), padding, 0),

@@ -10,7 +10,8 @@ public interface IBuildingButton
 
     /// <param name="data">The building; null while it is being placed.</param>
     /// <param name="index">
-    /// Id of the building; <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/> while it is being placed.
+    /// Id of the building. While it is being placed, <see cref="BuildingButtonMgr.NewBuilding"/>, or <see cref="BuildingButtonMgr.NoRoom"/> if it
+    /// doesn't fit there.
     /// </param>
     void ShowBuildingButton(BuildingData? data, int index);
 
