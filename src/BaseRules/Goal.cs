@@ -85,31 +85,42 @@ public enum Goal
 
     // Quests can't have these goals yet, because the local servers don't count them. The client can already lead the player to where they are done.
     [Unread] Collect = 3,
+    /// <summary>Resources won in raids.</summary>
     [Unread] PlunderedResources = 14,
+    /// <summary>Resources on the player's island.</summary>
     [Unread] HomeResource = 18,
+    /// <summary>Beaten monsters of the world map that all players see.</summary>
     [Unread] SharedMonsters = 19,
     [Unread] Soldiers = 22,
     [Unread] SoldiersOnGuard = 23,
+    /// <summary>Raids on one day.</summary>
     [Unread] DailyPlunder = 24,
+    /// <summary>Daily quests, like <see cref="DailyQuests"/>. The protocol has no name for this number.</summary>
     [Unread] DailyTasks = 25,
     [Unread] Showdowns = 30,
+    /// <summary>Points in a single monster siege.</summary>
     [Unread] SiegeScore = 33,
     [Unread] ArenaGrade = 37,
     [Unread] ArenaWins = 38,
+    /// <summary>Treasure maps. Leads the player to the bag.</summary>
     [Unread] TreasureMaps = 45,
     [Unread] MysticShop = 55,
     [Unread] Achievements = 58,
     [Unread] PeakArenaWins = 66,
     [Unread] PeakArenaBattles = 70,
+    /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. Leads the player to the world map.</summary>
     [Unread] Treasures = 77,
     [Unread] FeatsLevel = 78,
     [Unread] DefenceWaves = 80,
     [Unread] DefencesWon = 81,
+    /// <summary>A certain stage of the Boss Rush.</summary>
     [Unread] BossStage = 83,
     [Unread] SiegeMonsters = 84,
+    /// <summary>Resources collected from buildings of one type.</summary>
     [Unread] ResourceOfBuilding = 85,
     [Unread] GuildShop = 86,
     [Unread] ArenaShop = 88,
+    /// <summary>A number of won stages of the Boss Rush.</summary>
     [Unread] BossStagesWon = 89,
     [Unread] FriendShop = 94,
 }
