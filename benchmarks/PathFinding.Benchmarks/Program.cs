@@ -30,12 +30,13 @@ static void Measure(string map, byte[] cells, byte[] distances)
     var start = Stopwatch.GetTimestamp();
     search.InitForStreamData(cells, distances, cellSize);
     Console.WriteLine($"{map}: read in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
-    var side = BitConverter.ToInt32(cells) * cellSize;
+    var side = BitConverter.ToInt32(cells) * cellSize; // the data begins with the number of columns
     var random = new Random(7);
     var times = new List<double>();
     while (times.Count < searches)
     {
         var (from, to) = (RandomPosition(), RandomPosition());
+        // Only long paths between free positions count.
         if (Math.Abs(from.x - to.x) + Math.Abs(from.y - to.y) < side / 2 || !search.IsFree(from) || !search.IsFree(to))
         {
             continue;

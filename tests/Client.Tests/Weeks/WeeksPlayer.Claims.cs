@@ -19,7 +19,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>The part that claims rewards.</content>
+/// <content>The part that claims rewards. The class simulates a player who uses the real local servers without a client.</content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>Kinds of boxes: for the quests of a day and of a week.</summary>
@@ -41,7 +41,7 @@ internal sealed partial class WeeksPlayer
         {
             Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id);
         }
-        var taken = GetClaimRequests().Count(gift => Request(gift)) + OpenBoxes() + SendOrders();
+        var taken = GetClaimRequests().Count(gift => Request(gift)) + OpenBoxes() + SendOrders(); // Request returns whether it has brought anything
         Pass(lookSeconds + (clickSeconds * taken));
     }
 

@@ -68,7 +68,7 @@ public sealed partial class MapView : MapBase
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
         can = BaseCanvas.Find();
-        GetComponent<Animator>().IfThere(static motion => motion.RootMotion = true);
+        GetComponent<Animator>().IfThere(static motion => motion.RootMotion = true); // animations may move the camera itself
         if (!OpenGround(MapID))
         {
             Log.Warning("The island can't be shown: the assets don't contain its ground.");
@@ -108,11 +108,11 @@ public sealed partial class MapView : MapBase
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // the id doesn't matter: the buttons of any building are closed
         cameraMoveClass.Camera2State(false); // hides marks and grids
-        if (!_mapData.GetLoading())
+        if (!_mapData.GetLoading()) // while a battle is searched or loaded, the ground stays visible
         {
             IslandGround.HideUnlessUsed(this);
         }
-        _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame);
+        _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame); // saves the camera's position, if true
         RemoveObjects();
         _mapData.fightReturn = !closeGame; // whether the next view has to create the objects of its buildings
         if (closeGame)
