@@ -42,7 +42,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         var declaredPayloads = kind.GetAttributes().Where(attribute => attribute.AttributeClass?.Name == "CarriesAttribute").Select(DeclaredPayload.Read).ToArray();
         if (declaredPayloads.Length == 0)
         {
-            declaredPayloads = [new(null, null, false)];
+            declaredPayloads = [new(payload: null, when: null, mayBeNull: false)];
         }
         if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } expected)
         {

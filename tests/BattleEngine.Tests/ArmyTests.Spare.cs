@@ -7,7 +7,7 @@ public sealed partial class ArmyTests
     public void Heroes_defend_the_island_automatically_when_their_player_leaves()
     {
         using var battle = new TestBattle();
-        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isPlayerOnline: true);
+        TestBattle.AddHero(TestBattle.Defender, id: 210, tableId: 2001, baseId: 201, isPlayerOnline: true);
         battle.Prepare().StartAndLand();
         Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
 

@@ -48,7 +48,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     {
         if (previousMemberUserId == 0)
         {
-            memberContentSV.SetContentPosByItemId(0);
+            memberContentSV.SetContentPosByItemId(0); // the top of the list
             return;
         }
         ScrollTo(previousMemberUserId);

@@ -35,9 +35,9 @@ public sealed class LoginLoader : UIBase_Panel
 
     public override void OnCreate()
     {
-        UIMgr.instance.SetBlocksRaycasts(true); // a reload may have interrupted an animation that blocks clicks
+        UIMgr.instance.SetBlocksRaycasts(true); // lets clicks through, since a reload may have interrupted an animation that blocked them
         InitControl(SkinObject, LoadGame: true);
-        ShowGame(false);
+        ShowGame(isShown: false);
         this.Hear<Controller.Loading.Data.SM_UpdateLoadingProgress>(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
     }
@@ -69,7 +69,7 @@ public sealed class LoginLoader : UIBase_Panel
     {
         if (_LoadGame)
         {
-            ShowGame(true);
+            ShowGame(isShown: true);
         }
         return true;
     }

@@ -20,6 +20,7 @@ public sealed class HotUpdateTests : IDisposable
 
     public HotUpdateTests()
     {
+        // Each bundle has a name, a text as its content, and a list of the bundles that it needs.
         BundleSet.Write(_game.Shipped, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "b7", []), ("c.vantor_ab", "c7", []));
         BundleSet.Write(_game.Served, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b7", []), ("d.vantor_ab", "c7", []));
     }

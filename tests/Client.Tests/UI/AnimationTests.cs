@@ -116,7 +116,7 @@ public sealed partial class AnimationTests
         Assert.Equal(["grown"], over);
 
         // Starting another animation cancels the one that is still delayed.
-        ctrl.Play(0.3f, null, 7, callback: over.Add, obj: "later");
+        ctrl.Play(delay: 0.3f, begun: null, 7, callback: over.Add, obj: "later");
         ctrl.Play(8, over.Add, "never");
         stage.Pass(5);
         Assert.Equal(["grown"], over);
@@ -124,7 +124,7 @@ public sealed partial class AnimationTests
         ctrl.Stop();
         Assert.False(ctrl.IsRunning);
 
-        ctrl.Play(0, begun: null, 7); // without a delay
+        ctrl.Play(delay: 0, begun: null, 7);
         Assert.Equal(7, ctrl.GetRunningIndex);
     }
 

@@ -92,7 +92,7 @@ public sealed class MenuTests : IDisposable
     public void Duels_can_be_switched_off_on_the_island()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 6; // from this level on, the world map is open
-        MainMapSys.GetInstance().RequestMapPVP(true);
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true);
         _game.Until(static () => Own.role.isPVP);
         SceneController.singleton.EnterHome();
         _game.Pass(3);

@@ -76,7 +76,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         SceneController.Open(this, CameraRules.OverIsland);
-        IslandGround.ShowSky(GetComponent<Camera>()!, true);
+        IslandGround.ShowSky(GetComponent<Camera>()!, isShown: true);
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
@@ -107,7 +107,7 @@ public sealed partial class MapView : MapBase
         PutDownWithoutList();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // the id doesn't matter: the buttons of any building are closed
-        cameraMoveClass.Camera2State(false); // hides marks and grids
+        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         if (!_mapData.GetLoading()) // while a battle is searched or loaded, the ground stays visible
         {
             IslandGround.HideUnlessUsed(this);
@@ -133,7 +133,7 @@ public sealed partial class MapView : MapBase
         }
         _bursts.End();
         PutDownWithoutList();
-        cameraMoveClass.Camera2State(false);
+        cameraMoveClass.Camera2State(isOn: false);
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
@@ -149,7 +149,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         mapObj!.SetActive(true);
-        cameraMoveClass.Camera2State(true);
+        cameraMoveClass.Camera2State(isOn: true);
         SkinObject!.SetActive(true);
     }
 
@@ -165,9 +165,9 @@ public sealed partial class MapView : MapBase
     /// <summary>Puts down a held building, without opening the list of new buildings again.</summary>
     private void PutDownWithoutList()
     {
-        _buildingMove.SetisShowList(false);
+        _buildingMove.SetisShowList(isAllowed: false);
         _buildingMove.DownMove(isClick: false, Down: true);
-        _buildingMove.SetisShowList(true);
+        _buildingMove.SetisShowList(isAllowed: true);
     }
 
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
@@ -258,13 +258,13 @@ public sealed partial class MapView : MapBase
         moveScopeObj = null;
         moveScopeObj2 = null;
         newGridbuildingCreate = null;
-        _buildingMove.SetcreateBuilding(false); // the player isn't placing a new building any more
+        _buildingMove.SetcreateBuilding(isPlacing: false); // the player isn't placing a new building any more
     }
 
     /// <summary>Hides the sky of the island while the world map is open.</summary>
     private void On_SMT_WorldMap_Enter()
     {
-        IslandGround.ShowSky(GetComponent<Camera>()!, false);
+        IslandGround.ShowSky(GetComponent<Camera>()!, isShown: false);
     }
 
     /// <param name="next">The next view, an <see cref="E_ViewStatus"/>.</param>

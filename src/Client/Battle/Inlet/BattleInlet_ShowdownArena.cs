@@ -258,7 +258,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             return;
         }
         ArenaSystem.IsClickMatch = false;
-        UIMgr.instance.SetBlocksRaycasts(true);
+        UIMgr.instance.SetBlocksRaycasts(true); // despite its name, true lets clicks through again
         CameraMove.GetInstance().LoadingCloseWorld();
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
         Panel.ShowPanel();

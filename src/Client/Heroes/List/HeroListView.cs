@@ -191,7 +191,7 @@ public sealed partial class HeroListView : IHeroListView
             ShowTip = false;
             ProcessWide.AddReset(static () => ShowTip = true);
         }
-        ShowHint(false);
+        ShowHint(isShown: false);
     }
 
     private void ShowHint(bool isShown)

@@ -39,7 +39,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         var id = EffectId++;
         var play = new WorkingData(id, steps, SrcObj, TargetObject, Callback, AutoRelease);
         WorkingDataList.Add(id, play);
-        Update(0);
+        Update(seconds: 0); // starts the first steps at once
         return id;
     }
 

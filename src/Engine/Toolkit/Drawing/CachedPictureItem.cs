@@ -121,7 +121,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         _surface?.Dispose();
         _area = SKRectI.Create(needed.Left, needed.Top, RoundUp(needed.Width), RoundUp(needed.Height));
         var info = new SKImageInfo(_area.Width, _area.Height);
-        _surface = canvas.Context is { } context ? SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
+        _surface = canvas.Context is { } context ? SKSurface.Create(context, budgeted: true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
     }
 
     /// <summary>Rounds up to whole steps. Never returns 0, not even for an element seen edge-on.</summary>

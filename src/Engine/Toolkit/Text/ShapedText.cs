@@ -106,7 +106,7 @@ internal sealed class ShapedText
         if (look.Picture != null)
         {
             HasPictures = true;
-            _clusters.Add(new Cluster(start, end, look.Picture.Width, run, _glyphs.Count, 0, BreaksBefore(start), ClusterKind.Picture));
+            _clusters.Add(new Cluster(start, end, look.Picture.Width, run, _glyphs.Count, GlyphCount: 0, BreaksBefore(start), ClusterKind.Picture));
             return;
         }
         _buffer.ClearContents();

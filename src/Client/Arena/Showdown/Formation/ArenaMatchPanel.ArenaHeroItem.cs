@@ -129,9 +129,9 @@ public sealed partial class ArenaMatchPanel
             }
             HeroBaseActor.Find(pointer.Position).IfThere(marker => // the mark of the place on which the hero was dropped
             {
-                SelectOperation(false); // another card may have been selected before
+                SelectOperation(isChosen: false); // another card may have been selected before
                 marker.OnPointerClick(null); // selects the place
-                SelectOperation(true);
+                SelectOperation(isChosen: true);
             });
         }
     }

@@ -49,7 +49,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         {
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
-        var cache = Center.singleton.RegisterData<DungeonCache>(true);
+        var cache = Center.singleton.RegisterData<DungeonCache>(_override: true);
         cache.editType = _editType;
         cache.newId = 0; // the dungeon keeps its id when it is saved
         cache.dungeonInfo = new DungeonInfo { Id = id, Name = "", LimitTime = threeMinutes };
@@ -64,7 +64,7 @@ public sealed class Command_OpenDungeon : BaseCommand
 {
     public override void Execute(object? _body)
     {
-        var cache = Center.singleton.RegisterData<DungeonCache>(true);
+        var cache = Center.singleton.RegisterData<DungeonCache>(_override: true);
         cache.dungeonInfo = new DungeonInfo();
         cache.dungeonInfo.CopyFrom((DungeonInfo)_body!);
         cache.newId = 0;
@@ -94,7 +94,7 @@ public sealed class Command_ResetDungeon : BaseCommand
             cache.buildingDic.Clear();
             cache.dungeonInfo = null;
         }
-        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false);
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false); // there is nothing to save any more
         foreach (var panel in new[]
         {
             DungeonEditor.Panel_PlotList, DungeonEditor.Panel_DungeonInfo, DungeonEditor.Panel_CharacterList, DungeonEditor.Panel_NewDungeon, DungeonEditor.Panel_PlotInfo,
