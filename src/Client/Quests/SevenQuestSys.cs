@@ -32,7 +32,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         return (int)Math.Clamp((SysMgr.Now - (Data?.Start7DayTime ?? SysMgr.Now)) / SysMgr.SecondsADay, 0, days - 1);
     }
 
-    /// <summary>Returns how many quests of a day are done, with their rewards claimed.</summary>
+    /// <summary>Returns how many quests of a day are done, with their rewards claimed. The server then sets their step to 0.</summary>
     public int GetOverCount(int DayId) =>
         Info?.DayQuestList.ElementAtOrDefault(DayId)?.QuestIdList.Count(static quest => QuestSys.GetInstance().GetQuestData(quest)?.Step == 0) ?? 0;
 
@@ -62,7 +62,9 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day
         && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));
 
-    /// <summary>Whether any reward of the event can be claimed: of the days until today, the last box, or a reward for the time played.</summary>
+    /// <summary>
+    /// Whether any reward can be claimed: of the days until today, the last box, or a reward for the time played. Also checks an event that has ended.
+    /// </summary>
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 

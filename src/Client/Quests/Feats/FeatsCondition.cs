@@ -5,7 +5,7 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>A condition for reaching a grade of feats.</summary>
 /// <param name="Need">The required value; 0 if the grade doesn't have this condition.</param>
-/// <param name="Slash">The separator before the required value, as long as the condition isn't met.</param>
+/// <param name="Slash">What stands between both values, as long as the condition isn't met: a slash, with or without a space.</param>
 public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
     private const int _reachPowerText = 92213;
@@ -33,7 +33,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
             new(
                 Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // a stage has no partial progress: 0/1 or 1/1
-            new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, "/ "),
+            new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, Slash: "/ "),
             new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp), // the system counts levels from 0
             new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];

@@ -3,6 +3,8 @@ namespace Vantor.UI.Account;
 /// <summary>A grade of feats with its one-time reward and its daily reward.</summary>
 public sealed class FeatsRewardItem : SkinPart
 {
+    /// <param name="NameId">Number of the text with the name of the grade's rank.</param>
+    /// <param name="LevelId">Number of the grade within its rank, which the text contains.</param>
     /// <param name="Selected">Whether the player has already reached this grade.</param>
     public void Show(FeatsInfo aInfo, int NameId, int LevelId, bool Selected)
     {

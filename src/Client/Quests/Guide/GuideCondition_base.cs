@@ -12,14 +12,14 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
     {
         if (guide.Posted)
         {
-            return false;
+            return false; // the guide has already started, or isn't needed any more
         }
         if (Progress.IsGuideOver(guide.GuideId))
         {
             guide.Posted = true;
             return false;
         }
-        // Repel is the id of a guide that makes this one superfluous.
+        // Repel is the id of a guide that makes this one superfluous. CheckGuideId is false if the player has seen a later guide.
         if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
         {
             guide.Posted = true;
@@ -27,6 +27,8 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
             return false;
         }
         var isNext = guide.BeforeGuideId <= 0 || Progress.IsLatest(guide.BeforeGuideId);
-        return isNext && GuideConditionDetector.ReCheckGuide(guide, reset: false) && isMet(guide, data);
+        return isNext
+            && GuideConditionDetector.ReCheckGuide(guide, reset: false) // whether it can run in the current view
+            && isMet(guide, data);
     }
 }

@@ -29,7 +29,8 @@ public sealed partial class GuideSys
     public bool CheckFuncionOpenReward()
     {
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        var opened = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().TakeWhile(function => function.level <= stage).Count();
+        // A feature's level is the id of the stage that opens it.
+        var opened = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().TakeWhile(feature => feature.level <= stage).Count();
         return (_GuideData?.FunctionOpenIds.Count ?? 0) < opened;
     }
 
@@ -70,21 +71,21 @@ public sealed partial class GuideSys
         Post(SysMessageTypes.SMT_Guide_LinkReward, reply.RetCode);
     }
 
-    /// <summary>Handles the answers to both requests for this reward. The return code says which of them has brought it.</summary>
+    /// <summary>Called for both requests. The return code is 0 only in the answer that has brought the reward.</summary>
     private static void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply) =>
         Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
 
     private void ON_MSG_RESP_GOT_BINGDING_AWARD(MSG_RESP_GOT_BINGDING_AWARD reply)
     {
-        GotBindReward = 1;
+        GotBindReward = 1; // if the server has refused, the notice that follows corrects this
         Post(SysMessageTypes.SMT_Guide_BindReward, reply.RetCode);
     }
 
     private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MSG_NOTICE_GOT_BINGDING_AWARD notice)
     {
-        const int noticeOnly = -1;
+        const int noReward = -1; // tells listeners that the player gets nothing now
         GotBindReward = notice.GotTimes;
-        Post(SysMessageTypes.SMT_Guide_BindReward, noticeOnly);
+        Post(SysMessageTypes.SMT_Guide_BindReward, noReward);
     }
 
     private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MSG_RESP_GET_FUNCTION_OPEN_REWARD reply)

@@ -50,7 +50,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Reads the guides from the tables again.</summary>
     public void ReadTables() => _GuideConditionDetector.ReadTables();
 
-    /// <summary>Whether a guide can run in the current view. If not, it is posted again later.</summary>
+    /// <summary>Whether a guide can run in the current view. If not, it starts later, when the player has changed the view or closed a panel.</summary>
     public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
 
     /// <summary>Reports the player's progress in a guide, for statistics about the tutorial.</summary>

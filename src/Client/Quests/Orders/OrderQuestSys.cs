@@ -78,6 +78,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         SendOnce<MSG_RESP_TAKE_REWARD>(new MSG_REQUEST_TAKE_REWARD_ORDER { Id = id });
     }
 
+    /// <summary>Sends heroes away on an order.</summary>
     public void RequestOrderHero(int id, List<int> heroIds) => SendOnce<MSG_RESP_DISPATCH_HERO>(new MSG_REQUEST_DISPATCH_HERO { Id = id, HeroIds = { heroIds } });
 
     private void ON_MSG_NOTICE_UPDATE_REWARD_ORDER(MSG_NOTICE_UPDATE_REWARD_ORDER notice)

@@ -3,7 +3,7 @@ using Vantor.UI.Battle;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The panel that announces a higher prestige. It stays hidden while the result of a battle or a reward is shown.</summary>
+/// <summary>The panel that announces that finished orders have raised the player's prestige. It stays hidden while the result of a battle or a reward is shown.</summary>
 public sealed class OrderUpdataTip : UIBase_Tips
 {
     private const int _dimmedBackground = 1;

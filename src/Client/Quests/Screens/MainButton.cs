@@ -19,7 +19,7 @@ public sealed class MainButton : QuestRow
     /// <param name="itemId">Index of the row.</param>
     public void ShowQuest(QuestUIData quest, int itemId)
     {
-        var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1];
+        var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1]; // a finished quest shows its last step
         Show(quest, itemId, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);

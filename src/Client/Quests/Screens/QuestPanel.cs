@@ -51,7 +51,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private static ABResourcesFolder.UIFolder.QuestFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Quest.Prefab;
 
-    /// <param name="tab">The tab to open; null for the first one with something new.</param>
+    /// <param name="tab">The tab to select. If it is null, a panel that wasn't open selects the first tab with something new.</param>
     public static void Open(int? tab)
     {
         var quests = UIMgr.instance.OpenPanel<QuestPanel>();
@@ -64,7 +64,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <summary>Blocks clicks until the server has answered. Call it whenever the player claims a quest's reward.</summary>
     public static void WaitForAnswer()
     {
-        var quests = UIMgr.instance.OpenPanel<QuestPanel>();
+        var quests = UIMgr.instance.OpenPanel<QuestPanel>(); // returns the panel that is open
         if (!quests._isWaiting)
         {
             quests._isWaiting = true;
@@ -160,7 +160,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
-        WaitOrderQuestRefresh = false;
+        WaitOrderQuestRefresh = false; // only the former page had to wait for the animation of an order's reward
         ShowPage();
         if (_CurPanelBase.QuestOver())
         {
@@ -184,9 +184,9 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private void ShowPage()
     {
-        var isAny = _CurPanelBase!.Show();
-        _CurPanelBase.Owner.SetActive(isAny);
-        Controls.Get("GO_Quest_Over").SetActive(!isAny || (IsAtOrders && _CurPanelBase.QuestOver()));
+        var hasQuests = _CurPanelBase!.Show();
+        _CurPanelBase.Owner.SetActive(hasQuests);
+        Controls.Get("GO_Quest_Over").SetActive(!hasQuests || (IsAtOrders && _CurPanelBase.QuestOver()));
     }
 
     private void OnRefresh()
@@ -227,6 +227,6 @@ public sealed partial class QuestPanel : UIBase_Panel
     private void Btn_CloseClick()
     {
         Close();
-        TrigerGiftBagPanel.OfferGift(ref Quests.weeklyTrigerGiftId);
+        TrigerGiftBagPanel.OfferGift(ref Quests.weeklyTrigerGiftId); // a special offer, if a box for weekly quests has triggered one
     }
 }

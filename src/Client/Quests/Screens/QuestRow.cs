@@ -102,10 +102,10 @@ public abstract class QuestRow : SkinPart
             Toast(finishesByItselfText);
             return;
         }
-        if (_QuestDecomposer.CloseSelf())
+        if (_QuestDecomposer.CloseSelf()) // the step is done elsewhere, so the quest panel closes
         {
             Leave();
         }
-        _QuestDecomposer.Implement();
+        _QuestDecomposer.Implement(); // leads the player to where the step is done, or says what is missing
     }
 }

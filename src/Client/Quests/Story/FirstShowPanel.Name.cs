@@ -19,9 +19,10 @@ public sealed partial class FirstShowPanel
         this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
     }
 
-    /// <summary>Asks for the player's name, or goes on to the battle if the player has given a name when signing in.</summary>
+    /// <summary>Asks for the player's name, or goes on to the story's battle if the player already has one.</summary>
     private void AskName()
     {
+        // Win_Interface is the platform without accounts. There, players enter their name when they sign in.
         if (PlayerSys.GetInstance().CheckChangeName() && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface)
         {
             Controls.Get("GO_Name").SetActive(true);
