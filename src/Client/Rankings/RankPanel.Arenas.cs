@@ -43,7 +43,7 @@ public sealed partial class RankPanel
         }
         if (list.ArenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ShowOwnArenaPlace();
+            ShowOwnArenaPlace(); // a promotion to this arena changes the player's points without SMT_Arena_RefreshSelfRank
         }
     }
 

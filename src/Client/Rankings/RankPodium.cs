@@ -17,6 +17,7 @@ public sealed class RankPodium : SkinPart
 
     /// <summary>What the podium shows for one of the first three ranks.</summary>
     /// <param name="Detail">Text below the name.</param>
+    /// <param name="Value">What the ranking is about, as text, such as the points.</param>
     /// <param name="Player">Id of the player; 0 without a player card, as for guilds.</param>
     /// <param name="Hero">The hero who stands for the player; 0 for a guild, which has a model of its own; below 0 if nobody has this rank.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
@@ -91,7 +92,7 @@ public sealed class RankPodium : SkinPart
         {
             _figures.Add(Add(ABResourcesFolder.GetInstance().arena.GuildCastle_prefab, step));
         }
-        else if (ResourcesMgr.GetInstance().GetHeroAssetInfo(place.Hero) is { } asset && FigureLook.Put(asset, step, 180, size) is var figure && figure != null)
+        else if (ResourcesMgr.GetInstance().GetHeroAssetInfo(place.Hero) is { } asset && FigureLook.Put(asset, step, yaw: 180, size) is var figure && figure != null)
         {
             _figures.Add(figure);
         }
