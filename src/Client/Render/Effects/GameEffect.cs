@@ -10,7 +10,11 @@ public sealed partial class GameEffect
     private readonly float _particleLifeTime = float.MinValue;
 
     private bool _isStop = true;
+
+    /// <summary>Called once when the effect is stopped.</summary>
     private Action? _callback;
+
+    /// <summary>Called once when the effect becomes visible after its delay.</summary>
     private Action? _delayCallback;
 
     /// <summary>Seconds until the effect becomes visible.</summary>
@@ -117,7 +121,7 @@ public sealed partial class GameEffect
         }
     }
 
-    /// <summary>Counts down the remaining time. Returns whether the effect is still playing.</summary>
+    /// <summary>Counts down the remaining time. Returns whether the effect is still playing. Only called if <see cref="autoDestroy"/> is set.</summary>
     public bool UpdateLife()
     {
         if (isDelay)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part of a copy that is drawn by GPU instancing. It has a slot in a batch.</summary>
+/// <summary>A part of a model's copy, drawn by GPU instancing. It has a slot in the batch that draws all copies of this part at once.</summary>
 public sealed partial class GPU_RenderObject : RenderObject
 {
     /// <summary>The matrix of a free slot. Its scale is 0, so that nothing is visible.</summary>
@@ -25,7 +25,7 @@ public sealed partial class GPU_RenderObject : RenderObject
         }
         if (value is int integer)
         {
-            batch.SetMaterialProperty(index, name, (float)integer);
+            batch.SetMaterialProperty(index, name, (float)integer); // batches only store float and Vector4
             return;
         }
         batch.SetMaterialProperty(index, name, value);

@@ -1,12 +1,15 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part of a copy that is drawn as a particle. Parts with equal shader values share a particle system.</summary>
+/// <summary>
+/// A part of a model's copy, drawn as a particle. Parts with the same mesh, material and shader values belong to one element, which is drawn by one
+/// particle system.
+/// </summary>
 public sealed partial class PS_RenderObject : RenderObject
 {
     private readonly List<MaterialProperty> m_matrialProprties = [];
     private ParticleSysRenderBatch? batch;
 
-    /// <summary>Id of the mesh, the material and the shader values with which the part is drawn.</summary>
+    /// <summary>Id of the element to which the part belongs.</summary>
     private REID reid;
 
     private Processor Processor => root.raw.processor;
@@ -48,8 +51,8 @@ public sealed partial class PS_RenderObject : RenderObject
     public override void ApplyToBatch() => batch?.UpdateRender(this);
 
     /// <summary>
-    /// Assigns the part to the element with its shader values, which is created if necessary. Does nothing if the element of
-    /// the template is gone.
+    /// Assigns the part to the element with its present shader values, which is created if necessary. Does nothing if the element with the default
+    /// values is gone.
     /// </summary>
     public void SetREID()
     {

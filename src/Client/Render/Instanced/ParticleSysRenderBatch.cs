@@ -57,7 +57,7 @@ public sealed class ParticleSysRenderBatch
         ApplyParticles(renderObject.index, 1);
     }
 
-    /// <summary>Removes a part. The index of each part behind it decreases by one.</summary>
+    /// <summary>Removes a copy. The index of each copy behind it decreases by one.</summary>
     public void RemoveRender(PS_RenderObject renderObject)
     {
         var index = renderObject.index;

@@ -40,7 +40,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
         processor_gi.Init();
     }
 
-    /// <summary>Sets the property set to use, which can be another one than the game's.</summary>
+    /// <summary>Sets <see cref="propertyCollector"/>. Tests use another one than the game.</summary>
     public void Use(ShaderPropertyCollector? set)
     {
         propertyCollector = set;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Moves a copy along with scene objects, in each fixed step in which they have moved.</summary>
+/// <summary>Moves the copy of a model, which isn't a scene object itself, along with scene objects. Updates it in each fixed step in which they have moved.</summary>
 public sealed partial class RenderRootDummy : Component
 {
     /// <summary>The nodes of the copy, by the scene objects that move them.</summary>
