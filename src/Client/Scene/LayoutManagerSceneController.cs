@@ -70,7 +70,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
         if (_MapLayoutView != null)
         {
-            _MapLayoutView.AddHero(ServerId, HeroId, PosX: 2, PosY: 4);
+            _MapLayoutView.AddHero(ServerId, HeroId, PosX: 2, PosY: 4); // the view ignores the position
             HeroBindList[ServerId] = HeroId;
         }
     }

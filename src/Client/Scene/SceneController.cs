@@ -143,7 +143,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         _postponed = _afterBattle = null;
         if (Camera.Main != null)
         {
-            CloudPlayer.GetInstance().RemoveSearchCloud(); // otherwise it would wait forever for the clouds to close
+            CloudPlayer.GetInstance().RemoveSearchCloud(); // before EndLoading, which opens the clouds: CloudPlayer would wait forever for them to close
             CameraMove.GetInstance().EndLoading();
         }
         while (historyList.Count > 0)
@@ -224,7 +224,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Ends a view that has stayed active below others, like a visited island. All other views have already ended.</summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
-        if (_steps.GetValueOrDefault(entry.view).Leave == null)
+        if (_steps.GetValueOrDefault(entry.view).Leave == null) // nothing was ended when another view was entered above it
         {
             entry.onBack?.Invoke(next);
         }

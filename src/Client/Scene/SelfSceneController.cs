@@ -105,8 +105,9 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
         Post(SysMessageTypes.SMT_Builidng_CloseResourceTip);
         _MapView.EmptyInteriorGrid();
-        _MapView.AddBuilding([.. buildings], 0);
+        _MapView.AddBuilding([.. buildings], pos: 0); // pos isn't used
         _ShowHero2();
+        // The new models of hero camps need their flags again.
         foreach (var camp in buildings.Where(static building => BuildingSys.GetInstance().GetHeroBaseStatus(building.SeverID) != 0))
         {
             SetBuildingFlag((uint)camp.SeverID, (uint)BuildingSys.GetInstance().GetHeroBaseStatus(camp.SeverID));
@@ -116,13 +117,13 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
     }
 
-    /// <summary>Stations a hero in a building, given by its id.</summary>
+    /// <summary>Stations a hero in a building, given by its id. The view ignores the position.</summary>
     public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, PosX: 2, PosY: 4));
 
     /// <summary>Removes the hero from a building, given by its id.</summary>
     public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
-    /// <summary>Stations soldiers in a building, given by its id. Their number depends on their stars.</summary>
+    /// <summary>Stations soldiers in a building, given by its id. Their number depends on their stars. The view ignores the position.</summary>
     public void AddSolider(int BaseId, int SoldierId, ushort StarId)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
@@ -154,7 +155,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList();
         if (buildings.Count > 0)
         {
-            _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], 0);
+            _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], pos: 0);
         }
         BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
     }

@@ -42,7 +42,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         }).ToArray();
         if (buildings.Length > 0)
         {
-            _VisitorView.IfThere(view => view.AddBuilding(buildings, 0));
+            _VisitorView.IfThere(view => view.AddBuilding(buildings, pos: 0));
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     {
         foreach (var hero in VisitorSys.GetInstance()._VisitorData?.Armys ?? [])
         {
-            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4));
+            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4)); // the view ignores the position
         }
     }
 

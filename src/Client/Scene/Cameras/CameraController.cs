@@ -8,7 +8,10 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
+    /// <summary>Distance to which the camera moves when the player returns to the island. On the map, it is at least twice as far away.</summary>
     private const float _leavingDistance = 750;
+
+    /// <summary>Seconds in which the camera glides in or out.</summary>
     private const float _enterSeconds = 0.5f;
 
     /// <summary>How fast the camera reaches the wanted distance: change per second, as a multiple of the remaining change.</summary>
@@ -27,13 +30,13 @@ public sealed class CameraController : GestureCamera
 
     private static CameraController? instance;
 
-    /// <summary>The distance that <see cref="zoom"/> approaches.</summary>
+    /// <summary>The distance that <see cref="zoom"/> approaches. <see cref="InitParam"/> replaces all initial distances by those of the map.</summary>
     private float zoomWanted = 100;
     private float zoomMin = 10;
     private float zoomMax = 500;
     private bool _isPinching;
 
-    /// <summary>Distance between the two fingers of a pinch; 0 for none.</summary>
+    /// <summary>Distance between the two fingers of a pinch, as a fraction of the screen; 0 for none.</summary>
     private float _pinchDistanceCurrent;
 
     /// <summary>Time until which the camera glides in or out. During this time, fingers can't change its distance.</summary>

@@ -15,13 +15,13 @@ public sealed partial class SoundController
 
     public void SetMute()
     {
-        SetMusicVolume(0, true);
-        SetSoundEffectVolume(0, true);
+        SetMusicVolume(0, saveUser: true);
+        SetSoundEffectVolume(0, saveUser: true);
     }
 
     /// <summary>Plays the sound of a notice.</summary>
-    public void PlayNotifi() => PlaySound(600, 1, useDefault: false);
+    public void PlayNotifi() => PlaySound(type: 600, id: 1, useDefault: false);
 
     /// <summary>Plays the sound with which a battle against monsters starts.</summary>
-    public void PlayPVEStart() => PlaySound(700, 3, useDefault: false);
+    public void PlayPVEStart() => PlaySound(type: 700, id: 3, useDefault: false);
 }

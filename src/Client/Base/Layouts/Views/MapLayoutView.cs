@@ -263,10 +263,10 @@ public partial class MapLayoutView : LayoutGridView
     {
         isPlotSkin = false;
         var collected = listBuildingInfo.ToLookup(HasNoPosition);
-        AddBuilding([.. collected[false]], 0);
+        AddBuilding([.. collected[false]], pos: 0);
         foreach (var building in collected[true]) // these need a free place, so they come last
         {
-            AddBuilding(building, 0);
+            AddBuilding(building, pos: 0);
         }
         foreach (var (building, form) in _forms)
         {
