@@ -60,7 +60,7 @@ public sealed partial class BehavioursChain
     {
         _owner = owner;
         onStart?.Invoke();
-        RunNextNodes(_entry, 0);
+        RunNextNodes(_entry, output: 0);
     }
 
     /// <summary>Moves the running effects to the current values of their parameters.</summary>

@@ -62,7 +62,7 @@ public sealed class GraphInterpreter
         {
             _nextNodes[(from, output)] = nodes = [];
         }
-        nodes.Remove((target, input));
+        nodes.Remove((target, input)); // a connection that the file repeats counts once
         nodes.Add((target, input));
     }
 }

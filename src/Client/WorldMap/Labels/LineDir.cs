@@ -1,6 +1,8 @@
 namespace Vantor.UI.World;
 
-/// <summary>The direction of an edge on the screen, or the axis along which a marker moves when a part of the interface covers it.</summary>
+/// <summary>
+/// A direction on the screen: that of an edge of the interface, or that in which a marker on the map moves when the interface covers it.
+/// </summary>
 public enum LineDir
 {
     Horizontal,

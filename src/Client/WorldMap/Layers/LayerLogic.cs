@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A layer of a map. It activates the chunks that the camera sees, with one more around them, and manages its units by kind.</summary>
+/// <summary>
+/// A layer of a map, divided into squares, the chunks. It activates the chunks that the camera sees, with one more around them, and manages its units by
+/// kind.
+/// </summary>
 public abstract partial class LayerLogic
 {
     /// <summary>Number of chunks around the visible ones that are active, too.</summary>
@@ -32,7 +35,7 @@ public abstract partial class LayerLogic
     /// <summary>The chunks that the camera sees, with one more around them. May reach beyond the map.</summary>
     public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
 
-    /// <summary>The active chunks. Units are only shown in these.</summary>
+    /// <summary>The chunks of <see cref="activeChunksBounds"/>, one by one. Units are only shown in these.</summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 
     public virtual void Init(WorldMapLogic map) => mapLogic = map;

@@ -71,7 +71,7 @@ public abstract partial class MapBase : Component
         PlaceHomes();
         SceneController.Open(this, Map.CameraRules.Still);
         WorldMapCameraImpl.GetInstance().Enter(this);
-        TestHighlightUnitManager.GetInstance().Enable(Camera.Main!);
+        TestHighlightUnitManager.GetInstance().Enable(Camera.Main!); // draws an outline around selected units
         currentViewPoint = GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position);
         isEnter = true;
         delayTaskMgr.ExecuteDelayTasks();

@@ -10,6 +10,7 @@ namespace Vantor.UI.WorldMap;
 /// </summary>
 public abstract class Function_Base
 {
+    /// <summary>What has opened the menu. <see cref="OpenSource.OtherUI"/> stands for a jump.</summary>
     public OpenSource openSource { get; private set; }
 
     public EUnitType unitType { get; private set; }
@@ -75,7 +76,7 @@ public abstract class Function_Base
         var type = FindType(npcId);
         unitLogic = WorldUIUtil.singleton.GetUnitLogicByExtraId(type, npcId);
         (unitType, unitId) = unitLogic == null ? (type, 0) : (unitLogic.data.uType, unitLogic.data.id);
-        if (unitLogic != null || type == EUnitType.SiegeNpc)
+        if (unitLogic != null || type == EUnitType.SiegeNpc) // the menu of a besieged NPC opens even if the NPC isn't on the map
         {
             Init();
         }

@@ -106,7 +106,7 @@ public sealed class Function_Monster : Function_Base
         }
         if (AttackChecks.IsHomeBusy())
         {
-            return false;
+            return false; // the reason was shown
         }
         var user = PlayerSys.OwnId;
         if (type == EUnitType.LordMonster && TeamController.singleton.HasTeam(user))
@@ -163,7 +163,9 @@ public sealed class Function_Monster : Function_Base
         return true;
     }
 
-    /// <summary>Shows a message that no side of a lord or guard is free. Always returns false.</summary>
+    /// <summary>
+    /// Shows that no side of the monster is free, but only for the siege's lords and their guards. Always returns false. Lords are strong monsters.
+    /// </summary>
     private static bool RefuseWithoutFreeSide(EUnitType type)
     {
         const int noFreeSideAtLordText = 330040;

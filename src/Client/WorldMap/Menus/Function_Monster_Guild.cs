@@ -55,7 +55,7 @@ public sealed class Function_Monster_Guild : Function_Base
     {
         if (AttackChecks.IsHomeBusy())
         {
-            return false;
+            return false; // the reason was shown
         }
         if (!_unitLayoutInfo.IsInAttackArea(_homePos, id))
         {
@@ -76,7 +76,7 @@ public sealed class Function_Monster_Guild : Function_Base
     {
         if (SceneController.CurView == E_ViewStatus.GUILD_BOSS)
         {
-            GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, id, 0);
+            GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, monsterId: id, bossListId: 0);
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class ChartCorner : MainCorner
     private RectTransform _chart = null!;
     private Label _positionText = null!;
 
-    /// <summary>The displayed position, a cell of the map file.</summary>
+    /// <summary>The displayed position: column and row on the map, from 0.</summary>
     private Vector2Int _shownPosition;
 
     protected override void Created()
@@ -59,6 +59,7 @@ public sealed class ChartCorner : MainCorner
             _shownPosition = position;
             _positionText.Text = $"X {position.x}   Y {position.y}";
             var fraction = new Vector2(position.x, position.y) / new Vector2(map.data.cellWidth, map.data.cellHeight);
+            // ChartPart is the part of the picture that shows the map.
             _chart.AnchoredPosition = (new Vector2(0.5f) - fraction) * MiniMapBase.ChartPart * _chart.SizeDelta;
         }
     }

@@ -10,6 +10,7 @@ public sealed class BossInfoPanel : MonsterPanel
     /// <summary>The lord's data; null if the lord isn't on the map.</summary>
     private LordMonsterData? _data;
 
+    // Names of controls: the part of the skin for lords, and the list of the possible loot.
     protected override string Group => "Boss";
 
     protected override string DropList => "Content_BossReward";

@@ -7,7 +7,7 @@ namespace Vantor.Sys.ChangeServer;
 /// <summary>The system for changing the server. Each server has its own copy of the sea, and the player's island can move to another one.</summary>
 public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 {
-    /// <summary>Type of the map on which the player is.</summary>
+    /// <summary>Type of the map on which the player is. In messages, it is called the type of the server.</summary>
     public int curServerType => PlayerSys.GetInstance().GetPlayerData().MapType;
 
     public void RequestServerList() => Send(new MSG_REQUEST_SERVER_LIST { ServerType = curServerType });

@@ -40,7 +40,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
         }
         else
         {
-            self.Init(RankType.Player, 0, "", 0, self: true);
+            self.Init(RankType.Player, rank: 0, name: "", value: 0, self: true); // the player hasn't fought
         }
     }
 }

@@ -24,6 +24,9 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Speed in units per second below which an island counts as standing still.</summary>
     private const float _standstillSpeed = 2;
 
+    /// <summary>The heading that is assumed for the island ahead while it isn't loaded: towards the camera.</summary>
+    private static readonly Vector3 _assumedHeading = new(0, 0, -1);
+
     /// <summary>Movement of the island in units per second, which changes smoothly from frame to frame.</summary>
     private Vector3 velocity;
 
@@ -65,7 +68,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
             UpdateTransferingForFollow(position, deltaTime);
             return;
         }
-        UpdateFollowPos(position, forward?.moveState.currentDirection ?? new Vector3(0, 0, -1), deltaTime);
+        UpdateFollowPos(position, forward?.moveState.currentDirection ?? _assumedHeading, deltaTime);
     }
 
     public override void OnExit()

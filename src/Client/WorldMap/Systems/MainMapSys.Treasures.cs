@@ -43,6 +43,7 @@ public sealed partial class MainMapSys
         }
     }
 
+    /// <summary>Registers the handlers for messages from the server. Messages without a handler are only logged.</summary>
     private void RegisterTreasureMessageCallBack()
     {
         Hear(MSG_RESP_TREASURE_OPEN.Parser, ON_MSG_RESP_TREASURE_OPEN);
@@ -73,7 +74,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Shows islands for the treasures that are still closed, and removes all other treasure islands.</summary>
+    /// <summary>Shows an island for each treasure that hasn't been dug up, and removes all other treasure islands.</summary>
     private void ON_MSG_NOTICE_TREASURE(MSG_NOTICE_TREASURE notice)
     {
         treasureInfo = notice;

@@ -100,7 +100,7 @@ public abstract class UnitLogic
         RefreshView();
     }
 
-    /// <summary>Changes the state. Returns false if the unit is already in this state.</summary>
+    /// <summary>Changes the state. Derived classes return false if the unit is already in this state.</summary>
     public virtual bool SetState(EUnitState state)
     {
         data.state = state;

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Questions about types of units.</summary>
 public static partial class UnitTypeExtension
 {
-    /// <summary>Whether the type is one of those in <paramref name="targetType"/>.</summary>
+    /// <summary>Whether the type is one of those in <paramref name="targetType"/>, which can combine several types as flags.</summary>
     public static bool isTargetType(this EUnitType sType, EUnitType targetType) => (sType & targetType) != 0;
 
     public static bool IsOwnHome(this EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.OwnId;
