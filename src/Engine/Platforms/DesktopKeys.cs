@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Vantor.Engine;
 
-/// <summary>Reads the keyboard and the other mouse buttons from raylib.</summary>
+/// <summary>Reads the keyboard, and the right and middle mouse buttons, from raylib. The left button is read as a touch.</summary>
 internal static class DesktopKeys
 {
     /// <summary>The engine's keys, each with the keys on the keyboard that count as this key.</summary>
@@ -33,6 +33,9 @@ internal static class DesktopKeys
         .. KeysFrom(Key.F1, KeyboardKey.F1, 12),
     ];
 
+    /// <summary>
+    /// Finds the keys that the system's input method uses itself, for example to choose Chinese characters. The game doesn't get these.
+    /// </summary>
     private static readonly InputMethod _inputMethod = new();
 
     /// <summary>The keys that were pressed and released again since the last frame.</summary>

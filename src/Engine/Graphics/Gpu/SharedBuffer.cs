@@ -7,6 +7,8 @@ internal sealed unsafe class SharedBuffer
 
     /// <summary>The unused parts of the buffer, in ascending order. Both numbers count items.</summary>
     private readonly List<(int First, int Count)> _free = [];
+
+    /// <summary>Size of the buffer, in items.</summary>
     private int _size;
 
     /// <param name="itemSize">Size of an item in bytes.</param>

@@ -77,5 +77,5 @@ public sealed class TrailRenderer : Renderer
         (_points[0], _times[0]) = (position, Time.Now);
     }
 
-    private void Build() => _ribbon.Build(CollectionsMarshal.AsSpan(_points), false, StartWidth, EndWidth, StartColor, EndColor);
+    private void Build() => _ribbon.Build(CollectionsMarshal.AsSpan(_points), isLoop: false, StartWidth, EndWidth, StartColor, EndColor);
 }
