@@ -21,7 +21,7 @@ public sealed class EventWeek
     /// <summary>Ids of the events whose guest hero the player has invited.</summary>
     public HashSet<int> Guests { get; set; } = [];
 
-    /// <summary>Gifts for the stars of certain heroes, with flags of those that were taken.</summary>
+    /// <summary>For each hero whose stars bring gifts this week, flags of the gifts that the player has taken.</summary>
     public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];
 
     public int GemsSpent { get; set; }

@@ -64,7 +64,7 @@ internal sealed class EventWeeks(Session session)
             session.Player.Events = unfinished;
             return;
         }
-        session.Quests.EndDay();
+        session.Quests.EndDay(); // first, because unclaimed quests of the last day still count for the old week
         var old = session.Player.Events;
         session.Player.Events = new EventWeek { Begin = begin };
         SendUnclaimed(old);

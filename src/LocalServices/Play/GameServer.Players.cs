@@ -114,7 +114,7 @@ public sealed partial class GameServer
     /// <summary>Returns the seconds until a simulated player is online again; 0 if that is now.</summary>
     internal long SecondsUntilBack(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
 
-    /// <summary>Returns when a player was last online.</summary>
+    /// <summary>Returns when an offline player has left. Simulated players are away for the same time each day.</summary>
     internal long LastSeen(PlayerState player) => SimulatedPlayers.Find(player.Role.UserId) == null
         ? player.LastOffline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;
@@ -130,6 +130,6 @@ public sealed partial class GameServer
     internal bool HasPlayer(string name) =>
         SimulatedPlayers.HasName(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Returns a player who is offline, or null.</summary>
+    /// <summary>Returns a player who is offline, or null. Players who have left during a battle are still in memory.</summary>
     private PlayerState? FindStored(ulong user) => _leftInBattle.GetValueOrDefault(user)?.Player ?? _store.Find(user);
 }

@@ -94,7 +94,7 @@ internal sealed class ConstructionArea : Area
             placed.Level = -1; // tells the client to remove the building that the player is placing
         }
         Send(Describe(placed, refusal));
-        if (refusal == Refusal.None && Island.UpdateBuildingRecord(placed))
+        if (refusal == Refusal.None && Island.UpdateBuildingRecord(placed)) // the island has more buildings of this kind than ever before
         {
             GainExperience("ExpForPlacing", 1);
         }
@@ -110,7 +110,7 @@ internal sealed class ConstructionArea : Area
             return;
         }
         var hasEnded = building.DoneAt == 0;
-        Island.CancelUpgrade(building, Purse);
+        Island.CancelUpgrade(building, Purse); // does nothing if the upgrade has ended
         Send(new MSG_RESP_CANCELBUILD { IndexId = request.IndexId });
         if (hasEnded)
         {
@@ -143,6 +143,7 @@ internal sealed class ConstructionArea : Area
         var done = Island.CompleteUpgrades();
         if (done.Count > 0)
         {
+            // Hero camps and some other buildings always have the level of the core.
             Island.RaiseToCoreLevel().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
             RewardUpgrades(done);

@@ -65,7 +65,8 @@ internal sealed class DivinationArea : Area
         today.UsedTimes = today.UsedTimes + 1;
         var card = Tables.Get<DivinationInfoList>()._List[id];
         Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => Purse.Resource((ResourceType)resource.ItemId, resource.Num))]);
-        _guilds.AddLogEntry(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, card.Reward.Count + card.Res.Count + card.GuildRes.Count);
+        var rewardCount = card.Reward.Count + card.Res.Count + card.GuildRes.Count;
+        _guilds.AddLogEntry(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, rewardCount);
         _guilds.ChangeMoney(guild, card.GuildRes.Sum(static funds => funds.Num));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }

@@ -52,7 +52,9 @@ internal sealed class DungeonArea : Area
 
     private ulong Id => Player.Role.UserId;
 
-    /// <summary>Executes an action if the player is in a dungeon. Returns whether the player is still there afterwards.</summary>
+    /// <summary>
+    /// Executes an action if the player is in a dungeon. Returns whether the player is there afterwards; if not, the usual areas answer the request.
+    /// </summary>
     private bool RunIfOpen(Action answer)
     {
         if (_dungeon != null)

@@ -41,11 +41,13 @@ internal sealed class EventArea : Area
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
         EventWeeks.ProgressChanged += Enter;
+        // The handler returns the unclaimed rewards, which are then sent by mail.
         EventWeeks.WeekEnded += week => FindUnclaimed(week).ToList().SelectMany(step => TakeRewards(week, step));
     }
 
     private EventWeek Week => EventWeeks.Current;
 
+    /// <summary>Tells the client how many rewards the player can claim in each event.</summary>
     public override void Enter()
     {
         var notice = new MSG_NOTICE_OA_STATUS();
@@ -162,7 +164,7 @@ internal sealed class EventArea : Area
         }
     }
 
-    /// <summary>Marks the reward of a step as taken, and returns it.</summary>
+    /// <summary>Marks the reward of a step as taken, and returns it. A step is a number of points or gems that the player has to reach.</summary>
     private static IReadOnlyCollection<QuestReward> TakeRewards(EventWeek week, ACTIVITIES_QUESTS_SLOTS step)
     {
         week.Steps.Add(step.SlotId);

@@ -38,7 +38,7 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. An expired offer is only deleted when the clock is certain to be right.
+    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the machine's clock is wrong.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {

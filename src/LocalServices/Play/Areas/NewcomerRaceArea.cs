@@ -83,6 +83,7 @@ internal sealed class NewcomerRaceArea : Area
         {
             Mails.Send(EventWeeks.UnclaimedTitleText, _unclaimedRankText, unclaimed.DailyRewardList, (Race.Place + 1).ToString());
         }
+        // The day is -1 until the player has seen the ranking.
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
         Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
         Race.Day++;
@@ -103,6 +104,7 @@ internal sealed class NewcomerRaceArea : Area
     {
         const int lastStage = 100606; // later stages take longer than a week
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
+        // Each day, a simulated player wins as many stages as a third of their level.
         var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, (simulatedPlayer.Role.Level * (day + 1) / 3) + 1)]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
         for (var rank = 0; rank < all.Count; rank++)

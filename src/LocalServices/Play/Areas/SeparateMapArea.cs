@@ -38,7 +38,7 @@ internal abstract class SeparateMapArea : Area
         _paths = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
         session.Intercept<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
         {
-            Session.Map.ReturnFromBattle();
+            Session.Map.ReturnFromBattle(); // clients only ask for the view while they show the map
             var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = viewSize, ViewHeight = viewSize, PlayerCastleList = { Islands.Values } };
             Monsters.ForEach(monster => monster.AddToMessage(view));
             Send(view);
@@ -93,6 +93,7 @@ internal abstract class SeparateMapArea : Area
     protected abstract IMessage ExitMessage { get; }
 
     /// <summary>Opens the map for the player, with some simulated players. If it is already open, it stays as the client knows it.</summary>
+    /// <param name="seconds">Time until the map closes.</param>
     /// <param name="welcome">The message that tells the client that the player can enter.</param>
     protected void OpenMap(long seconds, IMessage welcome)
     {

@@ -123,7 +123,7 @@ internal sealed partial class TeamArea
     private void LetSimulatedPlayerAct()
     {
         Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
-        var isNew = _lastCaptain != Team?.Captain;
+        var isNewCaptain = _lastCaptain != Team?.Captain;
         _lastCaptain = Team?.Captain;
         if (!_server.AreSimulatedPlayersActive || !_teams.IsOpenTo(Player) || Session.IsOccupied)
         {
@@ -144,9 +144,9 @@ internal sealed partial class TeamArea
         {
             ApplyToPlayer(simulatedPlayer.Role.UserId);
         }
-        else if (IsSimulated(team.Captain) && !isNew && _server.Map.FindLeader(Id) == null)
+        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindLeader(Id) == null)
         {
-            Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN());
+            Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN()); // asks the player to follow the captain
         }
     }
 

@@ -12,6 +12,7 @@ internal sealed partial class WishArea
 
     private const int _decorationType = 100;
 
+    /// <summary>Number of visits to the board so far. It decides who is the next visitor.</summary>
     private int _visits;
 
     public override void Enter()

@@ -16,7 +16,7 @@ internal sealed class Reports(Session session)
     {
         var attacker = Describe(session.Player);
         attacker.EarnPoint = points;
-        Purse.AddToMessage(loot, [], attacker.ResourceData);
+        Purse.AddToMessage(loot, items: [], attacker.ResourceData); // reports only show resources
         Add(title, attacker, opponent, new() { Winner = hasWon ? attacker.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds });
     }
 
@@ -25,7 +25,7 @@ internal sealed class Reports(Session session)
     public void AddDefence(int title, PlayerState attacker, bool hasWon, IReadOnlyCollection<QuestReward> loss, long time)
     {
         var defender = Describe(session.Player);
-        Purse.AddToMessage(loss, [], defender.ResourceData);
+        Purse.AddToMessage(loss, items: [], defender.ResourceData);
         Add(title, Describe(attacker), defender, new() { Winner = hasWon ? defender.UserId : attacker.Role.UserId, TimeStamp = time });
     }
 

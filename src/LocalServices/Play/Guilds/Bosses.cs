@@ -58,7 +58,7 @@ internal sealed class Bosses(GameServer server)
                 Wake(guild, boss.Highest); // simulated players who lead a guild only wake a boss while a player is online to fight it
             }
         }
-        if (boss.Told != StatusOf(guild))
+        if (boss.Told != StatusOf(guild)) // the members don't know the present status yet
         {
             boss.Told = StatusOf(guild);
             TellMembers(guild);
@@ -72,7 +72,7 @@ internal sealed class Bosses(GameServer server)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_Invalid_BossId;
         }
-        if (id > guild.Boss.Highest)
+        if (id > guild.Boss.Highest) // the guild first has to beat the bosses before this one
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
         }

@@ -60,7 +60,7 @@ public sealed partial class PlayerState
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
-    /// <summary>The highest class of raids whose heroes can be in the player's boxes. In the Peak Arena, this includes all classes.</summary>
+    /// <summary>The player's boxes can contain the heroes of all classes of raids up to this one. Once the Peak Arena is open, this includes all classes.</summary>
     internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>

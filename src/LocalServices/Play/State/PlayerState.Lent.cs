@@ -9,7 +9,7 @@ public sealed partial class PlayerState
     /// <summary>Name of the periods in which the player can't write in the chat.</summary>
     internal const string Silence = "silence";
 
-    /// <summary>When each period began for which the player has something, such as a hired builder. The latest is the last.</summary>
+    /// <summary>The periods for which the player has something, such as a hired builder, in the order in which they began.</summary>
     public List<Beginning> Lent { get; set; } = [];
 
     /// <summary>Returns the name of the periods for which the player has a look of the island.</summary>
@@ -29,8 +29,8 @@ public sealed partial class PlayerState
     }
 
     /// <summary>
-    /// Corrects periods that began while the machine's clock was ahead: they begin now, after the rest of an earlier period. So nothing lasts until a
-    /// distant date, and nothing that was paid for is lost.
+    /// Corrects periods that began while the machine's clock was ahead. They begin now or, if an earlier period hasn't ended yet, at its end. So nothing
+    /// lasts until a distant date, and nothing that was paid for is lost.
     /// </summary>
     internal void CorrectFuturePeriods(long now)
     {

@@ -191,7 +191,8 @@ internal sealed partial class WorldMap
         {
             foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PositionOf(island.Value.Info.StayPoint)))))
             {
-                Stop(island, SeaChart.MiddleOf(FindRoom(start, cell => IsRoomAt(cell, user), first: 0, step: 1)));
+                var nearestFreeCell = FindRoom(start, cell => IsRoomAt(cell, user), first: 0, step: 1);
+                Stop(island, SeaChart.MiddleOf(nearestFreeCell));
             }
         }
     }
@@ -222,7 +223,7 @@ internal sealed partial class WorldMap
             return false;
         }
         info.StayPoint = PointOf(SeaChart.MiddleOf(cell));
-        _islands[id] = new CastleState { Info = info, MapType = MapTypeOf(1) };
+        _islands[id] = new CastleState { Info = info, MapType = MapTypeOf(server: 1) };
         return true;
     }
 
@@ -262,12 +263,13 @@ internal sealed partial class WorldMap
     /// <summary>Returns what others see of a player's island, apart from its position.</summary>
     private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
     {
+        const int coreIndex = 1;
         var role = player.Role;
         var guild = _server.Guilds.Of(player.Role.UserId)?.Info;
         return new()
         {
             BaseInfo = DescribePlayer(player),
-            CoreLvl = player.Buildings.Find(static building => building.IndexId == 1)?.Level ?? 1,
+            CoreLvl = player.Buildings.Find(static building => building.IndexId == coreIndex)?.Level ?? 1,
             GuildId = guild?.Id ?? 0,
             GuildShortName = guild?.ShortName ?? "",
             GuildFlagIndex = (uint)(guild?.WarFlagIndex ?? 0),

@@ -8,7 +8,7 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 {
     public ulong Owner => owner;
 
-    public override int SecondsUntilReturn => int.MaxValue;
+    public override int SecondsUntilReturn => int.MaxValue; // never
 
     public override (int X, int Y) Cell => cell;
 
