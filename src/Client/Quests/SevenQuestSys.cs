@@ -51,6 +51,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     /// <summary>Whether the last box can be opened. This requires all quests of every day.</summary>
     public bool BoxCanOpen() => !BoxOpened() && Info is { } info && Enumerable.Range(0, info.DayQuestList.Count).All(CheckDayQuestOver);
 
+    /// <summary>Claims the box for a day's quests.</summary>
     /// <param name="DayId">The day, in this case counted from 1.</param>
     public void RequestDayReward(int DayId) => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayComplete, DayId);
 
@@ -71,7 +72,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     public void RequestBuy7DayGift(int day)
     {
         Log.Info($"RequestBuy7DayGift {day}");
-        SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
+        SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 }); // the request counts days from 1
     }
 
     /// <summary>Requests the next event. Called when the current one has ended.</summary>

@@ -36,7 +36,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     public void OpenScene(short MapId)
     {
         _MapView = MapView.GetInstance();
-        MapData.GetInstance().SetDisplayTimeLimitShop(OperatingActivitiesSys.GetInstance().HasActivites());
+        MapData.GetInstance().SetDisplayTimeLimitShop(OperatingActivitiesSys.GetInstance().HasActivites()); // the shop of limited-time events
         _MapView.MapInit(MapId);
         if (SceneInited)
         {
@@ -112,9 +112,9 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             SetBuildingFlag((uint)camp.SeverID, (uint)BuildingSys.GetInstance().GetHeroBaseStatus(camp.SeverID));
         }
-        ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo();
+        ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo(); // shows the signs over buildings with resources to collect
         Post(SysMessageTypes.SMT_Hero_Refresh);
-        BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
+        BuildingSys.GetInstance().CheckBuildingUpdate(post: true); // marks the buildings that can be upgraded
     }
 
     /// <summary>Stations a hero in a building, given by its id. The view ignores the position.</summary>
@@ -142,7 +142,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Level = building.Level,
         posX = (short)building.PosX,
         posY = (short)building.PosY,
-        statue = (short)(building.EndTime > 0 ? 1 : 0),
+        statue = (short)(building.EndTime > 0 ? 1 : 0), // 1 during an upgrade
     };
 
     private void _ShowBuilding()

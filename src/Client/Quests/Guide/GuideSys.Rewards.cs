@@ -6,7 +6,7 @@ namespace Vantor.Sys.Guide;
 
 /// <content>
 /// Rewards that a player gets only once: for the survey, for rating the game, for linking the account to another one, and for opened features. They
-/// are stored in the record of the tutorial.
+/// are stored in the record of the tutorial. In names and messages, "link" stands for the survey, and "bind" for linking the account.
 /// </content>
 public sealed partial class GuideSys
 {

@@ -148,6 +148,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Shows the page of a tab. Returns false if the tab can't be selected, because its feature isn't open to the player.</summary>
     private bool OnQuestCtrlClick(int id)
     {
         if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().AskForFunction(tab.RequiredFeature))

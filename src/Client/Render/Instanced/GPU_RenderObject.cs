@@ -8,6 +8,7 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     private GPUInstancingBatch? batch;
 
+    /// <summary>Returns the id of the part's mesh with its material, which all copies of the model share.</summary>
     public override REID GetRenderElementID() => raw.reid;
 
     public void SetBatchAndIndex(GPUInstancingBatch newBatch, int slot)

@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Game;
 
 /// <summary>
-/// The camera of the world map. It looks at a point that follows <see cref="targetAiming"/>, which moves when the map is scrolled.
+/// The camera of the world map. It follows <see cref="target"/>, which follows <see cref="targetAiming"/>, which moves when the map is scrolled.
 /// Two fingers change the camera's distance.
 /// </summary>
 public sealed class CameraController : GestureCamera
@@ -45,7 +45,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Distance from the camera to the point that it looks at.</summary>
     public float zoom { get; private set; } = 100;
 
-    /// <summary>The point that the camera looks at.</summary>
+    /// <summary>The point that the camera follows. It is near the centre of the screen.</summary>
     public Transform target { get; private set; } = null!;
 
     /// <summary>The point that <see cref="target"/> moves to.</summary>
@@ -60,6 +60,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Whether the camera moves three times as fast, because a menu is open at its destination.</summary>
     public bool isMovingFaster { get; set; }
 
+    /// <summary>The point at the centre of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
     private bool IsEnterSmooth => Time.Now < _smoothUntil;

@@ -37,7 +37,7 @@ public sealed partial class WorldMapCameraImpl
                 tap.id = id;
                 tap.extraId = buildingIndex;
                 tap.worldPos = point;
-                if (unitType != EUnitType.Guild)
+                if (unitType != EUnitType.Guild) // a guild's territory covers many cells
                 {
                     SearchCellUnits(tap);
                 }

@@ -96,6 +96,7 @@ internal sealed class DungeonArea : Area
             {
                 return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
             }
+            // The captain can only enter when all other members follow.
             if (team.Captain != Id || island.TeamSnakeList.Count != team.Members.Count - 1)
             {
                 return MapRetCode.Msg_Error_Map_PlayerNotCaptain;
