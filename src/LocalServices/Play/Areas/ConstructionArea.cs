@@ -75,7 +75,7 @@ internal sealed class ConstructionArea : Area
         var hasBegun = isNewUpgrade && refusal == Refusal.None;
         if (hasBegun)
         {
-            var speed = BonusOf(GuildBonus.BuildingSpeed);
+            var speed = BonusOf(GuildBonus.BuildingSpeed); // in percent
             Island.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
         }
         Finish();

@@ -110,6 +110,7 @@ internal sealed class LegendArea : Area
     /// <summary>Returns the additional weight of a hero in the draw; 0 if the hero isn't of the visited race.</summary>
     private int RaceBonusOf(int hero)
     {
+        // DiamondLegendDragon is the bonus for the star race, DiamondLegend that for all others.
         if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)
         {
             return 0;
