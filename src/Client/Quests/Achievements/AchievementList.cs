@@ -8,9 +8,13 @@ namespace Vantor.UI.Achievement;
 /// </summary>
 public sealed class AchievementList : SkinPart
 {
-    private readonly List<AchievementItem> _types = [];
     private readonly List<AchievementPointRewarItem> _boxes = [];
+
+    /// <summary>The tabs, one for each type of achievements. They control which one is selected.</summary>
     private TabCtrl? _GO_Items;
+
+    /// <summary>What the tabs show, in the same order.</summary>
+    private readonly List<AchievementItem> _tabContents = [];
     private AchievementRows _rows = null!;
 
     /// <summary>Raised when the player leaves to work on an achievement.</summary>
@@ -42,11 +46,11 @@ public sealed class AchievementList : SkinPart
         _GO_Items.InitTab<AchievementItem>("Btn_Achievement_Tab");
         for (var i = 0; i < _GO_Items.GetTabCount(); i++)
         {
-            _types.Add(_GO_Items.GetTabObj(i)!.GetComponent<AchievementItem>()!);
+            _tabContents.Add(_GO_Items.GetTabObj(i)!.GetComponent<AchievementItem>()!);
         }
         _GO_Items.ItemSelectEvent += (_, selected, type) =>
         {
-            _types[type].SetSelected(selected);
+            _tabContents[type].SetSelected(selected);
             if (selected)
             {
                 ShowAchievement(type);
@@ -76,14 +80,16 @@ public sealed class AchievementList : SkinPart
     private void ShowType()
     {
         Controls.Get<Label>("Text_Points").Text = AchievementSys.GetInstance().GetAchievementPoint().ToString();
-        for (var i = 0; i < _types.Count; i++)
+        for (var i = 0; i < _tabContents.Count; i++)
         {
-            _types[i].Show(i);
+            _tabContents[i].Show(i);
         }
         _boxes.ForEach(static box => box.Show());
     }
 
-    /// <summary>Shows the current achievement of each group, or the last one if the group is completed.</summary>
+    /// <summary>
+    /// Shows the current achievement of each group, or the last one if the group is completed. The current one has a step above 0.
+    /// </summary>
     private void ShowAchievement(int type, bool keepsPosition) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)
             .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.MaxBy(static quest => quest.AchievementId)!),

@@ -5,9 +5,10 @@ namespace Vantor.UI.Account;
 /// <summary>The panel with the rewards of all grades of feats. The grades that the player has reached are marked.</summary>
 public sealed class FeatsRewardTip : UIBase_Tips
 {
+    /// <summary>All grades, from the lowest. A grade is a rank with one of its steps, which are counted from 1.</summary>
     private (FeatsLevelInfo Rank, int Step)[] _grades = [];
 
-    /// <summary>Number of grades that the player has reached.</summary>
+    /// <summary>Number of grades that the player has reached. The last of them is the player's own.</summary>
     private int SelectedId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardTip_prefab;
@@ -16,8 +17,8 @@ public sealed class FeatsRewardTip : UIBase_Tips
     {
         var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
         _grades = [.. ranks.SelectMany(static rank => Enumerable.Range(1, rank._LevelList.Count).Select(step => (rank, step)))];
-        var (x, y) = FeatsSys.GetInstance().GetCurFeatsId();
-        SelectedId = ranks.Take(x - 1).Sum(static rank => rank._LevelList.Count) + y;
+        var (ownRank, ownStep) = FeatsSys.GetInstance().GetCurFeatsId();
+        SelectedId = ranks.Take(ownRank - 1).Sum(static rank => rank._LevelList.Count) + ownStep;
         var content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnItemShow;
         content.Init(_grades.Length, ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardItem_prefab.LoadTemplate(), SelectedId - 1);

@@ -17,7 +17,7 @@ public sealed class GuideConditionDetector
     /// <summary>Key of the guides to check again when a panel closes.</summary>
     private const int _forPanels = -1;
 
-    /// <summary>The messages that can start guides, with the type of the guides to check.</summary>
+    /// <summary>The messages that can start guides, with the type of the guides to check: the <see cref="GuideInfo.Type"/> in the table.</summary>
     private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
     {
         [SysMessageTypes.SMT_Guide_ClosePanel] = _forPanels,
@@ -45,7 +45,14 @@ public sealed class GuideConditionDetector
     };
 
     /// <summary>The types of guides to check at login, because their conditions may already be met.</summary>
-    private static readonly int[] _loginGuideTypes = [8, 5, 6, 2, 12];
+    private static readonly int[] _loginGuideTypes =
+    [
+        8, // another guide is over
+        5, // a building has reached a level
+        6, // the player has reached a level
+        2, // a quest is running
+        12, // the reward of a quest can be claimed
+    ];
 
     private readonly Dictionary<int, GuideCondition_base> GuideConditionList = new(GuideConditions.All);
     private GuideControlInfoList _GuideControlInfoList = null!;
@@ -77,17 +84,18 @@ public sealed class GuideConditionDetector
     }
 
     /// <summary>Whether a guide can run in the current view, with the panels that are open.</summary>
-    /// <param name="reset">Whether a guide that can't run is to be posted again later.</param>
+    /// <param name="reset">Whether to mark the guide as posted if it can run, and otherwise as not posted, so that it is posted later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
-        var isRightView = guide.Scene switch
+        var isRightView = guide.Scene switch // the table's numbers for the places where a guide can run
         {
             1 => SceneController.CurView == E_ViewStatus.WORLD,
             2 => SceneController.CurView == E_ViewStatus.HOME,
             4 => SceneController.CurView == E_ViewStatus.BATTLE_A,
             _ => true,
         };
-        var canRun = isRightView && (guide.SceneFlag != 1 || !UIMgr.instance.HasPanel());
+        var needsNoPanel = guide.SceneFlag == 1;
+        var canRun = isRightView && !(needsNoPanel && UIMgr.instance.HasPanel());
         guide.Posted = reset ? canRun : guide.Posted;
         return canRun;
     }
@@ -131,10 +139,10 @@ public sealed class GuideConditionDetector
     }
 
     /// <summary>Posts a guide, and marks it so that it isn't posted again.</summary>
-    /// <param name="result">1 if the player has left the game during this guide, otherwise 0.</param>
-    private static void RunGuide(GuideInfo guide, int result)
+    /// <param name="isInterrupted">1 if the player has left the game during this guide, otherwise 0.</param>
+    private static void RunGuide(GuideInfo guide, int isInterrupted)
     {
-        Post(SysMessageTypes.SMT_OpenGuide, result, guide);
+        Post(SysMessageTypes.SMT_OpenGuide, isInterrupted, guide);
         guide.Posted = true;
     }
 
@@ -143,39 +151,41 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var interrupted && !Progress.IsFirstGuide())
+            // Continues the guide during which the player has left the game. Guides from the id OnDemand on aren't continued.
+            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
             {
-                RunGuide((int)interrupted, 1); // continues the guide during which the player has left the game
+                RunGuide((int)guideId, isInterrupted: 1);
             }
-            foreach (var condition in _loginGuideTypes)
+            foreach (var type in _loginGuideTypes)
             {
-                RunGuide(condition, null);
+                RunGuide(type, data: null);
             }
         }
         if (_UpdateLoadOver)
         {
-            RunGuide(MessageTypeList[kind], data);
+            RunGuide(type: MessageTypeList[kind], data);
         }
         return true;
     }
 
-    /// <summary>Posts a guide if its condition is met.</summary>
-    private void RunGuide(int guideId, int result)
+    /// <summary>Posts the guide with an id if its condition is met.</summary>
+    private void RunGuide(int guideId, int isInterrupted)
     {
         if (GetGuideInfo(guideId) is { } guide && GetGuideCondition(guide.Type).CheckCondition(guide, null))
         {
-            RunGuide(guide, result);
+            RunGuide(guide, isInterrupted);
         }
     }
 
     /// <summary>Posts all guides of a type whose conditions are met.</summary>
-    private void RunGuide(int condition, object? data)
+    /// <param name="data">The data of the message that has triggered the check; null for none.</param>
+    private void RunGuide(int type, object? data)
     {
-        foreach (var guide in _GuideTypeList._List.GetValueOrDefault(condition)?._List ?? [])
+        foreach (var guide in _GuideTypeList._List.GetValueOrDefault(type)?._List ?? [])
         {
             if (GetGuideCondition(guide.Type).CheckCondition(guide, data))
             {
-                RunGuide(guide, 0);
+                RunGuide(guide, isInterrupted: 0);
             }
         }
     }

@@ -8,11 +8,12 @@ using Vantor.Sys.Quest;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// The conditions that start guides, by their numbers in the table. A condition that needs the data of a message can't be met by a later
-/// check.
+/// The conditions that start guides, by their numbers in the table. <c>data</c> is what the message carries that has triggered the check. Without a
+/// message it is null, and conditions that need it aren't met.
 /// </summary>
 internal static class GuideConditions
 {
+    /// <summary>Id of the core in the table of buildings.</summary>
     private const int _coreId = 1;
 
     public static readonly Dictionary<int, GuideCondition_base> All = new()
@@ -53,7 +54,7 @@ internal static class GuideConditions
     /// <summary>Whether a quest is running.</summary>
     private static bool GuideCondition2(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Running;
 
-    /// <summary>Whether a certain panel has opened, for some guides only at a certain step of the training camp.</summary>
+    /// <summary>Whether a certain panel has opened. For some guides, the player must also have won exactly so many training battles.</summary>
     private static bool GuideCondition3(GuideInfo guide, object? data) =>
         data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
         && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1));
@@ -61,7 +62,7 @@ internal static class GuideConditions
     /// <summary>Whether a battle against a certain enemy is ready.</summary>
     private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
 
-    /// <summary>Whether a building has reached a level.</summary>
+    /// <summary>Whether a building has reached a level. The table counts levels from 1, the system from 0.</summary>
     private static bool GuideCondition5(GuideInfo guide, object? data) =>
         GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1);
 
@@ -105,7 +106,7 @@ internal static class GuideConditions
         return true;
     }
 
-    /// <summary>Whether a battle was lost.</summary>
+    /// <summary>Whether a battle was lost, which is the result 0.</summary>
     private static bool GuideCondition15(GuideInfo guide, object? data) => data is 0;
 
     /// <summary>Always true: the message that a battle is ready is enough.</summary>
@@ -114,15 +115,15 @@ internal static class GuideConditions
     /// <summary>Whether the feature of feats is open.</summary>
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(Feature.Feats);
 
-    /// <summary>Whether the core of the island has reached a level.</summary>
+    /// <summary>Whether the core of the island has reached a level. The table counts levels from 1, the system from 0.</summary>
     private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1 >= Value(guide, 0);
 
-    /// <summary>Whether any hero has reached a level.</summary>
+    /// <summary>Whether any hero has reached a level, which is the second value in the table.</summary>
     private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);
 
     /// <summary>Whether an expedition battle had a certain result. No message reports this yet.</summary>
     private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong number && number == (ulong)Value(guide, 0);
 
-    /// <summary>Whether a certain battle of the training camp is over.</summary>
+    /// <summary>Whether a certain training battle is over.</summary>
     private static bool GuideCondition21(GuideInfo guide, object? data) => data is int training && training == Value(guide, 0);
 }

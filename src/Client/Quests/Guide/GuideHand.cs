@@ -59,7 +59,7 @@ public sealed class GuideHand : Component
         Element.AnchoredPosition = isBeside
             ? target with { X = MathF.Min(target.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
             : target with { Y = target.Y + (isAbove ? inwards : -inwards) };
-        Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1);
+        Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1); // mirrors a finger from below left or above right
         var uprightAngle = isAbove ? _fromAbove : _fromBelow;
         StartTapping(isBeside ? _fromRight : uprightAngle);
     }
@@ -70,7 +70,7 @@ public sealed class GuideHand : Component
     public void Drag(Func<float, Vector2> path, Action<Vector2> follow)
     {
         const float seconds = 1.6f;
-        const float endWithPause = 1.25f;
+        const float endWithPause = 1.25f; // beyond 1, so that the finger rests at the end before it starts again
         var progress = 0f;
         _motion?.Kill();
         Element.LocalScale = Vector3.One;

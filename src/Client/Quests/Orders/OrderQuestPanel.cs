@@ -48,7 +48,8 @@ public sealed class OrderQuestPanel : QuestPanelBase
         [
             .. OrderData.Data.Where(order => table.GetOrderQuestInfo(order.Id) != null)
                 .Select(order => new OrderUIData(order, table.GetOrderQuestInfo(order.Id)!))
-                .OrderBy(static row => row.EndTime).ThenByDescending(static row => row.OrderInfo.Quality),
+                .OrderBy(static row => row.EndTime) // negative for finished orders, 0 for those that haven't been started
+                .ThenByDescending(static row => row.OrderInfo.Quality),
         ];
         Rows.Init(OrderUIDataList.Count, ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestItem_prefab.LoadTemplate(), Refresh: true);
         Controls.Get("Button_GetAll").SetActive(OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Finished));

@@ -10,7 +10,7 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override ResourceType Points => ResourceType.RT_WeeklyRank;
 
-    protected override int PointsText => 674006;
+    protected override int PointsText => 674006; // "Points this week"
 
     protected override List<QuestDailyReward> Boxes => Quests.WeeklyBoxes;
 
@@ -20,6 +20,7 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
+    /// <summary>1, so that the time until the reset is hidden when it is over.</summary>
     protected override ulong MinShownSeconds => 1;
 
     protected override DailyButton NewRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();

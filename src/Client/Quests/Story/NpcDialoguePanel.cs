@@ -9,6 +9,7 @@ namespace Vantor.UI.Dialogue;
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
+    /// <summary>Number of the group of animations in the skin with which the panel appears. Played backwards, the panel disappears.</summary>
     private const int _entranceAnimation = 16;
     private const float _entranceSeconds = 0.3f;
 
