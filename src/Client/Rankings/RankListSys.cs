@@ -15,7 +15,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     public void RequestTopList(bool IsGlobal, uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
 
-    /// <param name="language">An <see cref="EM_LanguageType"/>.</param>
+    /// <param name="language">The language of the guilds, as a value of <see cref="EM_LanguageType"/>. Has no effect if all guilds are included.</param>
     public void RequestTopGuild(bool IsGlobal, uint start, uint stop, int language) =>
         Send(new MSG_REQUEST_RANK_TOP_GUILD_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop, Language = language });
 
@@ -35,7 +35,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
         Hear(MSG_NOTICE_RANK_GROUP_REFRESH.Parser, ON_MSG_NOTICE_RANK_GROUP_REFRESH);
     }
 
-    /// <summary>Does nothing. The league doesn't depend on who is logged in, so the last notice stays valid.</summary>
+    /// <summary>Does nothing. The server sends a new notice about the league after each login, which replaces the last one.</summary>
     public void Clear()
     {
     }
@@ -44,7 +44,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     {
         if (groupRefreshData != null)
         {
-            groupRefreshData.GotRewards = false;
+            groupRefreshData.GotRewards = false; // despite its name, it says whether a reward can still be claimed
         }
         Post(SysMessageTypes.SMT_RankList_Reward, reply.RetCode, null);
     }

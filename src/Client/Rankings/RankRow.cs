@@ -2,12 +2,12 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>Base class of the rows in rankings. A click on a player's row opens the player card.</summary>
+/// <summary>Base class of the rows in rankings. A click on a player's row opens the player card; a click on a guild's row does nothing.</summary>
 public abstract class RankRow : SkinPart
 {
     private const int _lastPlace = 1000;
 
-    /// <summary>Placeholder for a missing name.</summary>
+    /// <summary>Placeholder for the missing name of a player, guild or language.</summary>
     internal const string NoName = "Null";
 
     /// <summary>Text ids of the names of languages, by the language numbers of players and guilds.</summary>
