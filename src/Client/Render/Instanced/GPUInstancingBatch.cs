@@ -23,7 +23,7 @@ public sealed partial class GPUInstancingBatch
 
     public GPUInstancingBatch(RenderElement element)
     {
-        var owner = new SceneObject(element.reid.ToString(), new Transform(), RenderInstantiateSystem.Instance.Transform);
+        var owner = new SceneObject(name: element.reid.ToString(), new Transform(), RenderInstantiateSystem.Instance.Transform);
         _copies = owner.AddComponent<MeshCopies>();
         _copies.SharedMaterial = element.material;
         _copies.Mesh = element.mesh;

@@ -1,8 +1,12 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Draws copies by GPU instancing: up to 1,023 copies of a part in one call.</summary>
+/// <summary>
+/// Draws copies of models by GPU instancing. A model has parts. All parts with the same mesh and material belong to one element, of which up to 1,023
+/// are drawn in one call.
+/// </summary>
 public sealed partial class ProcessorForGPU : Processor
 {
+    /// <summary>The batches of each element. A batch has 1,023 slots for parts.</summary>
     private readonly Dictionary<RenderElement, List<GPUInstancingBatch>> m_allBatches = [];
 
     protected override EInstantiateType Kind => EInstantiateType.GPUInstancing;
@@ -10,8 +14,8 @@ public sealed partial class ProcessorForGPU : Processor
     public int BatchCount => m_allBatches.Values.Sum(static batches => batches.Count);
 
     /// <summary>
-    /// Assigns a free slot to a part, in an additional batch if the existing ones are too few. Returns false if there is no
-    /// slot for it.
+    /// Assigns a free slot to a part, in an additional batch if the existing ones are full. Returns false if the part's element
+    /// is unknown.
     /// </summary>
     public bool AddRenderToBatch(GPU_RenderObject renderObject)
     {

@@ -1,8 +1,12 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Draws copies as particles, for devices without GPU instancing.</summary>
+/// <summary>
+/// Draws copies of models as particles, for devices without GPU instancing. A model has parts. All parts that look the same belong to one element, and
+/// are drawn together.
+/// </summary>
 public sealed class ProcessorForParticleSys : Processor
 {
+    /// <summary>The particles of each element, by its id.</summary>
     private readonly Dictionary<REID, ParticleSysRenderBatch> m_allBatches = [];
 
     protected override EInstantiateType Kind => EInstantiateType.ParticleSystem;
@@ -17,8 +21,10 @@ public sealed class ProcessorForParticleSys : Processor
         }
     }
 
+    /// <summary>Creates the particle system for a new element.</summary>
     public void OnElementAdd(RenderElement element) => m_allBatches[element.reid] = ParticleSysRenderBatch.Create(element);
 
+    /// <summary>Adds a particle for a part. Returns false if the part's element is unknown.</summary>
     public bool AddRenderToBatch(PS_RenderObject renderObject)
     {
         var reid = renderObject.GetRenderElementID();

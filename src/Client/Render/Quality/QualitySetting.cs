@@ -5,7 +5,7 @@ public sealed class QualitySetting
 {
     public EQualityLevel Level;
 
-    /// <summary>Memory in megabytes up to which a device starts at this level.</summary>
+    /// <summary>Despite its name, the highest memory in megabytes with which a device starts at this level. Applies to all systems.</summary>
     public int AndroidMinMemorySize;
 
     /// <summary>Not used.</summary>
@@ -25,6 +25,8 @@ public sealed class QualitySetting
 
     /// <summary>Not used.</summary>
     public float WidthScaleFactor = 1;
+
+    /// <summary>The engine's own quality level, which belongs to this one.</summary>
     public EEngineQualityLevel EngineQualityLevel;
 
     /// <summary>Resolution of the world relative to the window, for width and height alike.</summary>

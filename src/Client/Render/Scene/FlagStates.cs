@@ -17,7 +17,7 @@ public sealed class FlagStates : Component
     public bool isBuildingFlag;
     public Dir dir;
 
-    /// <summary>Passed to the animation of a flag at the edge of an island.</summary>
+    /// <summary>Chooses between two variants of the animation of a flag at the edge of an island.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;
