@@ -60,7 +60,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
             if (GuildBuildingSys.GetInstance().GetBuilding(entry.IndexId) is { } building)
             {
                 var record = CreateRecord(building, (short)entry.X, (short)entry.Y);
-                _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0));
+                _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0)); // pos has no effect
                 (entry.X, entry.Y) = (record.posX, record.posY);
             }
         }
@@ -159,6 +159,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         }
     }
 
+    /// <summary>
+    /// Opens the territory for changes when the player has received the right to change it. Only one member of the guild has it at a time.
+    /// </summary>
     private void On_SMT_GuildBuilding_LockEdit()
     {
         if (GuildBuildingSys.GetInstance().EditLock)

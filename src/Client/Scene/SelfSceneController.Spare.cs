@@ -6,15 +6,17 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelfSceneController
 {
+    /// <summary>Asks the server to start an upgrade.</summary>
     public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, LimitCompletion: false);
 
+    /// <summary>Asks the server to turn a building into one of another kind, such as another look of the core.</summary>
     public void ChangeBuilding(int Building_IndexId, int NewBuildingId) => BuildingSys.GetInstance().ChangeBuilding(Building_IndexId, NewBuildingId);
 
     public void DeleteBuilding(int IndexId) => BuildingSys.GetInstance().DeleteBuilding(IndexId);
 
     public BuildingData? GetCityBuildingInfo(int IndexId) => GetBuildingData(IndexId);
 
-    /// <summary>Resets what is ready, so that the buildings are shown again when they arrive.</summary>
+    /// <summary>Prepares the controller for another login: the scene and the buildings count as not loaded yet.</summary>
     public void Init()
     {
         CanCreateBuilding = true;

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A camera above a plane. The player drags the ground within a rectangle and pinches to zoom, or the camera follows an object. It always
-/// moves gradually to <see cref="targetPosition"/>.
+/// A camera above a plane. The player drags the ground within a rectangle and pinches to zoom, or the camera follows an object. After a drag, the
+/// camera glides to <see cref="targetPosition"/>.
 /// </summary>
 public sealed partial class CameraController2 : GestureCamera
 {
@@ -12,7 +12,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How strongly the mouse wheel zooms.</summary>
     public float _zoomSpeed = 50;
 
-    /// <summary>How fast the camera approaches its target: distance per second, as a multiple of the remaining distance.</summary>
+    /// <summary>How fast the camera follows an object: distance per second, as a multiple of the remaining distance. It zooms twice as fast.</summary>
     public float _moveSpeed = 10;
 
     /// <summary>Smallest distance between the camera and the ground at the centre of the screen. All zooms here are such distances.</summary>
@@ -38,11 +38,11 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>Distance from the ground that the camera approaches.</summary>
     private float _targetCameraZoom;
 
-    /// <summary>Speed at which the camera approaches its target.</summary>
+    /// <summary>The current speed: <see cref="_moveSpeed"/>, twice as much during a zoom, or 0 when the followed object has been reached.</summary>
     private float _targetSpeed;
     private Vector3 _lastPos;
 
-    /// <summary>Game time until which the camera glides to a new place. Until then, the player can't zoom.</summary>
+    /// <summary>Game time until which the camera glides to a place that the game has set. Until then, the player can't zoom.</summary>
     private double _smoothUntil;
 
     private SceneObject? _followTarget;
@@ -194,7 +194,8 @@ public sealed partial class CameraController2 : GestureCamera
 
     protected override void LateFrame()
     {
-        if (_isPinching && Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) > 30)
+        const float minSquaredMove = 30; // in screen points
+        if (_isPinching && Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) > minSquaredMove)
         {
             ZoomAroundFingers();
         }
@@ -319,7 +320,7 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        var fraction = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
+        var fraction = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed); // after a drag, the speed doesn't depend on _moveSpeed
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }
 
