@@ -62,7 +62,7 @@ public abstract class InstanceMap : MapBase
             {
                 home.SetupView(logic.homeLayerLogic.view.CreateUnitView(home.data));
             }
-            environment.Player = home.view!.Transform;
+            environment.Player = home.view!.Transform; // fog and river change with the position of the player's island
         }
     }
 

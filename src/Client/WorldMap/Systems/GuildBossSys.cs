@@ -16,7 +16,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     public void RequestExitGuildBoss()
     {
-        WorldMapSystem.LogError("请求退出联盟BOSS场景 RequestExitGuildBoss");
+        WorldMapSystem.LogError("请求退出联盟BOSS场景 RequestExitGuildBoss"); // for developers, not an error
         Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
     }
 

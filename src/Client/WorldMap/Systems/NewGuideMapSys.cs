@@ -25,7 +25,7 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 
     private void CreatePlayer(Vector2Int position)
     {
-        WorldMapSystem.LogError("NewGuideMapSys - CreatePlayer c_world_pos:{0}", map!.GetClientWorldPosByServerWorldPos(position));
+        WorldMapSystem.LogError("NewGuideMapSys - CreatePlayer c_world_pos:{0}", map!.GetClientWorldPosByServerWorldPos(position)); // for developers, not an error
         var player = PlayerSys.GetInstance().GetPlayerData();
         CommonAddRoleToWorldMap(new CastleState
         {

@@ -54,6 +54,7 @@ public sealed partial class TeamController
     }
 
     /// <summary>Removes a player from a captain's line. The players behind move up.</summary>
+    /// <param name="reason">Not used.</param>
     public void ExitSnakeTeam(ulong captainId, ulong userId, MSG_MAP_TEAM_REASON reason)
     {
         WorldMapSystem.LogWarning("ExitSnakeTeam 退出跟随: 队长Id:{0} 队员:{1}", captainId, userId);

@@ -2,7 +2,10 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The base class of lists with players who wait for an answer. Closes after the last answer. If there were no requests since the start, shows a text instead.</summary>
+/// <summary>
+/// The base class of lists with players who have invited the player to a team, or who want to join it. Closes after the last answer. If there was
+/// nothing to answer since the start, shows a text instead.
+/// </summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 _scrollview = null!;
@@ -18,7 +21,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     {
         _item = ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListItem_prefab.LoadTemplate();
         _scrollview = Controls.Get<InfiniteScrollView2>("Content");
-        _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetWaiting(_mgr!)!.GetAt(index).Value, () => Close());
+        _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetWaiting(_mgr!)!.GetAt(index).Value, closePanel: () => Close());
         Controls.Get<Label>("TitleTxt").Text = Text(Title);
         Controls.OnClick("Btn_Clear", OnBtnClearClick);
         CloseWith("Btn_Close");
@@ -48,6 +51,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     /// <summary>Returns the component that fills a row.</summary>
     protected abstract TeamHandleListItem FindItem(SceneObject row);
 
+    /// <summary>Refuses all players in the list.</summary>
     protected abstract void OnBtnClearClick();
 
     private void RefreshUI()

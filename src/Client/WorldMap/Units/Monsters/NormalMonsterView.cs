@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The models of an ordinary monster.</summary>
+/// <summary>An ordinary monster as the map shows it. Only strong ones have a label with their name.</summary>
 public sealed class NormalMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfStrongMonsters;

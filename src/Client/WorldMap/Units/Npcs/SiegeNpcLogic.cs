@@ -6,6 +6,8 @@ namespace Vantor.Game.WorldMap;
 public sealed partial class SiegeNpcLogic : UnitLogic
 {
     private readonly StateMachine<UnitState> mStateMachine = new();
+
+    /// <summary>The state of an NPC that isn't attacked, or that is defeated.</summary>
     private readonly IdleState idleState;
     private readonly AttackState attackState;
     private readonly MoveState moveState;
@@ -15,8 +17,8 @@ public sealed partial class SiegeNpcLogic : UnitLogic
         idleState = new IdleState(this);
         attackState = new AttackState(this);
         moveState = new MoveState(this);
-        idleState.onEnter += ShowHealth;
-        idleState.onUpdate += _ => ShowHealth();
+        idleState.onEnter += UpdateSmoke;
+        idleState.onUpdate += _ => UpdateSmoke();
         idleState.onExit += () => (view as SiegeNpcView).IfThere(static shown => shown.RemoveBrokenEffect());
         attackState.onUpdate += _ => CheckHealth();
     }
@@ -57,7 +59,7 @@ public sealed partial class SiegeNpcLogic : UnitLogic
     }
 
     /// <summary>Shows smoke above the island while the NPC is defeated.</summary>
-    private void ShowHealth()
+    private void UpdateSmoke()
     {
         if (view is not SiegeNpcView shown || shown == null)
         {
