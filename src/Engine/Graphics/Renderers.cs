@@ -23,7 +23,10 @@ internal static class Renderers
 
     public static void Reset() => _active.Clear();
 
-    /// <summary>Whether a camera's layers contain any renderer that isn't drawn with the interface.</summary>
+    /// <summary>
+    /// Whether a camera's layers contain any renderer that isn't drawn with the interface. Those that are have the current
+    /// <see cref="Display.Version"/>.
+    /// </summary>
     public static bool AreSeen(Camera camera)
     {
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
@@ -36,7 +39,7 @@ internal static class Renderers
         return false;
     }
 
-    /// <summary>Adds everything that a camera may see to its list.</summary>
+    /// <summary>Adds everything that a camera may see to its list, except renderers that are drawn with the interface.</summary>
     public static void Collect(DrawList list, Camera camera)
     {
         if (camera.CullingMask == 0)

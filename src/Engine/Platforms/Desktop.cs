@@ -69,6 +69,7 @@ public sealed class Desktop : IPlatform
     /// </summary>
     public int? Samples { get; set; }
 
+    /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
     public void FillScreen(int width, int height)
     {
         Raylib.SetWindowSize(width, height);
@@ -174,7 +175,7 @@ public sealed class Desktop : IPlatform
         {
             SpareMemory.ReturnSoon();
         }
-        SpareMemory.Watch(Clock, isIdle && !isBattle, isBattle);
+        SpareMemory.Watch(Clock, isResting: isIdle && !isBattle, isBattle);
         _isIdle = isIdle;
         _frameStart = GetNextFrameStart(due);
     }

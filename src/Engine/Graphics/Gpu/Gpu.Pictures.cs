@@ -36,7 +36,8 @@ public sealed unsafe partial class Gpu
         RenderTexture.FreeIdle();
         FreeIdleMultisampleTarget();
         HasPicture = false;
-        (_width, _height, Drawn) = (width, height, default);
+        (_width, _height) = (width, height);
+        Drawn = default; // the number of draw calls and copies in this frame
         _isOffscreen = samples > 1 || worldScale < 1;
         GraphicsQuality.HasSamples = samples > 1 && worldScale >= 1;
         if (!_isOffscreen)
@@ -110,7 +111,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Copies the whole picture as it is so far, scaled to the size of another target.</summary>
     internal void Grab(RenderTexture? source, RenderTexture into)
     {
-        into.Drawings++;
+        into.Drawings++; // tells the interface that the texture has changed
         var target = OnGpu(into);
         if (source != null)
         {
@@ -154,7 +155,7 @@ public sealed unsafe partial class Gpu
             Gl.Viewport(0, 0, screen.Width, screen.Height);
             return;
         }
-        target.Drawings++;
+        target.Drawings++; // tells the interface that the texture has changed
         Gl.BindFramebuffer(Gl.Framebuffer, OnGpu(target).Id);
         Gl.Viewport(0, 0, target.Width, target.Height);
     }
