@@ -10,7 +10,7 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
 {
     public static Chatter Shared { get; } = PlayerStore.ReadEmbedded<Chatter>("chatter.json");
 
-    /// <summary>Returns an answer to something that a player has said.</summary>
+    /// <summary>Returns an answer to something that a player has said. The last answers in the file fit any text.</summary>
     public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);
 
     public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];

@@ -48,7 +48,7 @@ internal sealed class Roster(Session session)
         var unknown = session.Player.UnknownHeroes;
         foreach (var hero in heroes.Data.Where(hero => !known.ContainsKey(hero.HeroId)).ToList())
         {
-            session.Island.RemoveGuard(hero.HeroId);
+            session.Island.RemoveGuard(hero.HeroId); // from the hero camp
             heroes.Data.Remove(hero);
             unknown.Add(hero);
             if (heroes.SlotOf(hero.HeroId) is { } slot)

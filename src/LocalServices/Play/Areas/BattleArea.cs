@@ -101,7 +101,7 @@ internal sealed class BattleArea : Area
     /// <summary>The battle that the player prepares or fights; null if there is none.</summary>
     public Battle? Current => _battle;
 
-    /// <summary>Whether the player prepares or fights a battle whose time isn't over.</summary>
+    /// <summary>Whether the player prepares or fights a battle whose time isn't over. Afterwards, its deadline is <see cref="long.MaxValue"/>.</summary>
     public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Deadline && battle.Deadline != long.MaxValue;
 
     /// <summary>Whether a battle has started and its time isn't over.</summary>

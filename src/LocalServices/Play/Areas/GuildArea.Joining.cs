@@ -48,7 +48,7 @@ internal sealed partial class GuildArea
         if (code == 0)
         {
             Guilds.Create(info, User);
-            LetVisitorsCome();
+            ScheduleVisitors();
         }
         return code;
     }
@@ -84,7 +84,7 @@ internal sealed partial class GuildArea
         guild.Applications[User] = Clock.Seconds;
         Guilds.SaveAndTell(guild);
         TellOfficers(guild, User);
-        Later(_secondsToThink, () => LetAccept(guild));
+        Later(_secondsToThink, () => AcceptApplication(guild));
         return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = application.Timeout };
     }
 
@@ -113,7 +113,7 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Accepts the player's application if a simulated player leads the guild and there is room.</summary>
-    private void LetAccept(Guild guild)
+    private void AcceptApplication(Guild guild)
     {
         if (_server.SimulatedPlayers.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
         {
@@ -208,12 +208,12 @@ internal sealed partial class GuildArea
         {
             Mails.Send(user, Guilds.CreateInvitation(guild));
         }
-        LetJoin(user);
+        ScheduleJoining(user);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>Lets an invited simulated player join as soon as they are online.</summary>
-    private void LetJoin(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
+    private void ScheduleJoining(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
     {
         if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.SimulatedPlayers.Find(user) is { } simulatedPlayer && Guilds.Of(user) == null && !Guilds.IsFull(guild))
         {
@@ -259,7 +259,7 @@ internal sealed partial class GuildArea
     /// <summary>
     /// Lets simulated players come to the player's guild now and then. They join at once if it is new or accepts every player; otherwise they apply.
     /// </summary>
-    private void LetVisitorsCome() => Later(_secondsBetweenVisitors, () =>
+    private void ScheduleVisitors() => Later(_secondsBetweenVisitors, () =>
     {
         if (OwnGuild is not { } guild)
         {
@@ -269,7 +269,7 @@ internal sealed partial class GuildArea
         {
             LetJoinOrApply(guild, visitor);
         }
-        LetVisitorsCome();
+        ScheduleVisitors();
     });
 
     private void LetJoinOrApply(Guild guild, ulong visitor)

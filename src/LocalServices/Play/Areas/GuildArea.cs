@@ -50,6 +50,7 @@ internal sealed partial class GuildArea : Area
         guild.GuildRank = (int)Rank;
         while (guild.GuildApplyInfo.Count < _maxApplications)
         {
+            // The client needs an entry for each possible application, even if it is empty.
             guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
         guild.GuildExitLeftTime = Clock.LimitToNow(guild.GuildExitLeftTime);
@@ -63,16 +64,16 @@ internal sealed partial class GuildArea : Area
         {
             Technologies.Update(own);
             Send(own.Effects);
-            LetVisitorsCome();
+            ScheduleVisitors();
             foreach (var invited in own.Invited)
             {
-                LetJoin(invited);
+                ScheduleJoining(invited);
             }
             return;
         }
         foreach (var guildWithApplication in Guilds.All.Where(guildWithApplication => Guilds.ApplicationsOf(guildWithApplication).ContainsKey(User)).ToArray())
         {
-            Later(_secondsToThink, () => LetAccept(guildWithApplication)); // the player may have logged out before the answer came
+            Later(_secondsToThink, () => AcceptApplication(guildWithApplication)); // the player may have logged out before the answer came
         }
     }
 
@@ -83,7 +84,7 @@ internal sealed partial class GuildArea : Area
             && (GetGuildListType)request.GuildListType switch
             {
                 GetGuildListType.GgltFormal => guild.IsFormal,
-                GetGuildListType.GgltSignature => !guild.IsFormal,
+                GetGuildListType.GgltSignature => !guild.IsFormal, // new guilds that still need members
                 _ => true,
             }
             && (guild.Info.Name.Contains(request.Name, StringComparison.OrdinalIgnoreCase) || guild.Info.ShortName.Contains(request.Name, StringComparison.OrdinalIgnoreCase)))
@@ -91,7 +92,7 @@ internal sealed partial class GuildArea : Area
         return new MSG_RESP_GET_GUILD_LIST
         {
             GuildList = { found.Take(_pageSize).Select(DescribeInList) },
-            Cursor = found.Count > _pageSize ? request.Cursor + _pageSize : 0,
+            Cursor = found.Count > _pageSize ? request.Cursor + _pageSize : 0, // start of the next page; 0 after the last one
         };
     }
 

@@ -13,6 +13,7 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
+        // UpdateGuards finds the strongest heroes anew, whose level others share in the resonance crystal.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);
@@ -132,6 +133,7 @@ internal sealed partial class HeroArea
 
     private HeroRetCode AddStar(HERO_INFO hero)
     {
+        // StartInfoList begins with the first star, so the index of the next star is the present number.
         if (RowOf(hero).StartInfoList.ElementAtOrDefault(hero.Star) is not { } next)
         {
             return HeroRetCode.Msg_Error_Hero_Star_Limit;

@@ -9,6 +9,7 @@ internal sealed partial class ItemArea
     /// <summary>
     /// Returns what the player gets for using an item, or null if it can't be used like this. Other effects, such as a new hero, happen here at once.
     /// </summary>
+    /// <param name="selected">Id of the content that the player has chosen, for a box with a choice.</param>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
         // What value1 to value5 mean depends on the type of item. content/data/Numbers.md lists all meanings.
@@ -40,6 +41,7 @@ internal sealed partial class ItemArea
 
     /// <summary>
     /// Converts harvest items into a resource: as much as the island now produces in the time that they stand for. Returns other gains unchanged.
+    /// The item's value1 is the time in seconds, value5 the resource.
     /// </summary>
     public static QuestReward ConvertToResource(DesignTables tables, IslandRules island, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item

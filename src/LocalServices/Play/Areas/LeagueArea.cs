@@ -39,11 +39,11 @@ internal sealed class LeagueArea : SeasonalArea
     protected override void BeginSeason(long start)
     {
         SendUnclaimed();
-        var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place;
-        var isPaid = Player.IsLeagueWeekPaid || LastSeason == 0;
+        var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place; // from 0
+        var hasNoReward = Player.IsLeagueWeekPaid || LastSeason == 0; // was given already, or the player wasn't in the league yet
         Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true));
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
-        if (!isPaid && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
+        if (!hasNoReward && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };
             Purse.AddToMessage(row.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
@@ -51,6 +51,7 @@ internal sealed class LeagueArea : SeasonalArea
         Player.LeagueStart = start;
     }
 
+    /// <summary>Continues a week that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedLeagueWeeks.Take(week => week.Start == start) is not { } week)
@@ -77,6 +78,7 @@ internal sealed class LeagueArea : SeasonalArea
         }
     }
 
+    /// <summary>Tells the client when the week ends. GotRewards says that there is a reward to claim.</summary>
     protected override void TellSeason() => Send(new MSG_NOTICE_RANK_GROUP_REFRESH { GroupRefreshDate = End, GotRewards = HasReward });
 
     private MSG_RESP_RANK_GROUP_LOAD List(MSG_REQUEST_RANK_GROUP_LOAD request)

@@ -31,6 +31,9 @@ internal sealed class MallArea : Area
 
     private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
 
+    /// <summary>
+    /// Updates the player's gifts, and sends them to the client. They are of two kinds: the mall's gifts, with the type AtDailyGift, and special offers.
+    /// </summary>
     public override void Enter()
     {
         var gifts = Player.Gifts.GiftDatas;

@@ -3,7 +3,7 @@ using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The shops, whose goods change every day, week and month.</summary>
+/// <summary>The shops. Each has up to three shelves: one with goods for a day, one for a week, and one for a month.</summary>
 internal sealed class ShopArea : Area
 {
     private const int _daysAWeek = 7;
@@ -32,7 +32,7 @@ internal sealed class ShopArea : Area
 
     private ShopStock? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
 
-    /// <summary>Returns the goods of a shop. All its shelves are sent at once.</summary>
+    /// <summary>Returns the goods of all shelves of a shop, even if the client has asked for only one.</summary>
     private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
         ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateStock(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };

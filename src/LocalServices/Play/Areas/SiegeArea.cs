@@ -201,7 +201,7 @@ internal sealed class SiegeArea : Area
         return reply;
     }
 
-    /// <summary>Ranks players by points. Ranks count from 0, as the client expects.</summary>
+    /// <summary>Ranks players by points. In the answer, ranks count from 0; the request gives the first and the last one counted from 1.</summary>
     private MSG_RESP_RANK_SIEGE_PLAYER RankPlayers(MSG_REQUEST_RANK_SIEGE_PLAYER request)
     {
         var lines = Ranking.Select(static line => new RANK_ROLE_SIEGE_INFO

@@ -94,7 +94,7 @@ internal sealed class TopUpArea : Area
 
     /// <summary>A gift, and what the player must top up for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
-    /// <param name="Kind">For the amount in one day: that day, from 1. For the number of days: 1 for daily gifts, 2 for larger ones.</param>
+    /// <param name="Kind">For the amount in one day: that day, from 1. For the number of days: 1 for the gift of each day, 2 for a further one.</param>
     private sealed record Row(int Number, int Kind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()

@@ -2,7 +2,9 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's wish board: the player publishes wishes, and likes those of others or gives to them.</summary>
+/// <summary>
+/// The guild's wish board. Players wish for fragments of heroes or cards of buildings. The others can like a wish, or give some of their own.
+/// </summary>
 internal sealed partial class WishArea : Area
 {
     private const GuildQuestRetCode _done = GuildQuestRetCode.Msg_Error_GuildQuest_None;

@@ -44,8 +44,9 @@ internal sealed partial class IslandRules
         foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
         {
             var row = RowOf(producer);
-            var producedPerSecond = row.Productivity / 10_000.0;
-            var held = (long)Math.Min(row.InNum, producer.Unclaimed + (producedPerSecond * passed));
+            var producedPerSecond = row.Productivity / 10_000.0; // the table has ten-thousandths
+            var maxHeld = row.InNum;
+            var held = (long)Math.Min(maxHeld, producer.Unclaimed + (producedPerSecond * passed));
             var taken = Math.Clamp(held, 0, room);
             producer.Unclaimed = held - taken;
             room -= taken;

@@ -56,7 +56,7 @@ internal sealed class Siege
     /// <summary>Whether players have been told that the next siege opens soon.</summary>
     public bool IsAnnounced { get; private set; }
 
-    /// <summary>Number of the current siege, or of the last one if it is over.</summary>
+    /// <summary>Number of the current siege, or of the last one if it is over. <c>TimeValue1</c> is the second of the day at which sieges open.</summary>
     public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
     /// <summary>When this siege has opened, in seconds of the clock.</summary>
