@@ -1,6 +1,6 @@
 namespace Vantor.UI.Achievement;
 
-/// <summary>The panel with the contents of all reward boxes for achievement points.</summary>
+/// <summary>The panel with the contents of all reward boxes for achievement points. The code calls these boxes ranks.</summary>
 public sealed class AchievementRanks : UIBase_Panel
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Achievement.AchievementList.Prefab.AchievementRanks_prefab;

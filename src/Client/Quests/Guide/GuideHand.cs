@@ -34,13 +34,14 @@ public sealed class GuideHand : Component
     private RectTransform Element => (RectTransform)Transform;
 
     /// <summary>Returns the side from which the finger comes. The finger changes sides if it would leave the screen.</summary>
+    /// <param name="target">Position of the target, from the centre of the screen.</param>
     /// <param name="width">Width of the target.</param>
     /// <param name="isMirrored">Whether to use the other side: the left, or the right if the finger comes from above.</param>
     public (bool IsAbove, bool IsLeft) GetFingerSide(Vector2 target, float width, bool isMirrored)
     {
         if (!isMirrored && ComesFromRight(target, width))
         {
-            return (false, false);
+            return (IsAbove: false, IsLeft: false);
         }
         var isAbove = IsLow(target) || (HasNameBelow && target.Y + _fingerSpace < HalfScreen.Y);
         var isLeft = isMirrored != isAbove;
@@ -49,6 +50,8 @@ public sealed class GuideHand : Component
     }
 
     /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>
+    /// <param name="target">Position of the target, from the centre of the screen.</param>
+    /// <param name="isMirrored">Whether the finger comes from the other side than usual.</param>
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {
         const float inset = 16;

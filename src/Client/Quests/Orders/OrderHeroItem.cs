@@ -21,11 +21,12 @@ public sealed class OrderHeroItem : SkinPart
     /// <param name="rank">The number of stars that the order requires.</param>
     public void SetHero(HeroData hero, int rank)
     {
-        OrderHeroCard.Show(Controls, hero, "Image_Race3");
+        OrderHeroCard.Show(Controls, hero, raceImage: "Image_Race3");
         Controls.Get("Image_Quality").SetActive(true);
         Controls.Get("Image_Right").SetActive(hero.Star >= rank);
     }
 
+    /// <summary>Removes the chosen hero from the slot.</summary>
     public void Clear()
     {
         Controls.Get("Image_Quality").SetActive(false);

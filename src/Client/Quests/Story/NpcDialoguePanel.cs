@@ -89,7 +89,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         }
         if (line.Voice != 0)
         {
-            SoundController.singleton.PlaySound(line.Voice, null);
+            SoundController.singleton.PlaySound(line.Voice, source: null);
             _isPlay = true;
         }
         PrepareNextLine();
@@ -122,7 +122,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         _callback?.Invoke(_dialogId, _isFinish);
         if (_isPlay)
         {
-            SoundController.singleton.PlaySound(stopSound, null);
+            SoundController.singleton.PlaySound(stopSound, source: null);
             _isPlay = false;
         }
     }

@@ -62,10 +62,10 @@ public sealed class Speakers : SkinPart
         switch (speaker)
         {
             case _bramble:
-                Add(speaker, story.Bramble_prefab, "GO_Left", new Vector3(225, 14, 0), 150, -_slideDistance);
+                Add(speaker, story.Bramble_prefab, "GO_Left", new Vector3(225, 14, 0), facing: 150, from: -_slideDistance);
                 break;
             case _fern:
-                Add(speaker, story.Fern_prefab, "GO_Right", new Vector3(-215, 14, 0), 208, _slideDistance);
+                Add(speaker, story.Fern_prefab, "GO_Right", new Vector3(-215, 14, 0), facing: 208, from: _slideDistance);
                 break;
         }
     }

@@ -8,8 +8,10 @@ public abstract class PostEffectsBase : Component
 
     private Material? targetMaterial;
 
+    /// <summary>The camera whose picture is changed. It is on the same object as this component.</summary>
     public Camera? MainCamera => field != null ? field : field = GetComponent<Camera>();
 
+    /// <summary>A material with <see cref="targetShader"/>; null if there is no shader.</summary>
     public Material? TargetMaterial => CheckShaderAndCreateMaterial(targetShader, ref targetMaterial);
 
     public static bool CheckSupport()

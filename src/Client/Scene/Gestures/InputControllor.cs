@@ -58,8 +58,10 @@ public sealed partial class InputControllor : Component
     /// </summary>
     public event Action<Vector3, bool>? onClick;
 
+    /// <summary>Raised with the position of a finger that has been down for <see cref="longPressThreshold"/>.</summary>
     public event Action<Vector3>? onLongPress;
 
+    /// <summary>Raised with the position of the finger when it is lifted after a long press.</summary>
     public event Action<Vector3>? onLongPressUp;
 
     public event Action<Vector3>? onDragStart;

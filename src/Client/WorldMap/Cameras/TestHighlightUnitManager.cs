@@ -2,7 +2,10 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Draws an outline around selected units, whose models are on <see cref="Layer"/>. Switched off while none is selected.</summary>
+/// <summary>
+/// Draws an outline around selected units, whose models are on <see cref="Layer"/>. Switched off while none is selected. Despite its name, it isn't
+/// only for tests.
+/// </summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
     /// <summary>The render layer for the models of selected units.</summary>
@@ -51,7 +54,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         additionalCamera.CullingMask = 1 << Layer;
         comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
         comp.targetShader = Shader.Find("Outline");
-        comp.drawOccupied = Shader.Find("Mask");
+        comp.drawOccupied = Shader.Find("Mask"); // draws the selected units for the second camera
         comp.additionalCamera = additionalCamera;
         comp.outlineColor = outlineColor;
         comp.outlineWidth = 1;

@@ -27,7 +27,7 @@ public sealed partial class MainMap
         var id = data.GetVaildId();
         data.AddExistedId(id);
         var position = npc.Transform.Position with { Y = 0 };
-        AddStaticNpcGo(npcId, npc);
+        AddStaticNpcGo(npcId, npc); // the object in the background becomes the NPC's model
         m_staticNpcsCache.Add(logic.homeLayerLogic.AddUnitLogic(new NormalNpcData
         {
             id = id,

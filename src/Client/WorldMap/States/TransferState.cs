@@ -40,6 +40,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     {
         base.OnUpdate(deltaTime);
         timer += deltaTime;
+        // The island appears one update after the end of the jump.
         if (timer <= costTime + deltaTime || cache_unitData is not { } unit)
         {
             return;

@@ -39,10 +39,10 @@ internal sealed unsafe class GpuMeshes
         Gl.BindVertexArray(_vertexArray);
         Gl.BindBuffer(Gl.ElementArrayBuffer, _triangles.Id);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices.Id);
-        SetAttribute(0, 3, Gl.Float, 0, nameof(Vertex.Position));
-        SetAttribute(1, 3, Gl.Float, 0, nameof(Vertex.Normal));
-        SetAttribute(2, 4, Gl.UnsignedByte, 1, nameof(Vertex.Color));
-        SetAttribute(3, 2, Gl.Float, 0, nameof(Vertex.Uv));
+        SetAttribute(location: 0, count: 3, Gl.Float, isFraction: 0, nameof(Vertex.Position));
+        SetAttribute(location: 1, count: 3, Gl.Float, isFraction: 0, nameof(Vertex.Normal));
+        SetAttribute(location: 2, count: 4, Gl.UnsignedByte, isFraction: 1, nameof(Vertex.Color));
+        SetAttribute(location: 3, count: 2, Gl.Float, isFraction: 0, nameof(Vertex.Uv));
         for (uint i = 0; i < _instanceInputs; i++)
         {
             Gl.EnableVertexAttribArray(_firstInstanceInput + i);

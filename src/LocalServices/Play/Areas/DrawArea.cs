@@ -57,7 +57,7 @@ internal sealed class DrawArea : Area
         Player.Draws.IsWholeGet |= isFree; // the free draw that brings a new hero is used
         Player.Draws.DayDrawCount += (uint)count;
         Player.CountGoal(Goal.Draws, count);
-        Session.Summons.CountDraws(count);
+        Session.Summons.CountDraws(count); // for an event that rewards draws
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
         Send(answer); // before the gains: the client compares with the player's heroes to find new ones

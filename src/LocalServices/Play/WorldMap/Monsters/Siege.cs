@@ -26,7 +26,7 @@ internal sealed class Siege
     private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
-    /// <summary>As <see cref="OpenRound"/>, when players were last told about it.</summary>
+    /// <summary>Number of the siege that players were last told is open; 0 if they were last told that none is.</summary>
     private int _sentRound;
 
     public Siege(GameServer server, SeaChart chart)
