@@ -10,10 +10,10 @@ public sealed class AchievementList : SkinPart
 {
     private readonly List<AchievementPointRewarItem> _boxes = [];
 
-    /// <summary>The tabs, one for each type of achievements. They control which one is selected.</summary>
+    /// <summary>The tabs, one for each type of achievements.</summary>
     private TabCtrl? _GO_Items;
 
-    /// <summary>What the tabs show, in the same order.</summary>
+    /// <summary>The components that fill the tabs, by the index of the type.</summary>
     private readonly List<AchievementItem> _tabContents = [];
     private AchievementRows _rows = null!;
 
@@ -88,7 +88,7 @@ public sealed class AchievementList : SkinPart
     }
 
     /// <summary>
-    /// Shows the current achievement of each group, or the last one if the group is completed. The current one has a step above 0.
+    /// Shows the current achievement of each group, or the last one if the group is completed. Only the current one has a step above 0.
     /// </summary>
     private void ShowAchievement(int type, bool keepsPosition) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)

@@ -17,7 +17,7 @@ public sealed class GuideConditionDetector
     /// <summary>Key of the guides to check again when a panel closes.</summary>
     private const int _forPanels = -1;
 
-    /// <summary>The messages that can start guides, with the type of the guides to check: the <see cref="GuideInfo.Type"/> in the table.</summary>
+    /// <summary>The messages that can start guides, with the guides to check: their <see cref="GuideInfo.Type"/>, or one of the two keys above.</summary>
     private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
     {
         [SysMessageTypes.SMT_Guide_ClosePanel] = _forPanels,

@@ -54,7 +54,7 @@ internal static class GuideConditions
     /// <summary>Whether a quest is running.</summary>
     private static bool GuideCondition2(GuideInfo guide, object? data) => StatusOf(guide) == QuestStatus.Running;
 
-    /// <summary>Whether a certain panel has opened. For some guides, the player must also have won exactly so many training battles.</summary>
+    /// <summary>Whether a certain panel has opened. For some guides, the player must also have won a certain number of training battles.</summary>
     private static bool GuideCondition3(GuideInfo guide, object? data) =>
         data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
         && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1));

@@ -78,7 +78,7 @@ public sealed class TeamInviteItem : SkinPart
 
     private void RefreshState()
     {
-        var isInvited = TeamMgr.instance?.invitedCache.GetValueOrDefault(_userId) > 0; // seconds until the next invitation is possible
+        var isInvited = TeamMgr.instance?.invitedCache.GetValueOrDefault(_userId) > 0; // the cache has the seconds until the next invitation
         Controls.Get("Text_Sended").SetActive(isInvited);
         Controls.Get("Btn_Add").SetActive(!isInvited && _isOnline && !TeamController.singleton.IsTeammateToSelf(_userId));
     }

@@ -13,7 +13,10 @@ internal sealed class GpuState
     private bool? _testsDepth;
     private bool? _isMirrored;
 
-    /// <summary>Sets everything that other users of the context may have changed. This is the only place that depends on what Skia changes, which draws the interface.</summary>
+    /// <summary>
+    /// Sets everything that other users of the context may have changed. One of them is Skia, which draws the interface. This is
+    /// the only place that depends on what Skia changes.
+    /// </summary>
     public unsafe void Restore()
     {
         (_isBlended, _isTwoSided, _writesDepth, _testsDepth, _isMirrored) = (null, null, null, null, null);

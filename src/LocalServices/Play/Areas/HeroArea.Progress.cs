@@ -13,7 +13,7 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
-        // UpdateGuards finds the strongest heroes anew, whose level others share in the resonance crystal.
+        // UpdateGuards chooses the player's strongest heroes again. In the resonance crystal, other heroes share their level.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);
@@ -133,7 +133,7 @@ internal sealed partial class HeroArea
 
     private HeroRetCode AddStar(HERO_INFO hero)
     {
-        // StartInfoList begins with the first star, so the index of the next star is the present number.
+        // The list has the first star at index 0, so the hero's number of stars is the index of the next one.
         if (RowOf(hero).StartInfoList.ElementAtOrDefault(hero.Star) is not { } next)
         {
             return HeroRetCode.Msg_Error_Hero_Star_Limit;
