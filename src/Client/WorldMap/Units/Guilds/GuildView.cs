@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The models of a guild's territory: its buildings on an island, with the core in the middle.</summary>
+/// <summary>What the player sees of a guild's territory: its buildings on an island, with the core in the middle.</summary>
 public sealed class GuildView : UnitView
 {
     /// <summary>Scale of the buildings, compared with their size on a player's island. It makes a territory a few cells wide.</summary>

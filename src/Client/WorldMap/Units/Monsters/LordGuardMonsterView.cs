@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The models of a monster that guards a lord, which is a strong monster of the siege.</summary>
+/// <summary>What the player sees of a monster that guards a lord.</summary>
 public sealed class LordGuardMonsterView : MonsterView;

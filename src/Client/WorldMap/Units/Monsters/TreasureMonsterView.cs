@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The models of a monster that guards a treasure.</summary>
+/// <summary>What the player sees of a monster that guards a treasure.</summary>
 public sealed class TreasureMonsterView : MonsterView
 {
     protected override HUDType? Label => HUDType.TreasureMonster;

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The models of an ordinary NPC. An NPC can be part of the map's background; its model is then borrowed from there.</summary>
+/// <summary>What the player sees of an ordinary NPC. An NPC can be part of the map's background; its model is then borrowed from there.</summary>
 public sealed class NormalNpcView : NpcView
 {
     /// <summary>The model's parent in the background; null if the model isn't part of the background.</summary>

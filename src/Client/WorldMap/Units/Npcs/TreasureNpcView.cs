@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The models of a treasure island.</summary>
+/// <summary>What the player sees of a treasure island.</summary>
 public sealed class TreasureNpcView : NpcView
 {
     protected override HUDType? Label => HUDType.Treasure;
