@@ -12,6 +12,7 @@ public sealed partial class QuestSys
 
     public List<QuestDailyReward> WeeklyBoxes => _QuestInfoMgr.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
 
+    /// <summary>The player's resources. DailyRank and WeeklyRank are the points from this day's and this week's quests.</summary>
     private static PlayerResource PlayerResources => PlayerSys.GetInstance().GetPlayerResource();
 
     /// <summary>Returns the state of a daily box, depending on the points that the player has gained today.</summary>
@@ -36,7 +37,7 @@ public sealed partial class QuestSys
         {
             return;
         }
-        var now = (ulong)SysMgr.GetInstance().ServerTime_Second + 1;
+        var now = (ulong)SysMgr.GetInstance().ServerTime_Second + 1; // resets the quests one second early
         var isNewDay = IsDue(QuestData.DailyQuestResetTime);
         var isNewWeek = IsDue(QuestData.WeeklyQuestResetTime);
         if (isNewDay)
@@ -78,12 +79,13 @@ public sealed partial class QuestSys
     }
 
     /// <summary>Returns the quests of a type that the player's level allows.</summary>
-    private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
+    private static IEnumerable<QuestInfo> QuestsForPlayer(int type) => // -1 returns the quests of all levels
         (_QuestInfoMgr.GetQuestListByType(type, PlayerLevel: -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
     /// <summary>Called every second.</summary>
     private void OnSecond(float elapsed) => ResetDailyQuest();
 
+    /// <summary>Whether a quest's reward can be claimed. Step 0 means that it was claimed.</summary>
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();
 
     /// <summary>Starts all quests of a type anew, and adds those that the player doesn't have yet.</summary>

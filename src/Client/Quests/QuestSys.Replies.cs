@@ -69,7 +69,7 @@ public sealed partial class QuestSys
             (current.Step, current.Value) = (quest.Step, quest.Value);
             if (CheckQuestFinished(current, ShowMessage: true))
             {
-                RemoveWoldMapMonster(quest.Id, quest.Step);
+                RemoveWoldMapMonster(quest.Id, quest.Step); // the step's monsters, which only the player sees
                 finished = quest.Id;
             }
         }
@@ -107,7 +107,7 @@ public sealed partial class QuestSys
         switch (reply.Type)
         {
             case RECEIVE_REWARD_TYPE.RrttChapter when data.ChapterData.FirstOrDefault(chapter => chapter.Id == reply.Value) is { } chapter:
-                chapter.TakeRewardNum = reply.TakeRewardNum;
+                chapter.TakeRewardNum = reply.TakeRewardNum; // the number of rewards claimed in this chapter
                 break;
             case RECEIVE_REWARD_TYPE.RrttDailyRank:
                 data.DailyRankTakeRewardNum |= bit;
@@ -119,7 +119,7 @@ public sealed partial class QuestSys
                 data.Take7DayFlag |= bit;
                 break;
             case RECEIVE_REWARD_TYPE.Rrtt7DayUltimate:
-                data.Take7DayFlag |= 1;
+                data.Take7DayFlag |= 1; // bit 0: the box for all seven days; the other bits: the days
                 break;
         }
     }

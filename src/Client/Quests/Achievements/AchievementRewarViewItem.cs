@@ -11,9 +11,9 @@ public sealed class AchievementRewarViewItem : SkinPart
         var ranks = SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
         var points = AchievementSys.GetInstance().GetAchievementRewardPoint();
         var next = ranks.ElementAtOrDefault(ItemId + 1);
-        var isReached = points >= ranks[ItemId].AchievementRank;
+        var isReached = points >= ranks[ItemId].AchievementRank; // the number of points that the box needs
         Controls.Get<Label>("Text_Value").Text = ranks[ItemId].AchievementRank.ToString();
-        Controls.Get("Image_Flag").SetActive(ItemId == 0);
+        Controls.Get("Image_Flag").SetActive(ItemId == 0); // a flag marks the first box
         Controls.Get("Image_Status").SetActive(isReached);
         Controls.Get("Image_ProBase").SetActive(next != null);
         Controls.Get("Image_Pro").SetActive(isReached && next != null);

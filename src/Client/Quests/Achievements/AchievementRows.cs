@@ -3,7 +3,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>Shows achievements in a list: first those with a reward to claim, then those in progress, then all others.</summary>
+/// <summary>Shows achievements in a list: first those with a reward to claim, then unfinished ones, then all others.</summary>
 internal sealed class AchievementRows
 {
     private readonly InfiniteScrollView2 _list;
@@ -34,7 +34,7 @@ internal sealed class AchievementRows
             .. achievements.OrderBy(achievement => quests.GetQuestStatus(achievement.AchievementId) switch
             {
                 QuestStatus.Reward => 0,
-                QuestStatus.Running or QuestStatus.Disabled => 1,
+                QuestStatus.Running or QuestStatus.Disabled => 1, // disabled: the player's level or expedition stage is too low
                 _ => 2,
             }).Select(achievement => new QuestUIData { QuestData = quests.GetQuestData(achievement.AchievementId), QuestInfo = table.GetQuestInfo(achievement.AchievementId)! }),
         ];

@@ -15,6 +15,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
+    /// <summary>The reward boxes. The AchievementRank of a box is the number of points that it needs.</summary>
     private static List<AchievementRankInfo> Ranks => Table.GetAchievementRankInfoList()._List;
 
     public int GetAchievementPoint() => Quests.QuestData?.AchievementPoint ?? 0;

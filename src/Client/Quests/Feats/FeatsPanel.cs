@@ -94,7 +94,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         {
             if (CanClose)
             {
-                UIMgr.instance.SetBlocksRaycasts(false); // blocks clicks until the answer
+                UIMgr.instance.SetBlocksRaycasts(false); // false blocks all clicks, here until the server answers
                 CanClose = false;
             }
             Feats.RequestLevelUp();
@@ -125,7 +125,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     public void ShowDailyReward()
     {
         _CanReward = Feats.CheckReward();
-        _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false);
+        _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false); // false: the glow of a reward, not that of a marked cell
         _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBelowOwnGrade(_RankId, _LevelId));
     }
 
@@ -141,7 +141,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         Controls.Get<Label>("Text_Conditions").Text = Text(isHighest ? _thisGradeAsksText : _nextGradeAsksText);
         if (isHighest)
         {
-            SetButton(false, true, false);
+            SetButton(NextLevel: false, MaxLevel: true, Upgrade: false);
         }
         else
         {
@@ -153,7 +153,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     public void ShowButton()
     {
         var canRise = IsCurFeats && Feats.CheckUpgrade();
-        SetButton(!canRise, false, canRise);
+        SetButton(NextLevel: !canRise, MaxLevel: false, Upgrade: canRise);
     }
 
     /// <summary>Shows or hides the parts below the conditions: the next grade, the note that this grade is the highest, and the button to rise.</summary>
@@ -170,7 +170,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Enables the buttons to the player's own grade (left) and to the next one (right). The daily reward has another title at the next grade.</summary>
+    /// <summary>Enables the buttons to the player's own grade (left) and to the next one (right). The title "Today's reward" is only shown while the right one is enabled.</summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
         _Left = Left;
@@ -202,7 +202,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
         else
         {
-            Log.Error("aRankInfo == null || aRankInfo._LevelList.Count==0");
+            Log.Error("aRankInfo == null || aRankInfo._LevelList.Count==0"); // there is no higher grade
         }
     }
 
@@ -220,7 +220,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     {
         CurDay = SysMgr.Today;
         ShowFeats();
-        SetButtonEnabled(false, !GO_MaxLevel.ActiveSelf);
+        SetButtonEnabled(Left: false, Right: !GO_MaxLevel.ActiveSelf);
     }
 
     /// <param name="isEnabled">Whether the clicked button is enabled.</param>
@@ -234,11 +234,11 @@ public sealed partial class FeatsPanel : UIBase_Panel
         if (step < 0)
         {
             ShowFeats(_FeatsId.x, _FeatsId.y);
-            SetButtonEnabled(false, !GO_MaxLevel.ActiveSelf);
+            SetButtonEnabled(Left: false, Right: !GO_MaxLevel.ActiveSelf);
             return;
         }
         ShowNextFeats(_RankId, _LevelId + 1);
-        SetButtonEnabled(true, false);
+        SetButtonEnabled(Left: true, Right: false);
     }
 
     private void ClaimDailyReward()
@@ -256,7 +256,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     {
         if (!CanClose)
         {
-            UIMgr.instance.SetBlocksRaycasts(true);
+            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
             CanClose = true;
         }
         if (result == 0)
@@ -271,7 +271,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         if (result == 0)
         {
             var gained = UIMgr.instance.OpenPanel<FeatsUpgradeRewardTip>();
-            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewardsText), "");
+            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewardsText), Comment: "");
             gained.ShowCondition();
             ShowDailyReward();
         }

@@ -6,6 +6,8 @@ public sealed class FeatsStar : SkinPart
     private const string _folder = "UI/Account/Feats/Sprite/Feats/";
     private const int _starCount = 5;
 
+    /// <param name="RankId">The rank, from 1; 0 if the player has no grade.</param>
+    /// <param name="LevelId">The step within the rank: the number of stars that aren't grey.</param>
     public void Show(int RankId, int LevelId)
     {
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_folder, RankId > 0 ? "B1.png" : "B0.png");

@@ -12,7 +12,7 @@ public sealed class FeatsUpgradeRewardTip : RewardInfo
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
         var next = table.GetNextFeatsId(current);
-        Controls.Get("GO_Condition").SetActive(next != current);
-        FeatsConditionList.Show(Controls, table.GetFeatsInfo(next.x, next.y)!, "Image2", "#FFFFFF");
+        Controls.Get("GO_Condition").SetActive(next != current); // equal at the highest grade
+        FeatsConditionList.Show(Controls, table.GetFeatsInfo(next.x, next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF");
     }
 }

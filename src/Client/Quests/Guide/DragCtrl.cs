@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guide;
 
-/// <summary>Reports how a finger is dragged over the element. Positions are in the element's local space.</summary>
+/// <summary>Reports how a finger is dragged over the element. <see cref="DragStart"/> and <see cref="DragEnd"/> are in the element's local space.</summary>
 public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndDrag
 {
     public Vector2 DragStart { get; private set; }
@@ -8,7 +8,7 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     /// <summary>The last position of the finger.</summary>
     public Vector2 DragEnd { get; private set; }
 
-    /// <summary>Raised when a drag ends that wasn't interrupted; the arguments are the screen position, and <see cref="DragEnd"/> in whole numbers.</summary>
+    /// <summary>Raised when a drag ends that wasn't interrupted; the arguments are the finger's position on the screen, and <see cref="DragEnd"/> in whole numbers.</summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
 
     /// <summary>Raised when the finger touches the element, even if no drag follows.</summary>

@@ -20,6 +20,8 @@ public sealed class OrderHeroPanel : UIBase_Panel
     private readonly SortedDictionary<int, int> OrderHeroIds = [];
     private readonly List<OrderHeroItem> OrderHeroItemList = [];
     private readonly HeroListSortMgr_OrderHero _HeroListSortMgr = new();
+
+    /// <summary>The order. It needs HeroNum heroes, and RankNum of them need at least Rank stars.</summary>
     private OrderQuestInfo _aOrderQuestInfo = null!;
     private List<SortHeroData> _HeroDataList = [];
     private InfiniteScrollView3 _InfiniteScrollView3 = null!;
@@ -42,10 +44,10 @@ public sealed class OrderHeroPanel : UIBase_Panel
         Controls.OnClick("Button_Order", SendHeroes);
         _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
         _InfiniteScrollView3._OnItemShow += ShowCell;
-        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>();
+        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>(); // shows whether the hero is selected
         this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, CloseIfGone);
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
-        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // the tabs only show the required race
+        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // the player can't select another race
     }
 
     public void Show(OrderQuestInfo order)

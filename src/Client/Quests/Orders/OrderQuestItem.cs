@@ -71,7 +71,7 @@ public sealed class OrderQuestItem : SkinPart
             var isFirst = true;
             foreach (var goods in Goods.Where(static goods => goods.Owner.ActiveSelf))
             {
-                goods.PlayRewardEffect(balances, isFirst);
+                goods.PlayRewardEffect(balances, PlaySound: isFirst);
                 isFirst = false;
             }
             DelayRefesh = _rewardAnimationSeconds;
@@ -112,7 +112,7 @@ public sealed class OrderQuestItem : SkinPart
     {
         var end = _aOrderUIData.EndTime;
         var limit = _aOrderUIData.OrderInfo.TimeLimit;
-        var isWaiting = end == OrderUIData.Waiting;
+        var isWaiting = end == OrderUIData.Waiting; // no heroes have been sent yet
         var left = Math.Min(SysMgr.GetInstance().SecondsUntil(end), limit);
         DelayTime = end > 0 ? _updateInterval : 0;
         Controls.Get("Button_Go").SetActive(isWaiting);

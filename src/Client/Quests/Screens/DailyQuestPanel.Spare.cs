@@ -3,6 +3,6 @@ namespace Vantor.UI.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class DailyQuestPanel
 {
-    /// <summary>Makes the reward boxes shine again that can be opened.</summary>
+    /// <summary>Lets the reward boxes that can be opened shine again.</summary>
     public override void PlayEffect() => Refresh();
 }

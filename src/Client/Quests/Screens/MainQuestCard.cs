@@ -74,7 +74,7 @@ public sealed class MainQuestCard : SkinPart
             marks.Child(i).Owner.SetActive(i < quests.Count);
             marks.Child(i).Find("Done")!.Owner.SetActive(i < done);
         }
-        // The reward of an earlier chapter may be unclaimed.
+        // GetFinishedChapter returns a chapter whose reward can be claimed, or 0. It may be an earlier chapter.
         _chapter = Quests.GetFinishedChapter() is > 0 and var finished ? finished : current.ChapterId;
         Controls.Get("Image_ChapterReady").SetActive(_chapter == Quests.GetFinishedChapter());
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
@@ -98,7 +98,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Shows the building that the quest is about, or else a hero camp, on a piece of the island.</summary>
     private void ShowBuilding(QuestStepInfo step)
     {
-        const float size = 33;
+        const float plotScale = 33;
         const float plotWidth = 4.2f;
         const float campWidth = 7.6f;
         if (_plot != null)
@@ -106,18 +106,18 @@ public sealed class MainQuestCard : SkinPart
             ResourcesManager.Instance.Destroy(_plot);
         }
         var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
-        _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + 92, 0), size, new Vector3(-24, 20, 0));
+        _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + 92, 0), plotScale, new Vector3(-24, 20, 0));
         var isAboutBuilding = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutBuilding ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
-        var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, 0);
+        var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, buildingType: 0); // 0: not a building of a race
         var width = building == null ? campWidth : building.Width * BaseGrid.CellSize;
         var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
-        BuildingController.ShowForms(model, level + 1);
+        BuildingController.ShowForms(model, level + 1); // forms count levels from 1
         var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
         var top = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
         model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (top - minY)); // the building must fit below the chapter's name
-        AddModel(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
+        AddModel(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0)); // a hero beside the building
     }
 
     private SceneObject AddModel(AssetInfo asset, Transform parent, Vector3 position, float size, Vector3 rotation)

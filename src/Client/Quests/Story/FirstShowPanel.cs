@@ -44,7 +44,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animation
         CloseAnimatonId = -1;
         NewStart = Controls.Get("NewStart");
         Btn_Pass = Controls.Get("Btn_Pass");
@@ -55,7 +55,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         InitName();
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
         _beginning = StartRoutine(PlayBeginning());
-        GuideSys.FirstShow = true;
+        GuideSys.FirstShow = true; // prevents that Escape closes the story
         ProcessWide.AddReset(static () => GuideSys.FirstShow = false);
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
         _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;
@@ -161,7 +161,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
 
     private void On_NpcDialoguePanelClose(UIBase panel) => AskName();
 
-    /// <summary>Plays the transition into the battle.</summary>
+    /// <summary>Plays the transition into the battle. Called when the player has a name.</summary>
     private void PlayAnimation()
     {
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
@@ -178,6 +178,6 @@ public sealed partial class FirstShowPanel : UIBase_Info
         _stage.Owner.SetActive(false);
         Destroy(_stage);
         SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
-        UIMgr.instance.HidePanelBase(UILayer.Info);
+        UIMgr.instance.HidePanelBase(UILayer.Info); // the background, which catches clicks
     }
 }

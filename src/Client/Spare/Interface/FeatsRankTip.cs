@@ -21,6 +21,6 @@ public sealed class FeatsRankTip : UIBase_Info
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);
         Controls.Get<Label>("Text_Panel_Title").Text = (next == current ? "" : Text(_nextText)) + Text(name, next.y.ToString());
-        FeatsConditionList.Show(Controls, info, "Image3", "#32302A");
+        FeatsConditionList.Show(Controls, info, unmetMark: "Image3", unmetColor: "#32302A");
     }
 }
