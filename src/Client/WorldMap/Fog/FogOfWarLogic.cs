@@ -164,11 +164,11 @@ public sealed partial class FogOfWarLogic
     /// <summary>Returns the directions on the map that point right and up on the screen.</summary>
     private (Vector3 Right, Vector3 Up) GetDirections()
     {
-        var plane = mapLogic.homeLayerLogic.centerPos;
-        mapLogic.GetPointOnLayerByViewPort(new Vector2(0, 0.5f), plane, out var left);
-        mapLogic.GetPointOnLayerByViewPort(new Vector2(1, 0.5f), plane, out var right);
-        mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 0), plane, out var low);
-        mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 1), plane, out var high);
+        var planeCenter = mapLogic.homeLayerLogic.centerPos;
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(0, 0.5f), planeCenter, out var left);
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(1, 0.5f), planeCenter, out var right);
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 0), planeCenter, out var low);
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 1), planeCenter, out var high);
         return (Vector3.Normalize(right - left), Vector3.Normalize(high - low));
     }
 }

@@ -54,5 +54,5 @@ public sealed class GuildBossMap : InstanceMap
         }
     }
 
-    protected override void PlaceHomes() => GuildBossSys.GetInstance().OnMapEnter();
+    protected override void PlaceHomes() => GuildBossSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 }

@@ -46,7 +46,7 @@ public sealed partial class MainMap : MapBase
             }
             m_isInSiegeArea = value;
             SoundController.singleton.PlayBackground(value ? _siegeMusic : _music);
-            Camera.Main!.GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxsSwitch(!value));
+            Camera.Main!.GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxsSwitch(isNormal: !value)); // it rains during the siege
             WorldMapSystem.Log(value ? "处于怪物攻城区域" : "处于安全区域");
         }
     }
@@ -100,7 +100,7 @@ public sealed partial class MainMap : MapBase
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, worldMapIsLoaded, null);
     }
 
-    protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter();
+    protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 
     protected override void Frame()
     {

@@ -100,7 +100,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <param name="cell">The cell where the NPC is or will be.</param>
     public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
     {
-        currentMap!.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npcId, cell, [true, true, true, true], out var beside);
+        currentMap!.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npcId, cell, sides: [true, true, true, true], out var beside);
         return RequestMoveToTargetPos(currentMap.GetServerWorldPosByHomePos(beside), new PathData.ArrivedAttachment(type, npcId).Pack());
     }
 

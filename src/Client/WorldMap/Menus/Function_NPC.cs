@@ -115,7 +115,7 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Enters the feature, or waits until the player's island arrives. The tap that opened the menu has already sent it there.</summary>
     private void OnBtnEnterClick()
     {
-        if (openSource == OpenSource.OtherUI || IsBeside())
+        if (openSource == OpenSource.OtherUI || IsBeside()) // OtherUI: the island has jumped to the NPC
         {
             Enter();
         }

@@ -101,10 +101,10 @@ public sealed class WorldFunctionUI : SkinPart
 
     public void Hide()
     {
-        TellMainScreen(isOpen: false, 0);
+        TellMainScreen(isOpen: false, extraId: 0);
         Owner.SetActive(false);
         ReleaseUnit();
-        WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null;
+        WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null; // other names no longer make room
         function?.OnClose();
         function = null;
     }
@@ -242,6 +242,7 @@ public sealed class WorldFunctionUI : SkinPart
             wantedPosition = new Vector2(0, MathF.Min(usualY + lowered, function.showBtns.Count < 3 ? _maxNameY : _maxNameYWithThreeButtons));
         }
         name.AnchoredPosition = FindFreePosition(wantedPosition, name.Size, middle - transform.AnchoredPosition);
+        // The names of other units make room for these areas.
         WorldHUD_Creator.singleton.MenuNameArea = LabelArranger.AreaOf(name);
         WorldHUD_Creator.singleton.MenuButtonsArea = FindButtonArea();
     }

@@ -135,7 +135,7 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>
-    /// Updates the open menu, and closes it when its unit is gone or out of sight. To
+    /// Updates the open menu, and closes it when its unit is gone or out of sight. A menu that a jump has opened (OtherUI) stays open. To
     /// be called every frame, on maps where menus close by themselves.
     /// </summary>
     public void OnUpdate()
@@ -173,7 +173,7 @@ public sealed class WorldFunctionUIMgr
             return;
         }
         var isOther = tap.unitType != EUnitType.None && tap.id != _myUserID;
-        if (WorldUIUtil.singleton.IsBorderlandMatching(true) || (isOther && WorldUIUtil.singleton.IsPVP(_myUserID, showTips: true)))
+        if (WorldUIUtil.singleton.IsBorderlandMatching(showTips: true) || (isOther && WorldUIUtil.singleton.IsPVP(_myUserID, showTips: true)))
         {
             return;
         }
@@ -233,7 +233,7 @@ public sealed class WorldFunctionUIMgr
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
             var link = ChatMsgFactory.GetHrefCode(HrefType.PK, player.Name, player.Level.ToString(), player.PosX.ToString(), player.PosY.ToString());
-            ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
+            ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, targetUserId: 0, link, ChatMsgType.Herf);
         }
         playerFunc.StartPkCD();
     }
@@ -309,7 +309,7 @@ public sealed class WorldFunctionUIMgr
         if (FindGuild(tap.id) != null)
         {
             var buildingId = ((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId; // the guild's id, followed by the building's index
-            _guildButtonMgr?.ShowBuildingButton(buildingId, BuildingButtonType.Guild_BuildingFunction, true);
+            _guildButtonMgr?.ShowBuildingButton(buildingId, BuildingButtonType.Guild_BuildingFunction, follow: true);
             WorldMapCameraImpl.GetInstance().StopMoving(); // otherwise the buttons would move away while the player's island sails
         }
     }
@@ -370,7 +370,7 @@ public sealed class WorldFunctionUIMgr
         {
             HideSelectUnitUI(); // the list only stays open after a choice in it
         }
-        if (source == OpenSource.OtherUI)
+        if (source == OpenSource.OtherUI) // the player's island has jumped to the unit
         {
             menu.InitData(source, extraId);
         }

@@ -26,7 +26,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         }
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list._OnItemShow += (item, index) => ShowEmoji(item, index, isFastItem: false);
-        list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template);
+        list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template); // emoji_2 contains the stickers
         Controls.OnClick("Btn_EmojiList", OnBtnEmojiListClick);
         Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
@@ -75,7 +75,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
             Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
             return;
         }
-        chat.RequestSendMsg((int)ChannelType.Nearby, 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, item.index), ChatMsgType.Picture);
+        chat.RequestSendMsg((int)ChannelType.Nearby, targetUserId: 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, item.index), ChatMsgType.Picture);
         Close();
     }
 }

@@ -56,7 +56,7 @@ public abstract partial class MiniMapBase
         {
             var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform)!;
             var point = dot.GetOrAddComponent<MiniMapPathPoint>();
-            point.Init(PointAt(segments, spacing * i * length), i == count);
+            point.Init(PointAt(segments, spacing * i * length), isEnd: i == count);
             _createPathPoint.Add(point);
         }
         PlaceRoute();

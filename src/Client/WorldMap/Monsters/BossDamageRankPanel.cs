@@ -12,6 +12,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
 
     /// <param name="rankList">The players, highest damage first; null if there are none.</param>
     /// <param name="npcId">The lord's id in the NPC table.</param>
+    /// <param name="ownRank">The player's rank, from 1; 0 for none.</param>
     public void Init(List<LordMonsterInfoData.RankInfo>? rankList, int npcId, long ownRank, long ownDamage)
     {
         var health = SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordMonsterInfo(npcId)?.BossHp ?? 0;

@@ -26,7 +26,7 @@ public sealed class MiniMapServerItem : SkinPart
             ChangeServerSys.GetInstance().RequestChangeServer(serverId);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(leaveTeamText), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true);
+        MessagePanelMgr.GetInstance().Ask(Text(leaveTeamText), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true); // with a single button
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);

@@ -31,9 +31,9 @@ public sealed partial class MainMapSys
     {
         foreach (var id in ids)
         {
-            mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.PrivateMonster, id);
+            mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.PrivateMonster, id); // a resident can't be removed
             mHomeLayerLogic.RemoveUnitLogic(EUnitType.PrivateMonster, id);
-            LocalMonsterData.NotifyRemoveVaildId(id);
+            LocalMonsterData.NotifyRemoveVaildId(id); // makes the id free again
         }
         WorldMapSystem.LogWarning("KillQuestMonsters: Count:{0} ID:{1}:", ids.Count, ids.FirstOrDefault());
     }
@@ -49,7 +49,7 @@ public sealed partial class MainMapSys
     {
         foreach (var monster in monsters)
         {
-            monster.id = LocalMonsterData.vaildId;
+            monster.id = LocalMonsterData.vaildId; // the lowest free id
             LocalMonsterData.NotifyAddVaildId(monster.id);
             AddResident(monster);
         }

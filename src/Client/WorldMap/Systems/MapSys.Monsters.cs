@@ -7,6 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
+    // Texts for attacks that the server refuses.
     private const int _isBusyText = 310005;
     private const int _isProtectedText = 310006;
 

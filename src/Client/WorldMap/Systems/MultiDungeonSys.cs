@@ -27,9 +27,9 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    protected override bool UsesSimpleUpdates => true; // new islands appear without a jump, for example
+    protected override bool UsesSimpleUpdates => true; // for example, new islands appear without the effect of a jump
 
-    protected override bool KeepsLines => true; // islands stay behind their captain when their own records arrive
+    protected override bool KeepsLines => true; // an island that follows its captain stays in the line when its own record arrives
 
     public void RegisterMessageCallback()
     {
@@ -79,6 +79,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         var to = new Vector2Int(home.role.posX, home.role.posY);
         if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
         {
+            // The start time stays 0, so the end time is the duration.
             SailFromShownPosition(shown, home, new PathData { unitId = home.id, endTime = _approachMilliseconds, points = [from, to] });
         }
         else if (record.ConvertToPathData() is { } path)

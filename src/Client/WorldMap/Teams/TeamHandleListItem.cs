@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The base class of rows with a player who waits for an answer.</summary>
+/// <summary>The base class of rows with a player who has invited this player to a team, or wants to join this player's team.</summary>
 public abstract class TeamHandleListItem : SkinPart
 {
     private ST_MAP_PLAYER_SIMPLE_INFO? _data;

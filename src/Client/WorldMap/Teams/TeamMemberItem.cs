@@ -64,6 +64,6 @@ public sealed class TeamMemberItem : SkinPart
         Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role?.faceId ?? member.faceId);
         Controls.Get("LeaderFlag").SetActive(teams.IsCaptain(memberId));
         Controls.Get("Number").SetActive(!teams.IsCaptain(memberId));
-        Controls.Get("LeaveFlag").SetActive(!teams.IsCaptain(memberId) && !teams.IsTeamFollowState(memberId));
+        Controls.Get("LeaveFlag").SetActive(!teams.IsCaptain(memberId) && !teams.IsTeamFollowState(memberId)); // the member doesn't follow the captain
     }
 }

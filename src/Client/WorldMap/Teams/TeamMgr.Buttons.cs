@@ -100,11 +100,11 @@ public sealed partial class TeamMgr
         }
         if (button == TeamBtnType.Exit)
         {
-            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, Answer, isShowToggle: true);
+            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, Answer, isShowToggle: true); // with two buttons
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(question, Answer, isShowToggle: true);
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(question, Answer, isShowToggle: true); // with one button
         }
 
         void Answer(ConfirmPanelResult answer, object? source, bool isToggleOn)

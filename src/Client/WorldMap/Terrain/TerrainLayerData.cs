@@ -3,6 +3,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The data of the terrain: the sea, and land that is only decoration.</summary>
 public sealed class TerrainLayerData(WorldMapData mapData, float chunkSize) : LayerData(mapData, chunkSize)
 {
+    /// <summary>Adds an object of the landscape, such as a rock.</summary>
+    /// <param name="protoId">Id of the model in WorldMapRes.json.</param>
+    /// <param name="rotation">Degrees by which the object is turned.</param>
     public void AddObstacle(int protoId, Vector3 point, short rotation, Vector3 scale)
     {
         var chunk = (TerrainChunkData)GetChunkDataClamped(point);

@@ -16,7 +16,7 @@ public abstract partial class UnitView
             var model = GetViewGo(kind);
             if (model != null)
             {
-                model.SetLayerRecursively(isOn ? _highlightLayer : _layerCache, "highlight_exclude");
+                model.SetLayerRecursively(isOn ? _highlightLayer : _layerCache, "highlight_exclude"); // parts with this name keep their layer
             }
         }
         TestHighlightUnitManager.GetInstance().SetOutlined(this, isOn);

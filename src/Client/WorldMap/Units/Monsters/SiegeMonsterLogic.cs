@@ -10,7 +10,7 @@ public sealed partial class SiegeMonsterLogic : MonsterLogic
 
     public SiegeMonsterLogic() => moveState = new MoveState(this);
 
-    protected override bool ChangesTargets => false;
+    protected override bool ChangesTargets => false; // it keeps its target during an attack
 
     /// <summary>Makes the monster march along a path. Does nothing if the path is null or invalid.</summary>
     public void BeginMoveFollowPath(PathData? path)
