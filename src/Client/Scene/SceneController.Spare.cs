@@ -5,8 +5,11 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SceneController
 {
-    public void EnterBattleRecord(E_CombatType combatType) => Enter(E_ViewStatus.Battle_Record, null, null);
+    /// <summary>Enters the view for battle records, for which nothing has to be set up or ended.</summary>
+    /// <param name="combatType">Not used.</param>
+    public void EnterBattleRecord(E_CombatType combatType) => Enter(E_ViewStatus.Battle_Record, onEnter: null, onBack: null);
 
+    /// <summary>Returns from the view for layouts to the previous view.</summary>
     public void BackLayoutManager() => Back();
 
     public void EnterNewGuideMap() => Enter(E_ViewStatus.NEWGUIDE_MAP, _EnterNewGuideMap, _ExitNewGuideMap);

@@ -17,10 +17,10 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>False while the player is choosing a place for a new building.</summary>
+    /// <summary>False while a new building is being placed.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Shows a new building, for which the player then chooses a place.</summary>
+    /// <summary>Builds a new building in the nearest free place. The player can move it afterwards.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)
@@ -31,14 +31,14 @@ public sealed partial class SelfSceneController
         }
     }
 
-    /// <summary>Builds the new building at the chosen place, or removes it if the player has cancelled.</summary>
+    /// <summary>Asks the server for the new building at its place (true), or removes it (false).</summary>
     public void ConfirmBuilding(bool CreateBool)
     {
         CanCreateBuilding = true;
-        Post(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel);
+        Post(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel); // hides the buttons for placing it
         if (CreateBool)
         {
-            BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, Flag: 0);
+            BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, Flag: 0); // 1 would speed up an existing building
         }
         _MapView.IfThere(view => view.ConfirmBuilding(CreateBool));
     }
@@ -50,6 +50,7 @@ public sealed partial class SelfSceneController
     /// <summary>Called when work on a building has begun or ended.</summary>
     public void UpgradeBuilding_Callback(BuildingData? msg) => Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
 
+    /// <summary>Called when the time of a construction or an upgrade is over. Completes it, and tells the server.</summary>
     public void UpgradeOverCallback(int ServerId)
     {
         BuildingSys.GetInstance().UpgradeOver(ServerId, SendMsg: true);
@@ -91,12 +92,13 @@ public sealed partial class SelfSceneController
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
-    /// <summary>Sets the flag of a building where heroes stand.</summary>
+    /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0.</summary>
     public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapView.IfThere(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
     /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.IfThere(view => view.SetLevelUI(BuildingIndexId, Status));
 
+    /// <summary>Called when a new building has appeared on the island. Builds it at once if there is room.</summary>
     /// <param name="Result">0 if the building fits where it is; otherwise there is no room for it.</param>
     private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
     {
@@ -113,6 +115,7 @@ public sealed partial class SelfSceneController
         }
     }
 
+    /// <summary>Called when the player has put down a building. Sends its new position to the server.</summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_MoveBuilding(int Result, SM_AddBuilding message)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Render;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GameEffectMgr
 {
-    /// <summary>Creates effects in advance, until the pool of this id contains <paramref name="num"/> of them.</summary>
+    /// <summary>Creates copies of an effect in advance, until its pool contains <paramref name="num"/> of them.</summary>
     public void CacheEffectById(int id, int num) => StartRoutine(CacheEffect(id, num));
 
     public override void Dispose()

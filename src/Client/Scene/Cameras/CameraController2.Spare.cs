@@ -10,7 +10,9 @@ public sealed partial class CameraController2
 
     public void EnableCamera(bool isEnable) => Enabled = isEnable;
 
-    /// <param name="smooth">Whether the camera glides there from its current distance instead of jumping.</param>
+    /// <summary>Makes the camera look at a point, from a distance and a direction.</summary>
+    /// <param name="zoom">Distance between the camera and the point.</param>
+    /// <param name="smooth">Whether the camera glides to the new distance instead of jumping.</param>
     public void SetCameraPos(Vector3 lookTarget, float zoom, Vector3 rotation, bool smooth)
     {
         cam.Transform.EulerAngles = rotation;
@@ -31,12 +33,14 @@ public sealed partial class CameraController2
     {
         lookTarget = pos;
         targetPosition = pos - (Forward * ClampZoom(_targetCameraZoom));
+        // isLock: the camera follows an object.
         if (!isLock || MathF.Abs(curCameraZoom - _targetCameraZoom) < 2)
         {
             cam.Transform.Position = targetPosition;
         }
     }
 
+    /// <summary>Sets the distance between the camera and the point at which it looks.</summary>
     public void SetCameraZoom(float value)
     {
         if (showLog)

@@ -8,7 +8,7 @@ public sealed class NewGuideSceneController() : MapSceneController<NewGuideScene
 {
     protected override IMapSys<NewGuideMap> Sys => NewGuideMapSys.GetInstance();
 
-    protected override string MapFile => GlobalInfo.GuildScene;
+    protected override string MapFile => GlobalInfo.GuildScene; // the tutorial uses the map of the guild boss
 
     protected override void OnMapCreated(NewGuideMap map, WorldMapData data) => NewGuideMapSys.GetInstance().Init(data);
 }

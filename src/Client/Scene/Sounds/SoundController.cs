@@ -44,7 +44,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     {
         _SoundInfoList = null;
         _SoundInfoIndex = null;
-        UnloadBankStartWithName("");
+        UnloadBankStartWithName(""); // all banks
     }
 
     /// <summary>Returns the key of a kind and an id in the sound table.</summary>
