@@ -6,8 +6,8 @@ public sealed class MeshRenderer : Renderer
     [Saved] private Mesh? _mesh;
     private Bounds _bounds;
 
-    /// <summary>The versions of the transform and the mesh for which the bounds were calculated.</summary>
-    private (int Transform, int Shape, Mesh? Mesh) _boundsVersion;
+    /// <summary>The mesh for which the bounds were calculated, its version, and that of the transform.</summary>
+    private (int TransformVersion, int MeshVersion, Mesh? Mesh) _boundsVersion;
 
     public Mesh? Mesh
     {
