@@ -18,7 +18,8 @@ internal sealed class BulletinArea : Area
     }
 
     /// <summary>
-    /// Returns the notices in a language, with their times in UTC. In the calendar, times count from the player's first day, and texts are numbers.
+    /// Returns the notices in a language, with their times in UTC. The calendar contains them with text ids, and with times that
+    /// count from the player's first day.
     /// </summary>
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {

@@ -111,7 +111,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode MutePlayer(int seconds)
     {
-        Player.MutedUntil = Player.Extend(PlayerState.Silence, 0, seconds, Clock.Seconds);
+        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

@@ -71,7 +71,7 @@ internal sealed class ExpeditionArea : Area
         });
     }
 
-    /// <summary>Returns the sides from which a stage can be attacked: bit n stands for side n, 2 to 5.</summary>
+    /// <summary>Returns the sides from which a stage can be attacked: bit 2 for the left side, 3 for the upper, 4 for the right and 5 for the lower one.</summary>
     private static int SidesOf(ExpStageInfo stage)
     {
         int[] directions = [stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4];
@@ -151,11 +151,13 @@ internal sealed class ExpeditionArea : Area
     }
 
     /// <summary>Returns the star dust that heroes find in a time, in 1/3600 of a piece.</summary>
-    private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds;
+    private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds; // Value2 is the star dust per hour
 
+    /// <summary>Returns the experience, the gold and the star dust that heroes collect in a time.</summary>
     /// <param name="dustBegun">Dust left over from the last collection, in 1/3600. Without it, frequent collections would bring none.</param>
     private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
     {
+        // A stage's Exp and Value1 are the experience and the gold per minute.
         var stage = LastWonStage;
         return stage == null ? [] : new List<QuestReward>
         {

@@ -58,7 +58,7 @@ internal sealed partial class GuildArea
     private GuildRetCode CancelUpgrade(int index)
     {
         var building = OwnGuild?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
-        if (CheckEditing() != 0 || building is not { OverTime: > 0, Level: >= 0 })
+        if (CheckEditing() != 0 || building is not { OverTime: > 0, Level: >= 0 }) // a new building has level -1
         {
             return CheckEditing() != 0 ? CheckEditing() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
         }

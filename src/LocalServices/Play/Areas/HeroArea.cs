@@ -28,6 +28,7 @@ internal sealed partial class HeroArea : Area
 
     public override void Enter()
     {
+        // The machine's clock may have been ahead when these times were saved.
         foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
             slot.Cd = Clock.LimitToNow(slot.Cd, ResonanceRules.LeaveCd);
@@ -36,7 +37,7 @@ internal sealed partial class HeroArea : Area
         {
             guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, GuestArea.StaySeconds);
         }
-        Player.Heroes.ChooseGuards(); // of the resonance crystal
+        Player.Heroes.ChooseGuards(); // the five strongest heroes, whose level others share through the resonance crystal
         Send(Player.Heroes);
         Send(Player.Soldiers);
         Send(Player.HeroBases);

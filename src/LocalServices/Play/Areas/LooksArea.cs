@@ -89,6 +89,7 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
+        // FreeDay is the number of days, or 0 for good.
         owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.NameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }

@@ -18,6 +18,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.PointList.Select(
         step => new Step(step.Rewards, Pass.StartTm != 0 && Pass.WinCnt >= step.Point && Pass.StartTm + step.Countdown <= Clock.Seconds))];
 
+    /// <summary>The rewards that the player has taken: one bit for each step.</summary>
     protected override (ulong Free, ulong Premium) Taken
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
@@ -31,7 +32,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     {
         var season = Player.PeakArena;
         Pass.StartTm = season.IsOpen && Features.IsOpen(Tables, Player, Feature.PeakArenaPass) ? season.StartTime : 0;
-        Pass.ActiveId = Pass.StartTm;
+        Pass.ActiveId = Pass.StartTm; // the start identifies the pass
         Send(new MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO { Info = Pass });
     }
 }

@@ -30,7 +30,7 @@ internal sealed partial class QuestArea
     /// <summary>Returns the progress of a quest's step since the quest has started. Upgrades count as done once nothing is left to upgrade.</summary>
     private int ProgressOf(QUEST_INFO quest) => (Goal)StepOf(quest).SubType == Goal.BuildingsRaised && !Island.HasUpgradesLeft
         ? StepOf(quest).GetTargetValue()
-        : CountFor(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
+        : CountFor(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id); // the count when the quest began
 
     /// <summary>Updates the progress of a quest's step, and begins the next step when it is done. Returns false if nothing has changed.</summary>
     private bool Advance(QUEST_INFO quest, int value)

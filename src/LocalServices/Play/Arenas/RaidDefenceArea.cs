@@ -10,7 +10,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
 
     public override void Enter()
     {
-        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt);
+        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the machine's clock may have been ahead
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
             LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
@@ -37,7 +37,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         Player.RaidedAt = time;
         Player.RaidedAfter = Player.LastOffline; // prevents a second raid for the same absence, if the game crashes before LastOffline changes
         Session.Reports.AddDefence(islandRaidedText, raider, !isLost, loot, time);
-        Mails.Send(islandRaidedText, isLost ? robbedText : defendedText, null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
+        Mails.Send(islandRaidedText, isLost ? robbedText : defendedText, gifts: null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
 
         QuestReward PartOf(ResourceType type) => Purse.Resource(type, (int)(Purse.Amount(type) * lootPercent / 100));
     }

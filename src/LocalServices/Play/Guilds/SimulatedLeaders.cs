@@ -25,7 +25,7 @@ internal sealed class SimulatedLeaders(GameServer server)
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
-        var isLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null;
+        var isLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null; // formal: enough members have joined
         while (guild.NextPurchase <= server.Clock.CertainSeconds)
         {
             Guilds.RunAt(guild.NextPurchase, () =>

@@ -135,7 +135,7 @@ internal sealed class Teams
         {
             _ when team.Captain == user => MapRetCode.Msg_Error_Map_PlayerIsCaptain,
             _ when _server.Map.FindLeader(user) != null => MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam,
-            _ when island.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove => MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone,
+            _ when island.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove => MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone, // one of them is in a battle
             _ when Math.Abs(from.x - to.x) > _maxDistance || Math.Abs(from.y - to.y) > _maxDistance => MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange,
             _ => MapRetCode.Msg_Error_Map_None,
         };

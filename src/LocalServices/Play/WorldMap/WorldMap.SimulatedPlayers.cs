@@ -61,7 +61,7 @@ internal sealed partial class WorldMap
         {
             goal = CellTowards(firstCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
         }
-        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
+        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, since no client has asked for it
     }
 
     /// <summary>
@@ -83,7 +83,7 @@ internal sealed partial class WorldMap
         }
         var id = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
         var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
-        Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0);
+        Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, since no client has asked for it
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>
