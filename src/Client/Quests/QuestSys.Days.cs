@@ -60,7 +60,7 @@ public sealed partial class QuestSys
         }
         if (isNewDay || isNewWeek)
         {
-            DataChanged = true;
+            DataChanged = true; // the steps that need an NPC have to be found again
             Post(SysMessageTypes.SMT_Quset_Refresh, NewDay, 0);
         }
 

@@ -5,6 +5,7 @@ internal sealed class RankScope
 {
     private readonly ControlIndex _controls;
 
+    /// <param name="requestList">Called when the player clicks a button, with true for the whole world.</param>
     public RankScope(ControlIndex controls, Action<bool> requestList)
     {
         _controls = controls;

@@ -29,7 +29,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Returns a bit mask of the claimed reward boxes. Bit n stands for box n, counted from 1.</summary>
     public int GetGetAchievementRank() => Quests.QuestData?.AchievementRank ?? 0;
 
-    public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0;
+    public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0; // RankId counts from 0, the bits from 1
 
     /// <summary>Whether a reward box can be opened.</summary>
     public bool GetPointRewardCount() =>

@@ -14,6 +14,7 @@ public sealed class OrderQuestItem : SkinPart
     private const float _updateInterval = 0.5f;
     private const float _rewardAnimationSeconds = 2;
 
+    /// <summary>Index of the row.</summary>
     private int _ItemId;
 
     /// <summary>Seconds until the progress is updated; 0 if it doesn't change.</summary>

@@ -42,7 +42,7 @@ public sealed class MainQuestCard : SkinPart
         {
             return;
         }
-        Controls.Get("GO_L").SetActive(quest != null);
+        Controls.Get("GO_L").SetActive(quest != null); // the part below the picture, with the quest
         if (quest != null)
         {
             _MainButton.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info }, _mainQuestIndex);

@@ -87,7 +87,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     {
         if (DelayToBattle > 0 && (DelayToBattle -= Time.Delta) <= 0)
         {
-            MapView.GetInstance().LoadingSet(static () =>
+            MapView.GetInstance().LoadingSet(static () => // runs when the island is out of sight
             {
                 GuideSys.FirstShow = false;
                 BattleScheduler.singleton.RequestBattle(E_CombatType.NewcomerGuide);

@@ -5,7 +5,8 @@ namespace Vantor.Controller.Sound;
 
 /// <summary>
 /// Plays sounds and music. <see cref="SoundInfoIndex"/> contains the bank and the event of each sound id; <see cref="SoundInfoList"/>
-/// contains the sound id for each kind and id. Nothing is played if the id isn't in the tables, or if there is no bank or sound card.
+/// contains the sound id for each occasion, such as a click (the kind) on a building (its id). Nothing is played if the id isn't in the
+/// tables, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {
@@ -97,6 +98,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
+    /// <summary>Sets a state that selects variants of all sounds. A switch does so for the sounds of one object.</summary>
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))

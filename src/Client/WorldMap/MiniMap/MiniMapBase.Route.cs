@@ -47,7 +47,7 @@ public abstract partial class MiniMapBase
         {
             return;
         }
-        _players.Self.ShowPathDot(true);
+        _players.Self.ShowPathDot(true); // marks the island itself
         // Distances between dots are fractions of the whole route.
         var usualSpacing = spaceWorld / length;
         var count = (int)MathF.Round(1 / usualSpacing);
