@@ -31,7 +31,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             Guilds.RunAt(guild.NextPurchase, () =>
             {
                 Guilds.CompleteWork(guild);
-                if (isLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0)
+                if (isLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
                 {
                     BuyCheapest(guild);
                 }

@@ -40,7 +40,7 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1, step: 1);
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1, step: 1); // the nearest free cell
         Change(captain, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed => Stop(changed, SeaChart.MiddleOf(freeCell)));
     }

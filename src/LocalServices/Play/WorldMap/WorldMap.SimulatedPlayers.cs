@@ -82,7 +82,7 @@ internal sealed partial class WorldMap
             return null;
         }
         var id = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1); // the nearest free cell
         Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, since no client has asked for it
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
