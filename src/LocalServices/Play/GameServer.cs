@@ -216,7 +216,7 @@ public sealed partial class GameServer : IDisposable
                 }
                 else
                 {
-                    _store.ReportFullDisk();
+                    _store.ReportFullDisk(); // tells the players only once
                 }
             }
         }
