@@ -52,7 +52,7 @@ public sealed class QuestDecomposer_Base
     /// <summary>Whether the quest panel closes when the step leads the player away.</summary>
     public bool CloseSelf() => _kind.ClosesQuests;
 
-    /// <summary>Whether the player has to place a building of this kind first.</summary>
+    /// <summary>Whether the player has to place a building of this kind for the step.</summary>
     public bool RequiresPlacing(BuildingBaseInfo building) => Goal switch
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
@@ -64,7 +64,7 @@ public sealed class QuestDecomposer_Base
     /// <summary>Leads the player to where the step is done, or tells the player what is missing.</summary>
     public void Implement()
     {
-        if (_kind.WhileFollowing != 0 && CheckFollowStatus(_kind.WhileFollowing))
+        if (_kind.WhileFollowing is not 0 and var cannotLeaveText && CheckFollowStatus(cannotLeaveText))
         {
             return;
         }
@@ -149,7 +149,7 @@ public sealed class QuestDecomposer_Base
     internal void LookAtLatestBuilding()
     {
         GoHome();
-        LookAt(Buildings.GetBuildingData(_QuestStepInfo.QuestValue1, Level: -1));
+        LookAt(Buildings.GetBuildingData(_QuestStepInfo.QuestValue1, Level: -1)); // of any level
     }
 
     internal static void LookAtUpgradableBuilding()
@@ -181,7 +181,7 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(Feature.Construction))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, allKinds);
-            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another id
+            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // 1 stands for the core, whose id changes with its look
         }
     }
 
@@ -216,6 +216,7 @@ public sealed class QuestDecomposer_Base
     {
         if (IsOpen(feature))
         {
+            // The boss rush is opened from the panel of the expedition.
             Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == Feature.BossRush ? Feature.Expedition : feature), tab);
         }
     }
@@ -252,7 +253,7 @@ public sealed class QuestDecomposer_Base
         return true;
     }
 
-    /// <summary>Whether the player's island follows a captain and can't leave. Tells the player so.</summary>
+    /// <summary>Whether the player's island follows a captain and can't leave. If so, shows the text.</summary>
     private static bool CheckFollowStatus(int text)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId)?.state != EUnitState.Follow)
@@ -280,7 +281,7 @@ public sealed class QuestDecomposer_Base
     {
         if (isFinished)
         {
-            QuestSys.GetInstance().RequestDialogue(_QuestId, 0, dialogue);
+            QuestSys.GetInstance().RequestDialogue(_QuestId, NPC_Id: 0, dialogue); // 0, because the conversation was on the island
         }
     }
 
@@ -301,7 +302,7 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToCentre, buildingUp: false, showBuildingList: true);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToCentre, buildingUp: false, showBuildingList: true); // selects the building, but doesn't lift it
         }
     }
 
@@ -316,6 +317,7 @@ public sealed class QuestDecomposer_Base
             Goal.PlayerLevel => Text(gainExperienceText),
             Goal.Harvests => GetHarvestHint(),
             Goal.HeroesOnGuard when FindGuardPost() is { } post && HasGuard(post) => Text(needsCampText),
+            // WhetherBuild is 1 if players can place the building.
             Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
                 && Construction.IsUpgradedByBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
             Goal.HomeResource => GetText(),

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A row with a condition for a grade of feats, and the player's progress.</summary>
+/// <summary>A row with a condition for a grade of feats (a level within a rank), and the player's progress.</summary>
 public sealed class FeatsPanelItem : SkinPart
 {
     /// <param name="ConditionId">Number of the condition, from 1. The row is hidden if there is no such condition.</param>
@@ -13,6 +13,8 @@ public sealed class FeatsPanelItem : SkinPart
         ShowCondition(condition.Name, condition.Value, condition.Progress, condition.IsNeeded);
     }
 
+    /// <param name="value">The player's progress as text, such as "12/30".</param>
+    /// <param name="fill">The progress from 0 to 1.</param>
     public void ShowCondition(string name, string value, float fill, bool visible)
     {
         Owner.SetActive(visible);

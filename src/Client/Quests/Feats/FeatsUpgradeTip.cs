@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel that announces a new grade of feats and shows its reward.</summary>
+/// <summary>The panel that announces a new grade of feats (a step within a rank) and shows its reward.</summary>
 public sealed class FeatsUpgradeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsUpgradeTip_prefab;
@@ -27,7 +27,7 @@ public sealed class FeatsUpgradeTip : UIBase_Tips
             Controls.Get<Label>("Text_Name2").Text = NameOf(rank, step);
         }
         Controls.Get("Btn_Feats").AddComponent<FeatsStar>().Show(rank, step);
-        RewardCells.Show(Controls.Get("GO_Reward"), table.GetFeatsInfo(rank, step)!.FirstItems);
+        RewardCells.Show(Controls.Get("GO_Reward"), table.GetFeatsInfo(rank, step)!.FirstItems); // the reward for reaching this grade
     }
 
     private static string NameOf(int rank, int step) => Text(SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsLevelInfo(rank)!.NameId, step.ToString());

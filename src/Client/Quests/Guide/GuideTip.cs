@@ -11,8 +11,8 @@ public sealed class GuideTip : SkinPart
 
     private Transform _robin = null!;
 
-    /// <param name="position">World position of the tip.</param>
-    /// <param name="pivot">The point of the tip that is placed there.</param>
+    /// <param name="position">World position of a point beside the target.</param>
+    /// <param name="pivot">The point of the tip that is placed there, from (0, 0) at the lower left to (1, 1).</param>
     public void ShowText(string text, Vector3 position, Vector2 pivot)
     {
         var tip = (RectTransform)Transform;
@@ -33,11 +33,11 @@ public sealed class GuideTip : SkinPart
         _robin.LocalPosition = new Vector3(48, -76, 0);
         _robin.LocalScale = new Vector3(156);
         _robin.LocalEulerAngles = new Vector3(0, _toTheRight, 0);
-        foreach (var (wing, up) in new[] { ("RightWing", 1), ("LeftWing", -1) })
+        foreach (var (wing, side) in new[] { ("RightWing", 1), ("LeftWing", -1) })
         {
             var part = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(child => child.Owner.Name == wing);
-            part.LocalEulerAngles = new Vector3(0, 0, 25 * up);
-            part.TweenLocalRotation(new Vector3(0, 0, 5 * up), _flapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+            part.LocalEulerAngles = new Vector3(0, 0, 25 * side);
+            part.TweenLocalRotation(new Vector3(0, 0, 5 * side), _flapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         }
     }
 }

@@ -6,7 +6,9 @@ namespace Vantor.UI.Quest;
 public sealed class OrderQuestTip : UIBase_Tips
 {
     private const int _finishOrdersText = 512005;
-    private const int _firstQualityText = 512010;
+
+    /// <summary>The text "Any", for orders of any quality. The following texts are the qualities, from common to legendary.</summary>
+    private const int _anyQualityText = 512010;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
@@ -27,10 +29,11 @@ public sealed class OrderQuestTip : UIBase_Tips
         Controls.Get("Image_Update").SetActive(next != null);
         if (next != null)
         {
-            var done = Math.Max(0, state.CompleteCount);
-            Controls.Get<Label>("Text_Condition").Text = Text(_finishOrdersText, Text(_firstQualityText + next.QualityLimit), next.Num1.ToString());
-            Controls.Get<Image>("Image_Pro").FillAmount = (float)done / next.Num1;
-            Controls.Get<Label>("Text_Pro").Text = $"{done}/{next.Num1}";
+            var finishedOrders = Math.Max(0, state.CompleteCount);
+            var neededOrders = next.Num1;
+            Controls.Get<Label>("Text_Condition").Text = Text(_finishOrdersText, Text(_anyQualityText + next.QualityLimit), neededOrders.ToString());
+            Controls.Get<Image>("Image_Pro").FillAmount = (float)finishedOrders / neededOrders;
+            Controls.Get<Label>("Text_Pro").Text = $"{finishedOrders}/{neededOrders}";
         }
         PrestigeBlock.Show(Controls.Get("GO_OrderInfo1"), table.GetOrderQuestRewardInfo(state.PrestigeLevel), title);
         PrestigeBlock.Show(Controls.Get("GO_OrderInfo2"), next, OrderQuestPanel.PrestigeText(state.PrestigeLevel + 1));

@@ -39,13 +39,14 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
         var points = PlayerSys.GetInstance().GetPlayerResource()[Points];
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
-        Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
+        Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0; // Rank is the number of points that a box requires
         Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinShownSeconds);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
             SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
         var quests = GroupByStatus(QuestType);
+        // Disabled means that the player has the quest, but a level or stage that is too low for it.
         QuestUIDataList =
         [
             .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetLockedQuests(),
@@ -97,7 +98,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
-    /// <summary>Returns the quests that open at a later stage of the expedition.</summary>
+    /// <summary>Returns the quests that open at a later stage of the expedition, whatever player level they require.</summary>
     private IEnumerable<QuestUIData> GetLockedQuests() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, PlayerLevel: -1) ?? [])
         .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
         .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });
