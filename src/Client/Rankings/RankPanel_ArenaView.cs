@@ -18,7 +18,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
     public void InitRankItem(MSG_RESP_RANK_WORLD list, float seconds)
     {
         curArenaType = list.ArenaType;
-        Show(list.RankDetail, IsShowdown ? null : (long)seconds);
+        Show(list.RankDetail, IsShowdown ? null : (long)seconds); // the showdown's page has no countdown
     }
 
     protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesInText) + "{0}", aType: TimeTextType.TwoTime);

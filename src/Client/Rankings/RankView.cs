@@ -3,7 +3,7 @@ namespace Vantor.UI.Rank;
 /// <summary>Base class of pages with a ranking: the first three on a podium, the others in a list. Renews the list when it expires.</summary>
 public abstract class RankView<T> : RankPage
 {
-    /// <summary>Minimum number of seconds between two requests, in case the server's date has already passed.</summary>
+    /// <summary>Minimum number of seconds until the list is requested again, even if the server says that it has already expired.</summary>
     protected const int MinRequestInterval = 10;
 
     protected const int RefreshesInText = 339008;

@@ -52,6 +52,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             SetQualityLevel(EQualityLevel.HIGH);
             foreach (var setting in _settings.Values)
             {
+                // Despite its name, AndroidMinMemorySize is the largest memory with which a device starts at this level.
                 if (setting.AndroidMinMemorySize >= Device.MemoryMegabytes && setting.Level < current.Level)
                 {
                     SetQualityLevel(setting.Level);

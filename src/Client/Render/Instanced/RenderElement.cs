@@ -75,7 +75,7 @@ public sealed class RenderElement
         {
             return;
         }
-        foreach (var property in properties.Where(static property => property.pEnableForGI))
+        foreach (var property in properties.Where(static property => property.pEnableForGI)) // true if the value can differ from copy to copy
         {
             if (property.pType == EMaterialPropertyType.Vector4)
             {

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>The listed properties of one shader.</summary>
+/// <summary>The properties of one shader, as read from the asset of the <see cref="ShaderPropertyCollector"/>.</summary>
 public sealed class SerializableShaderProperty
 {
     public string shaderName = "";
