@@ -39,7 +39,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
     {
-        _MapLayoutView.IfThere(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), pos: 0));
+        _MapLayoutView.IfThere(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), pos: 0)); // pos isn't used
         RefreshBuildingFlag(ServerId);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>Updates the flag that shows whether heroes can stand at the building.</summary>
+    /// <summary>Raises or lowers the flag at a hero camp, as it is on the island.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
     /// <summary>Raises the flag at a hero camp, or lowers it if the status is 0.</summary>
@@ -70,7 +70,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
         if (_MapLayoutView != null)
         {
-            _MapLayoutView.AddHero(ServerId, HeroId, PosX: 2, PosY: 4); // the view ignores the position
+            _MapLayoutView.AddHero(ServerId, HeroId, PosX: 2, PosY: 4); // the position isn't used
             HeroBindList[ServerId] = HeroId;
         }
     }
@@ -99,10 +99,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns a picture of the layout from above.</summary>
     public Sprite? GetLayoutShot() => _MapLayoutView.IfThere(view => view.GetUserMap());
 
-    /// <summary>Returns the finished layout. If a building isn't connected, returns null, and the camera shows that building.</summary>
+    /// <summary>Returns the finished layout. If a building isn't connected to the core, returns null, and the camera shows that building.</summary>
     public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.IfThere(view => view.IsBuildingConnection());
 
-    /// <summary>Returns the buildings of the layout for the list of cards, without their places.</summary>
+    /// <summary>Returns the buildings of the layout without their positions, for the panel in which heroes are assigned to them.</summary>
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static entry =>
         {
@@ -139,14 +139,14 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level of a building on the island. If there is none, returns the level of its card, or 0 without a card.</summary>
+    /// <summary>Returns the level of a building of this kind on the island. If there is none, returns the level that a new one would have.</summary>
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
-    /// <summary>Returns the level of the card that unlocks this kind of building. If there is no card, returns the level of the building on the island.</summary>
+    /// <summary>Returns the level that a new building of this kind would have: that of the item (card) that unlocks it. Without a card, as <see cref="LevelOf"/>.</summary>
     private static short CardLevelOf(int buildingId) =>
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
 
-    /// <summary>Describes a building for the view, with the level of its card. A position of -1 stands for any free place.</summary>
+    /// <summary>Describes a building for the view, with the level that a new one would have. A position of -1 stands for any free place.</summary>
     private static SM_AddBuilding CardOf(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
@@ -161,6 +161,6 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         IndexId = serverId,
         BuildingId = buildingId,
         Level = LevelOf(buildingId),
-        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, 0),
+        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0),
     };
 }

@@ -45,16 +45,16 @@ public sealed partial class SceneController
     public void EnterKingExpedition() =>
         Enter(E_ViewStatus.KING_EXPEDITION, static _ => _EnterKingExpedition(), _ExitKingExpedition);
 
-    /// <summary>Enters the world map. Returns false if the player isn't there now; a caller that has begun to load the map must undo that.</summary>
+    /// <summary>Enters the world map. Returns false if that isn't possible now; a caller that has begun to load the map must undo that.</summary>
     public bool EnterWorldMap()
     {
         if (CurView == E_ViewStatus.WORLD || !MainMapSys.GetInstance().CheckCanEnter())
         {
             return false;
         }
-        var isThere = Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
-        _postponed = null; // the caller must undo its own changes, and so the map must not open later
-        return isThere;
+        var isEntered = Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
+        _postponed = null; // otherwise the map would open later, after the caller has undone its changes
+        return isEntered;
     }
 
     /// <summary>Enters the world map, after the server has moved the player there.</summary>
@@ -79,6 +79,8 @@ public sealed partial class SceneController
         }
     }
 
+    /// <summary>Enters the territory of the player's guild.</summary>
+    /// <param name="MapId">Not used.</param>
     /// <param name="LayoutId">Id of the layout to show; -1 for the one in use.</param>
     public void EnterGuildBuilding(int MapId, int LayoutId) =>
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
@@ -105,7 +107,7 @@ public sealed partial class SceneController
     {
         _postponed = null;
         var previous = historyList.HeadData.view;
-        ClearHistory(E_ViewStatus.eNONE); // eNONE closes the views without clouds, because the dungeon closes its own
+        ClearHistory(E_ViewStatus.eNONE); // eNONE closes the views without clouds; entering the dungeon closes the clouds
         BeforeEnterView(previous, E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
@@ -166,8 +168,8 @@ public sealed partial class SceneController
 
     private static void _ExitHome(E_ViewStatus next)
     {
-        SelfSceneController.GetInstance().CloseScene(false);
-        if (next != E_ViewStatus.GUILD_BOSS)
+        SelfSceneController.GetInstance().CloseScene(closeGame: false);
+        if (next != E_ViewStatus.GUILD_BOSS) // the main screen stays open there
         {
             Post(SysMessageTypes.SMT_UI_HideMainUI);
         }
@@ -176,7 +178,7 @@ public sealed partial class SceneController
     private static void _EnterWorldMap(E_ViewStatus from)
     {
         ShowCameraEffects(true);
-        SoundController.singleton.BeginRecordBank();
+        SoundController.singleton.BeginRecordBank(); // sounds that are loaded from now on are unloaded when the player leaves
         MainMapSceneController.GetInstance().OpenScene(from);
         SoundController.singleton.PlayWorldBackground((int)EWorldBackgroundSound.MainMap);
     }
@@ -246,7 +248,7 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(_expeditionMusic);
     }
 
-    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true; // the island keeps its buildings
+    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true; // the island creates its objects anew
 
     private static void _EnterMultiDungeon(int dungeonId)
     {

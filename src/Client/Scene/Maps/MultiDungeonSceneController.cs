@@ -15,7 +15,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
-    /// <summary>Error number for a missing map file. It is 0 here, because the table of dungeons can name maps that don't exist.</summary>
+    /// <summary>Number that the log shows if the dungeon's map file is missing. For other maps it is 1.</summary>
     protected override int MissingFileError => 0;
 
     public void OpenScene(int dungeonId)
@@ -29,7 +29,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         OpenScene();
         if (Sys.map != null)
         {
-            CameraMove.GetInstance().OverLoading(); // the map was kept, so nothing needs to be loaded
+            CameraMove.GetInstance().OverLoading(); // opens the clouds: the map was kept, so nothing needs to be loaded
         }
     }
 
