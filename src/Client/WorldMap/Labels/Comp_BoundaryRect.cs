@@ -24,7 +24,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
     {
         if (uiElement == null)
         {
-            return false; // the screen that it belongs to was closed
+            return false; // the panel with this element was closed
         }
         InitScreenBounds();
         return _bounds.Contains(point);

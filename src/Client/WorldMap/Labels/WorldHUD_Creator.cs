@@ -58,6 +58,8 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     }
 
     /// <summary>Creates a label for a unit. Returns null if there is no label of this kind.</summary>
+    /// <param name="uiType">Whether the label is part of the interface (2D) or stands in the world (3D).</param>
+    /// <param name="param">What some labels need in addition, such as their position or a chat message; null for none.</param>
     public HUD_Base? CreateHUD(UnitView view, UnitData data, HUDType hudType, HUD_UIType uiType, object? param)
     {
         var parent = uiType == HUD_UIType._3D ? view.Owner : _topBaseObj;

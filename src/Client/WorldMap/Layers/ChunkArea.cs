@@ -8,7 +8,9 @@ public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
 
     public bool Contains(Vector2Int chunk) => chunk.x >= Low.x && chunk.x <= High.x && chunk.y >= Low.y && chunk.y <= High.y;
 
-    /// <summary>Calls the action for each chunk that only this area contains (true), and for each that only the last area contained (false).</summary>
+    /// <summary>Compares this area with the previous one, and calls the action for each chunk that only one of them contains.</summary>
+    /// <param name="last">The previous area.</param>
+    /// <param name="onChange">Gets the chunk, and whether it is new: true if only this area contains it, false if only the previous one does.</param>
     public void ForEachChange(ChunkArea last, Action<Vector2Int, bool> onChange)
     {
         ForEachOutside(last, onChange, isNew: true);

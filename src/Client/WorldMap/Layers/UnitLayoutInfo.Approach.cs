@@ -9,7 +9,7 @@ public sealed partial class UnitLayoutInfo
     /// <summary>The cell of the player's own island.</summary>
     private Vector2Int OwnCell => layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
 
-    /// <summary>Returns a monster's or an NPC's id in the NPC table; 0 for other units.</summary>
+    /// <summary>Returns a monster's or an NPC's id in the NPC table. For other units, which have none, logs an error and returns 0.</summary>
     public static int GetNpcId(UnitData? record)
     {
         var id = record switch { MonsterData monster => monster.npcId, NpcData npc => npc.npcId, _ => 0 };
@@ -73,6 +73,7 @@ public sealed partial class UnitLayoutInfo
     public bool GetApproachPos_NPC(EUnitType type, ulong unit, out Vector2Int cell)
     {
         cell = default;
+        // A guard is only approached from sides that are completely free.
         bool[] sides = type == EUnitType.LordGuardMonster ? Check4Direction(unit) : [true, true, true, true];
         if (!sides.Contains(true))
         {

@@ -81,7 +81,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 
     /// <summary>Adds the ids of the units outside an area to a list. If the area has no width or no height, these are all units.</summary>
     public void GetUnitsExcludeInRange(EUnitType type, Vector2Int low, Vector2Int high, List<ulong> into) =>
-        GetUnits(type, low, low.x == high.x || low.y == high.y ? low - (1, 1) : high, isInside: false, into);
+        GetUnits(type, low, low.x == high.x || low.y == high.y ? low - (1, 1) : high, isInside: false, into); // low - (1, 1) makes an area without any cell
 
     private void GetUnits(EUnitType type, Vector2Int low, Vector2Int high, bool isInside, List<ulong> into)
     {

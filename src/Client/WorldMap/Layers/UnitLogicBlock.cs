@@ -105,7 +105,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         layerLogic.AskForRefresh(mAllUnits[id].data.worldPos);
     }
 
-    /// <summary>Makes a unit a resident: it stays loaded wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit a resident: it stays loaded wherever the camera is. <see cref="LayerLogic.RemoveUnitLogic"/> doesn't remove residents.</summary>
     public void AddToResidentCache(ulong id) => mResidentCacheIds.Add(id);
 
     public void RemoveFromResidentCache(ulong id) => mResidentCacheIds.Remove(id);

@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The map of the borderland, where players fight each other.</summary>
 public sealed class BorderlandMap : InstanceMap
 {
-    protected override int BackgroundId => 4023;
+    protected override int BackgroundId => 4023; // a model in WorldMapRes.json
 
     public override void Init(WorldMapData mapData)
     {

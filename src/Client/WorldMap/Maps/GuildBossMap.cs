@@ -15,7 +15,7 @@ public sealed class GuildBossMap : InstanceMap
     /// <summary>Number of battles against the boss that the player had begun when last entering the map; null before that.</summary>
     private uint? _usedAttempts;
 
-    protected override int BackgroundId => 4002;
+    protected override int BackgroundId => 4002; // a model in WorldMapRes.json
 
     public override void Init(WorldMapData mapData)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The map of the guild hunt.</summary>
 public sealed class GuildHuntingMap : InstanceMap
 {
-    protected override int BackgroundId => 4022;
+    protected override int BackgroundId => 4022; // a model in WorldMapRes.json
 
     public override void Init(WorldMapData mapData)
     {

@@ -8,7 +8,9 @@ public abstract partial class MapBase
     /// <summary>Returns the corner of a cell that is nearest to where the grid begins.</summary>
     public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
 
+    /// <summary>Returns the middle of a mini-map cell, as a position in the scene.</summary>
     public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;
 
+    /// <summary>Moves the camera to the middle of a mini-map cell.</summary>
     public void LocateHomePosByFakeUIPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByUIFakePos(position));
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The map of the tutorial.</summary>
 public sealed class NewGuideMap : InstanceMap
 {
-    protected override int BackgroundId => 4001;
+    protected override int BackgroundId => 4001; // a model in WorldMapRes.json
 
     protected override bool RequestsNearbyUnits => false;
 

@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// The decorations of the open sea: reefs, boats and clouds. They disappear near islands, so that no cloud hides an island. A few
-/// are enough for the whole map, see <see cref="Drifting"/>.
+/// are enough for the whole map, because <see cref="Drifting"/> keeps them near the camera.
 /// </summary>
 [ForContent]
 public sealed class OpenWater : Component

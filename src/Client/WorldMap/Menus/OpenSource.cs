@@ -9,6 +9,6 @@ public enum OpenSource
     /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>
     SelectUnitUI = 1,
 
-    /// <summary>The end of a jump. Only the unit's id in the NPC table is known.</summary>
+    /// <summary>The arrival of the player's island after a jump to a unit. Only the unit's id in the NPC table is known.</summary>
     OtherUI = 2,
 }

@@ -63,7 +63,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         }
         if (showTips)
         {
-            OfferToStop(isOpenForDuelsText, endDuelsText, static () => MainMapSys.GetInstance().RequestMapPVP(false));
+            OfferToStop(isOpenForDuelsText, endDuelsText, static () => MainMapSys.GetInstance().RequestMapPVP(isOn: false));
         }
         return true;
     }
@@ -150,7 +150,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     }
 
     private static void Move(Vector2Int target, EPathSource source) =>
-        WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, 0).Pack());
+        WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, value: 0).Pack()); // 0: no target unit
 
     /// <summary>Shows a dialog with a text and a button that stops something.</summary>
     private static void OfferToStop(int text, int button, Action stop)

@@ -10,10 +10,9 @@ public sealed class BossInfoPanel : MonsterPanel
     /// <summary>The lord's data; null if the lord isn't on the map.</summary>
     private LordMonsterData? _data;
 
-    // Names of controls: the part of the skin for lords, and the list of the possible loot.
-    protected override string Group => "Boss";
+    protected override string Group => "Boss"; // the control with what the skin shows only for lords
 
-    protected override string DropList => "Content_BossReward";
+    protected override string DropList => "Content_BossReward"; // the control for the possible loot
 
     public override void OnCreate()
     {

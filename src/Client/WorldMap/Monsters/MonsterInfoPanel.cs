@@ -13,9 +13,9 @@ public sealed class MonsterInfoPanel : MonsterPanel
     /// <summary>The buff that the lord gets when this guard dies.</summary>
     private int _buffId;
 
-    protected override string Group => "Monster";
+    protected override string Group => "Monster"; // the control with what the skin shows only for these monsters
 
-    protected override string DropList => "Content_MonsterReward";
+    protected override string DropList => "Content_MonsterReward"; // the control for the possible loot
 
     public override void OnCreate()
     {
@@ -46,6 +46,7 @@ public sealed class MonsterInfoPanel : MonsterPanel
             return;
         }
         MainMapSys.GetInstance().RequestMonsterLordInfo(guard.lordId);
+        // The table lists the guards of a lord by their distance from the lord, in cells.
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.LordMonster, guard.lordId) is LordMonsterData lord
             && guard.cellPos - lord.cellPos is var (x, y) && SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordGuardMonsterInfo(lord.npcId, x, y) is { } row)
         {

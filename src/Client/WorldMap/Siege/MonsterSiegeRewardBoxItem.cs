@@ -41,7 +41,7 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
-        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would hide it
+        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would cover the rewards
         var rewards = MonsterSiegeKillRewardItem.ToQuestRewards(curRewardInfo.Rewards);
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }

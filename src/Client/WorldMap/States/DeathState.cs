@@ -23,7 +23,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         var view = layer.view.GetUnitView(data.uType, data.id);
         if (view != null)
         {
-            view.SetFreezeState(true);
+            view.SetFreezeState(true); // keeps the models when the unit is removed
             view.SetGoLayer(0); // the default layer, instead of the layer for this type of unit
             if (view.StartBehavioursChain(_deathChainId, onFinish: RemoveModels) == null)
             {
@@ -56,7 +56,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var (x, y) = guard.cellPos - lord.cellPos;
+        var (x, y) = guard.cellPos - lord.cellPos; // the table lists the guards of a lord by this distance
         if (SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordGuardMonsterInfo(lord.npcId, x, y) is not { } row)
         {
             return;

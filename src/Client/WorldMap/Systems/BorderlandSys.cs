@@ -16,7 +16,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成";
 
-    protected override bool UsesSimpleUpdates => true; // new islands appear without a jump, for example
+    protected override bool UsesSimpleUpdates => true; // for example, new islands appear without the effects of a jump
 
     public void RegisterMessageCallback()
     {

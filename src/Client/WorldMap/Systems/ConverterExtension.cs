@@ -30,6 +30,7 @@ public static partial class ConverterExtension
         {
             Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
         }
+        // A path with a single point only says where the island is.
         var hasPath = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 0;
         var home = MakeHome(record.Info, hasPath ? record.PathList[0].Point : record.Info.StayPoint, map);
         home.s_status = record.Status;

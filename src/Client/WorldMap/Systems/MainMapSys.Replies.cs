@@ -58,8 +58,8 @@ public sealed partial class MainMapSys
     {
         switch ((MapRetCode)reply.RetCode)
         {
-            case MapRetCode.Msg_Error_Map_None:
-                TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
+            case MapRetCode.Msg_Error_Map_None: // no error
+                TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon); // the server then reports the team in the dungeon
                 SceneController.singleton.EnterMultiDungeon(reply.DuplicateId);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotCaptain:

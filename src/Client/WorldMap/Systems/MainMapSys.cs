@@ -61,7 +61,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
     }
 
-    /// <summary>Whether the map can be entered, which requires that the server has reported the player's island.</summary>
+    /// <summary>Whether the map can be entered: the server has reported the player's island, which is on the map or among the stored records.</summary>
     public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
 
     /// <summary>Handles the stored messages, and restores the player's position on this map, since other maps have changed it.</summary>

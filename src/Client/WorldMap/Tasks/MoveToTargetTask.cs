@@ -13,7 +13,7 @@ public sealed class MoveToTargetTask(MapBase map) : IDelayTask
         var target = map.delayTaskMgr.GetCacheParam(MoveToTargetPos);
         if (target != default)
         {
-            map.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack());
+            map.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0).Pack()); // 0: no target unit
         }
     }
 }

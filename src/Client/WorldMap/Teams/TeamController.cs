@@ -46,7 +46,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Removes a player from a team and from its line. If the player was the captain, the line is dissolved.</summary>
+    /// <summary>Removes a player from a team, and from the line of islands that follow its captain. If the player was the captain, nobody follows any more.</summary>
     public void ExitTeam(ulong teamId, ulong userId, MSG_MAP_TEAM_REASON reason)
     {
         WorldMapSystem.LogWarning("ExitTeam 离开队伍: 队伍Id:{0} 队员:{1}", teamId, userId);
@@ -79,7 +79,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Makes a member captain and dissolves the old line. The others have to choose to follow the new captain.</summary>
+    /// <summary>Makes a member captain. Nobody follows the old captain any more, and the others have to choose to follow the new one.</summary>
     public void TransferCaptain(ulong teamId, ulong newCaptainId)
     {
         WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId);

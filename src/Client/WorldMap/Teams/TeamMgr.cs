@@ -194,7 +194,7 @@ public sealed partial class TeamMgr
     }
 
     /// <summary>Forgets all invitations and applications, since the player is in a new team.</summary>
-    private void CreateTeam()
+    private void OnTeamEntered()
     {
         ClearAll();
         onTeamCreate?.Invoke();
@@ -202,7 +202,7 @@ public sealed partial class TeamMgr
 
     /// <summary>Adds a new invitation, or removes one or all.</summary>
     /// <param name="who">The inviting player's record for a new invitation, the player's id for one to remove, null to remove all.</param>
-    private void On_SMT_WorldMap_TeamInviter(int isRemoved, object? who)
+    private void On_SMT_WorldMap_TeamInviter(int _, object? who)
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
         {
@@ -249,7 +249,7 @@ public sealed partial class TeamMgr
     /// <param name="isJoined">1 if the player has joined the team, 0 if the player has founded it.</param>
     private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
     {
-        CreateTeam();
+        OnTeamEntered();
         if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone && Teams.myTeamInfo != null)
         {
             ShowJoinSnakeConfirm();

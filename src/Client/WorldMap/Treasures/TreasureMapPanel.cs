@@ -20,7 +20,7 @@ public sealed class TreasureMapPanel : UIBase_Tips
         {
             var map = WorldMapSystem.Instance.currentMap;
             if (map != null && WorldMapSystem.CanGoToMainMap() && WorldMapSystem.Instance.RequestMoveToTargetPos(
-                map.GetServerWorldPosByClientWorldPos(_data.worldPos), new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
+                map.GetServerWorldPosByClientWorldPos(_data.worldPos), new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0).Pack())) // 0: no target unit
             {
                 UIMgr.instance.CloseAll();
             }

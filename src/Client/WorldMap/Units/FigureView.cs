@@ -34,7 +34,7 @@ public abstract class FigureView : UnitView
         {
             return;
         }
-        emitter.Owner.GetOrAddComponent<EmitterBehavior>().UnLockTarget();
+        emitter.Owner.GetOrAddComponent<EmitterBehavior>().UnLockTarget(); // there is no target yet
         SetViewGo(EViewGo.Emitter, emitter.Owner);
         if (emitter.Find("FxPoint") is var point && point != null)
         {

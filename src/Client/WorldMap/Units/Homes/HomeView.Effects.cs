@@ -42,7 +42,7 @@ public sealed partial class HomeView
         }
         DrawPath(segments[0].begin, segments, 0);
         PlaySound(_skin?.MovingSound ?? 0);
-        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0);
+        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0); // in seconds; ends earlier, with the path
     }
 
     /// <summary>Shortens the displayed path to the part that is left.</summary>
@@ -134,7 +134,7 @@ public sealed partial class HomeView
         {
             _path.Add(new Vector2(segments[i].end.X, segments[i].end.Z));
         }
-        Common.SmoothLine(_path, smooth_distance: 20, iterate: 2, iterated_times: 0);
+        Common.SmoothLine(_path, smooth_distance: 20, iterate: 2, iterated_times: 0); // rounds the corners in three passes, each finer than the last
         _points.Clear();
         foreach (var point in _path)
         {

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a treasure island. When one of its times is over, requests its new state until the server reports it.</summary>
+/// <summary>The logic of a treasure island. When its treasure can't be opened any more, or the island has to disappear, requests its new state until the server reports it.</summary>
 public sealed class TreasureNpcLogic : UnitLogic
 {
     public override void OnUpdate(float deltaTime)
