@@ -34,10 +34,10 @@ public sealed class ModelReader
     private readonly Dictionary<string, ModelRecipe?> _known = [];
     private readonly Dictionary<string, AnimatorController> _controllers = [];
 
-    /// <summary>The meshes of the model that is being read, and of other models that its components need.</summary>
+    /// <summary>The meshes of all models that were read since the last <see cref="Parse"/>, which starts anew.</summary>
     private readonly List<Mesh> _meshes = [];
 
-    /// <summary>The parts of these models by their descriptions, see <see cref="Describe"/>. A sea has hundreds of equal parts.</summary>
+    /// <summary>The parts of these models by their descriptions, see <see cref="Describe"/>. Large models have hundreds of equal parts.</summary>
     private readonly Dictionary<string, ModelRecipe> _parts = [];
 
     /// <summary>The files of the models that these models use, by name; null for a missing file.</summary>

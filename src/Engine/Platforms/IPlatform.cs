@@ -12,7 +12,7 @@ public interface IPlatform : IDisposable
     /// <summary>Size of the window's drawing area in pixels. The game uses <see cref="Screen"/> instead.</summary>
     Vector2 WindowSize { get; set; }
 
-    /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
+    /// <summary>Sets the resolution of the screen, in pixels, and fills it with the window. For developers; players use <see cref="IsFullScreen"/>.</summary>
     void FillScreen(int width, int height);
 
     /// <summary>Whether the window fills the screen, as the player has chosen. This is kept for the next start.</summary>

@@ -55,7 +55,7 @@ public sealed unsafe partial class Gpu : IDisposable
             OnGpu(shader); // compiles it before it is needed
         }
         BindTarget(camera.TargetTexture);
-        var smooth = replacement == null ? BindMultisampleTarget(camera) : null;
+        var smoothTarget = replacement == null ? BindMultisampleTarget(camera) : null;
         Clear(camera);
         var light = Light.Main;
         var hasShadows = replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0;
@@ -69,10 +69,11 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawShadows(calls.Slice(_world.SolidCalls, _world.ShadowCalls), view);
         DrawBackground(camera, view);
         DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
-        if (smooth != null)
+        if (smoothTarget != null)
         {
+            // The camera has drawn into a target with smooth edges. Its texture gets the result.
             var texture = camera.TargetTexture!;
-            Copy(smooth.Id, new Rect(0, 0, texture.Width, texture.Height), OnGpu(texture).Id, texture.Width, texture.Height);
+            Copy(smoothTarget.Id, new Rect(0, 0, texture.Width, texture.Height), OnGpu(texture).Id, texture.Width, texture.Height);
         }
         Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Instances.Count);
     }
@@ -84,12 +85,12 @@ public sealed unsafe partial class Gpu : IDisposable
         {
             return;
         }
-        HasPicture = true;
+        HasPicture = true; // otherwise the window would keep its last picture
         UpscaleWorld();
         var (id, width, height, samples) = ScreenTarget;
         _interface.SetTarget(id, width, height, samples);
         _interface.Camera = camera;
-        _isDepthClear = false;
+        _isDepthClear = false; // cameras have drawn since the last interface
         InterfaceRenderer.Draw(camera, _interface);
         _interface.Finish();
     }

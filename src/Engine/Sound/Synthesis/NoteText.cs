@@ -40,6 +40,7 @@ internal static partial class NoteText
         {
             throw new FormatException($"\"{note}\" isn't a note.");
         }
+        // In this text, the position of each letter is its number of half tones above C.
         var halfTones = "C D EF G A B".IndexOf(match.Groups[1].Value[0]) + (match.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 });
         var octave = int.Parse(match.Groups[3].ValueSpan, CultureInfo.InvariantCulture);
         return 440 * MathF.Pow(2, (halfTones - 9 + ((octave - 4) * 12)) / 12f); // A4 has 440 Hz, and is 9 half tones above C4
