@@ -13,7 +13,7 @@ internal enum AccountRefusal
     KeyInvalid = 910,
     Banned = 911,
 
-    /// <summary>The passport is linked to another account.</summary>
+    /// <summary>The passport, a name with which the player signs in on several devices, is linked to another account.</summary>
     PassportIsTaken = 12204,
 
     HasNoAccount = 12101,

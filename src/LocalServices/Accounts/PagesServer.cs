@@ -30,6 +30,7 @@ internal sealed class PagesServer : IDisposable
 
     public void Dispose() => Web.Dispose();
 
+    /// <summary>Returns the requested page. The id of the game in the address also says in which language.</summary>
     private WebAnswer Answer(WebCall call)
     {
         // Addresses of the portal, such as the forum's, begin with "/game".

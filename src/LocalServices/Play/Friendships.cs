@@ -27,7 +27,7 @@ public sealed class Friendships
     /// <summary>Help that friends are going to give.</summary>
     public List<ComingHelp> HelpComing { get; set; } = [];
 
-    /// <summary>The day for which gifts and helps are counted.</summary>
+    /// <summary>The number of the day for which gifts and help are counted.</summary>
     public long Day { get; set; }
 
     /// <summary>Friends to whom the player has given a friendship point today.</summary>

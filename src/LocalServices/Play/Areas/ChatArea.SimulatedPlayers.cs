@@ -40,8 +40,8 @@ internal sealed partial class ChatArea
     private static partial Regex EnglishWords();
 
     /// <summary>
-    /// Lets one of the listeners answer whom the player hasn't blocked. Prefers listeners who are online, and among them those who speak the language of
-    /// the message. If all are offline, the first one to return answers.
+    /// Lets one of the listeners answer, but none whom the player has blocked. Prefers listeners who are online, and among them those who speak the
+    /// language of the message. If all are offline, the first one to return answers.
     /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
@@ -70,6 +70,7 @@ internal sealed partial class ChatArea
         ScheduleAnswer(answer);
     }
 
+    /// <summary>Sends the answer when it is due, at the latest after the time that simulated players are offline each day.</summary>
     private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
         Player.Answers.Remove(answer);

@@ -31,7 +31,7 @@ internal sealed class GuestArea : Area
         BGet = EventWeeks.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
-    /// <summary>Whether the player owns a guest hero, or the hero for whom the guest stands.</summary>
+    /// <summary>Whether the player owns a hero for good. For the id of a guest, which is a copy of a real hero, the real hero counts too.</summary>
     private bool IsOwn(int hero) => (Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero))
         || (Tables.Get<HeroInfoList>()._LimitList.TryGetValue(hero, out var limited) && Roster.Has(limited.RealHero));
 
@@ -61,7 +61,7 @@ internal sealed class GuestArea : Area
         }
     }
 
-    /// <summary>Removes the guests who stand for heroes whom the player owns by now.</summary>
+    /// <summary>Removes the guests whose real heroes the player owns by now.</summary>
     public void RemoveReplacedGuests() => Remove([.. Guests.Where(guest => IsOwn(guest.HeroId))]);
 
     private void Remove(List<HERO_INFO> gone)

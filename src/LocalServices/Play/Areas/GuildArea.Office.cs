@@ -43,7 +43,7 @@ internal sealed partial class GuildArea
         code = code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER ? GuildRetCode.Msg_Error_Guild_No_Privilege : code;
         if (code == 0)
         {
-            TurnAway(OwnGuild!, user);
+            TurnAway(OwnGuild!, user); // the user can't join again for some time
             Guilds.Leave(OwnGuild!, user);
             _server.Tell(user, new MSG_NOTICE_KICK_OUT_GUILD { Name = Player.Role.Name });
         }

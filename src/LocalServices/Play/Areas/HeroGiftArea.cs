@@ -12,6 +12,7 @@ internal sealed class HeroGiftArea : Area
             Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_INFO());
         });
         On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request), ReqData = request }));
+        // Returns the unclaimed gifts of the week, which the player then gets by mail.
         EventWeeks.WeekEnded += week =>
             from token in week.HeroGifts
             from level in LevelsOf(token.HeroId)

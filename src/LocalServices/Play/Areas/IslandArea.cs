@@ -60,6 +60,7 @@ internal sealed class IslandArea : Area
         TellPower();
     }
 
+    /// <summary>Changes a building into a related kind, such as another tower.</summary>
     private void ChangeBuilding(MSG_REQUEST_CHANGEBUILD request)
     {
         var refusal = Island.Change(request.IndexId, request.ChangeId, Purse);

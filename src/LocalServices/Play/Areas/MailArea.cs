@@ -37,10 +37,11 @@ internal sealed partial class MailArea : Area
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
         TellNewGlobalMails();
-        Later(_secondsBetweenGuilds, LetGuildsWrite);
-        foreach (var question in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
+        Later(_secondsBetweenGuilds, LetGuildsWrite); // sends welcome mails and invitations
+        // These mails show the votes in surveys that the player has sent.
+        foreach (var survey in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
         {
-            LetSurveyBeAnswered(question);
+            LetSurveyBeAnswered(survey);
         }
     }
 
@@ -50,6 +51,7 @@ internal sealed partial class MailArea : Area
 
     /// <summary>
     /// Deletes expired mails. If there are still too many of a kind, deletes read mails first, and mails with gifts last; the player gets these gifts.
+    /// Uses <see cref="ServerClock.CertainSeconds"/>, since the machine's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {

@@ -27,7 +27,7 @@ internal sealed class PowerRankingArea : Area
         Level = (int)player.Role.Level,
         FightingPower = player.Power.Power,
         Face = player.Role.FaceId,
-        OnlineFlag = true,
+        OnlineFlag = true, // the rankings show no player as offline
         Rank = rank,
         LanguageType = (int)player.Role.Language,
     };
@@ -53,7 +53,7 @@ internal sealed class PowerRankingArea : Area
         };
     }
 
-    /// <summary>Ranks the guilds of the world, or those of one language.</summary>
+    /// <summary>Ranks the guilds of the world, or those of one language. New guilds with too few members have no rank.</summary>
     private MSG_RESP_RANK_TOP_GUILD_LOAD ListGuilds(MSG_REQUEST_RANK_TOP_GUILD_LOAD request)
     {
         var guilds = _server.Guilds;

@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of the quest area for the quests of a newcomer's first seven days.</content>
 internal sealed partial class QuestArea
 {
+    /// <summary>The type of these quests in the quest table.</summary>
     private const int _sevenDaysQuest = 8;
 
     /// <summary>Number of days since the first of the seven.</summary>
@@ -40,6 +41,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Removes and returns the quests of the seven days when their time is over, and sends unclaimed rewards by mail.</summary>
+    /// <remarks>Uses <see cref="ServerClock.CertainSeconds"/>, since the machine's clock may be wrong.</remarks>
     private List<QUEST_INFO> EndSevenDays()
     {
         const int firstWeekText = 685113;
@@ -51,7 +53,7 @@ internal sealed partial class QuestArea
         }
         var ended = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDaysQuest).ToList();
         var done = ended.FindAll(IsDone);
-        done.ForEach(static quest => quest.Step = 0);
+        done.ForEach(static quest => quest.Step = 0); // 0 means that the reward was claimed
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
         if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } unclaimed)
         {

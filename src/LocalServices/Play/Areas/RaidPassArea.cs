@@ -8,7 +8,7 @@ internal sealed class RaidPassArea : ArenaPassArea
     {
         On<MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
-            var result = Claim(request.Idx, request.Opt);
+            var result = Claim(index: request.Idx, kinds: request.Opt); // kinds: free rewards, premium rewards or both
             Tell(); // the answer doesn't contain the pass
             Send(new MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
         });

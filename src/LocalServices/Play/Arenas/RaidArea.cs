@@ -78,6 +78,7 @@ internal sealed class RaidArea : ArenaArea
         SaveLastChange(0);
     }
 
+    /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedRaids.Take(season => season.Info.StartTime == start) is not { } season)
@@ -96,10 +97,10 @@ internal sealed class RaidArea : ArenaArea
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
-        Session.Peak.OpenWith(Season.SeasonPoint);
+        Session.Peak.OpenWith(Season.SeasonPoint); // opens the Peak Arena if the player has enough points
         if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
         {
-            Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
+            Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId)); // announces the new class and its reward
         }
     }
 }

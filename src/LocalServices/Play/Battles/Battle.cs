@@ -129,6 +129,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Starts the battle from the side that the player has chosen. Returns the reply, which refuses a side that isn't allowed.</summary>
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
+        // When the player defends the own island, the attackers' side is already fixed.
         var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsIslandDefence ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
         if ((sides & (1 << request.Direct)) == 0)
         {
@@ -140,7 +141,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             RestartTime(now);
             attacker.Direct = reply.Dir;
             attacker.Angle = reply.Angle;
-            attacker.StartTag = 1;
+            attacker.StartTag = 1; // has started
         }
         return reply;
     }
@@ -174,7 +175,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public MSG_RESP_JOIN_BATTLE Join(ST_PLAYER_DATA player)
     {
         player.Fps = _lastConfirmedFrame + 1;
-        player.StartTag = 1;
+        player.StartTag = 1; // has started
         _joined.Add(player);
         return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
     }
@@ -197,7 +198,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1), // an anticipated action has already happened
+        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1), // anticipated: the client has already applied the action in this frame
         PlayerId = request.PlayerId,
         Type = request.Type,
         ConfigId = request.ConfigerId,

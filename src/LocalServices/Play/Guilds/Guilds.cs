@@ -39,6 +39,7 @@ internal sealed class Guilds
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
+            // Both times are 0 in a new world.
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
             guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
@@ -112,7 +113,7 @@ internal sealed class Guilds
         info.Money = _initialMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextPurchase = Now };
-        guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true);
+        guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not a formal guild yet
         _guilds.Add(guild);
         RegisterMember(guild, master);
         SaveAndTell(guild);
@@ -411,7 +412,7 @@ internal sealed class Guilds
     /// <summary>Adds one finished building to the guild's log. If there are more, the next calls add them.</summary>
     private void LogFinishedBuildings(Guild guild)
     {
-        guild.TerritoryAt(Now);
+        guild.TerritoryAt(Now); // completes buildings, and adds their number to Raised
         if (guild.Raised > 0)
         {
             guild.Raised--;
@@ -431,7 +432,7 @@ internal sealed class Guilds
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;
-        var now = _simulatedTime ?? _server.Clock.CertainSeconds;
+        var now = _simulatedTime ?? _server.Clock.CertainSeconds; // the machine's clock may be wrong
         var hours = (int)Math.Min((now - guild.Paid) / hour, int.MaxValue / hour);
         if (hours > 0)
         {

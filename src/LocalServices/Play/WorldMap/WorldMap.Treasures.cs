@@ -27,7 +27,7 @@ internal sealed partial class WorldMap
         return null;
     }
 
-    /// <summary>Whether a user's island is at most some cells away from a position, which is given in steps.</summary>
+    /// <summary>Whether a user's island is at most some cells away from a position. Positions are finer than cells: a cell is <see cref="SeaChart.CellSize"/> wide.</summary>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
         var position = FindShown(user) is { } island ? PositionOf(island) : default;
