@@ -199,7 +199,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Shows the barracks. Soldiers can't be trained yet.</summary>
+    /// <summary>Shows the barracks. Soldiers can't be trained yet, so nothing receives the message.</summary>
     internal static void OpenSoliderPanel()
     {
         Post(SysMessageTypes.SMT_OpenSoliderPanel);
@@ -244,7 +244,8 @@ public sealed class QuestDecomposer_Base
     private static bool StartGuide()
     {
         const int expeditionGuide = 9800;
-        if (GuideSys.GetInstance().GetGuideInfo(expeditionGuide) is not { ValueList: [var stage, ..] } || KingExpeditionSys.GetInstance().GetCurStage() >= stage)
+        if (GuideSys.GetInstance().GetGuideInfo(expeditionGuide) is not { ValueList: [var firstStageWithoutGuide, ..] }
+            || KingExpeditionSys.GetInstance().GetCurStage() >= firstStageWithoutGuide)
         {
             return false;
         }

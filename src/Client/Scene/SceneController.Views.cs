@@ -207,7 +207,7 @@ public sealed partial class SceneController
         }
     }
 
-    /// <param name="other">The view for the other type of battles.</param>
+    /// <param name="other">The view of the other type of battles. It is left, because the new battle replaces one that is open there.</param>
     private static void _EnterBattle(BattleKind kind, E_ViewStatus other)
     {
         singleton.Leave(other);

@@ -54,7 +54,7 @@ public sealed class Friendships
         }
         Day = day;
         Given.Clear();
-        foreach (var friend in Received.Keys.Where(friend => Received[friend] != RECV_STATE.RsRecv).ToArray())
+        foreach (var friend in Received.Keys.Where(friend => Received[friend] != RECV_STATE.RsRecv).ToArray()) // RsRecv: not collected yet
         {
             Received.Remove(friend);
         }

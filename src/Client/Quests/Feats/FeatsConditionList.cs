@@ -21,7 +21,7 @@ internal static class FeatsConditionList
             if (condition.IsNeeded)
             {
                 var parts = row.Controls();
-                // The skins mark unmet conditions with different images. Only the image of the current skin is shown.
+                // Image and Image_Over mark a met condition. For an unmet one, each skin has another image, whose name is unmetMark.
                 foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (unmetMark, !condition.IsMet)])
                 {
                     parts.Get(mark).SetActive(isShown);

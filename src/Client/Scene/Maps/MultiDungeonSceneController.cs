@@ -23,7 +23,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         _leaving.Cancel();
         if (MultiDungeonSys.GetInstance().dungeonId != dungeonId)
         {
-            LeaveScene(); // this is the map of another dungeon
+            LeaveScene(); // the map that is still there belongs to another dungeon
         }
         _dungeonId = dungeonId;
         OpenScene();

@@ -21,8 +21,8 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Returns the distances in cells from the centre of a plot to the cells outside each of its sides, in the order of
-    /// <see cref="LayoutDirection"/>. If the width or height is even, there is one more cell to the right or above.
+    /// Returns the distances in cells from the centre of a plot to the cells outside each of its sides: up, right, down and
+    /// left, as in <see cref="LayoutDirection"/>. If the width or height is even, there is one more cell to the right or above.
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
@@ -32,7 +32,7 @@ public sealed partial class UnitLayoutInfo
     /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>
     public bool IsInAttackArea(Vector2Int cell, ulong monster) => GetMonsterUnitData(monster) is { } unit && IsOnPlot(cell, unit, margin: 1);
 
-    /// <summary>Returns for each side of a monster's plot, in the order of <see cref="LayoutDirection"/>, whether all its cells are free.</summary>
+    /// <summary>Returns for each side of a monster's plot (up, right, down, left) whether all its cells are free.</summary>
     public bool[] Check4Direction(ulong monster)
     {
         bool[] free = [true, true, true, true];
@@ -90,7 +90,7 @@ public sealed partial class UnitLayoutInfo
     /// <summary>Finds the free cell beside a plot that is nearest to the player's own island. Returns false if there is none.</summary>
     /// <param name="npcId">Id in the NPC table, which contains the size of the plot.</param>
     /// <param name="center">The centre of the plot.</param>
-    /// <param name="sides">Whether each side may be used, in the order of <see cref="LayoutDirection"/>.</param>
+    /// <param name="sides">Whether each side may be used: up, right, down, left.</param>
     /// <param name="cell">The cell that was found; the centre of the plot if there is none.</param>
     /// <param name="unit">Id of the monster or NPC; 0 if it isn't on the map.</param>
     public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unit = 0)

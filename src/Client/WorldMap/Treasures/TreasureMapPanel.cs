@@ -8,7 +8,7 @@ public sealed class TreasureMapPanel : UIBase_Tips
 {
     private TreasureNpcData _data = null!;
 
-    public override bool StaysOpen => true;
+    public override bool StaysOpen => true; // when the player clicks beside the panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureMapPanel_prefab;
 

@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reads melodies as text. "C4", "F#5" and "Bb3" are notes, "C4+E4+G4" is a chord, "x" is the layer's own pitch, and "." is a
-/// rest. A length other than 1 follows after a colon. "(C4 E4)*3" repeats notes; "|" has no effect.
+/// Reads melodies as text. "C4", "F#5" and "Bb3" are notes, "C4+E4+G4" is a chord, "x" is the pitch of the sound layer that
+/// plays the melody, and "." is a rest. A length other than 1 follows after a colon. "(C4 E4)*3" repeats notes; "|" has no effect.
 /// </summary>
 internal static partial class NoteText
 {

@@ -49,7 +49,7 @@ internal sealed class PowerRankingArea : Area
             RankList = { TakePlaces(all, request.Start, request.Stop) },
             RefreshDate = NextList,
             OwnRank = own,
-            OwnPrevRank = own.Rank,
+            OwnPrevRank = own.Rank, // earlier ranks aren't saved
         };
     }
 
