@@ -23,10 +23,10 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// </summary>
     public const int NewDay = -1;
 
-    /// <summary>
-    /// Id of the gift pack to offer when the quest panel closes; -1 for none. <see cref="taskTrigerGiftId"/> is offered after rewards were shown.
-    /// </summary>
+    /// <summary>Id of the special offer to show when the quest panel closes; -1 for none.</summary>
     public int weeklyTrigerGiftId = -1;
+
+    /// <summary>Id of the special offer to show when the player closes a list of received rewards; -1 for none.</summary>
     public int taskTrigerGiftId = -1;
 
     /// <summary>The player's quests; null until the server has sent them.</summary>
@@ -36,6 +36,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     private static QuestInfoMgr _QuestInfoMgr => SchemeMgr.singleton.GetQuestInfoMgr();
 
+    /// <summary>Returns the factory for decomposers. A decomposer describes a step of a quest, and leads the player to where it is done.</summary>
     public QuestDecomposerFactory GetQuestDecomposerFactory() => _QuestDecomposerFactory;
 
     public QUEST_INFO? GetQuestData(int QuestId) => QuestData?.Data.FirstOrDefault(quest => quest.Id == QuestId);
@@ -70,12 +71,12 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return GetQuestStatus(quest, info, GetTargetValue(quest));
     }
 
-    /// <param name="step">The step to which the quest's value belongs.</param>
+    /// <param name="step">The current step of the quest.</param>
     public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, QuestDecomposer_Base step) => GetQuestStatus(quest, info, step.GetTargetValue());
 
     public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, int TargetValue)
     {
-        if (quest.Step == 0)
+        if (quest.Step == 0) // set when the reward is claimed
         {
             return QuestStatus.Rewarded;
         }

@@ -11,6 +11,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
 
     private static AchievementSys Achievements => AchievementSys.GetInstance();
 
+    /// <summary>The boxes, each with the points that open it (AchievementRank).</summary>
     private static List<AchievementRankInfo> Ranks => SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
 
     /// <param name="ItemId">Index of the box, from 0.</param>
@@ -45,7 +46,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
         PlayEffect(_AchievementStatus == AchievementStatus.CanReward);
     }
 
-    /// <summary>Makes the box shine, or stops this.</summary>
+    /// <summary>Shows or hides the effect of a box that can be opened: it trembles in front of a light.</summary>
     public void PlayEffect(bool isOn) => Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), isOn);
 
     private void Open()
@@ -55,7 +56,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short;
+        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short; // Short: the player needs more points
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
     }
 }

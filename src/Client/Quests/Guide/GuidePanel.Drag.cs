@@ -173,7 +173,7 @@ public sealed partial class GuidePanel
     {
         MapData.GetInstance().SetDownUI(true); // touches on this panel also reach the island
         BuildingDragScreenPos = null;
-        if (BuildingOf(-step.HomeBulidArrow) is { } building)
+        if (FindBuilding(-step.HomeBulidArrow) is { } building)
         {
             SelfSceneController.GetInstance().SetGuideMoveBuilding(building.IndexId, new Vector2(step.MoveX, step.MoveY));
             SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: true, showBuildingList: false);
@@ -183,7 +183,7 @@ public sealed partial class GuidePanel
     /// <summary>Updates the way from the building to its goal after the camera has moved.</summary>
     private void CheckMovePos()
     {
-        if (_CurStep is { HomeBulidArrow: < 0 } step && BuildingOf(-step.HomeBulidArrow) is { } building)
+        if (_CurStep is { HomeBulidArrow: < 0 } step && FindBuilding(-step.HomeBulidArrow) is { } building)
         {
             var home = SelfSceneController.GetInstance();
             var screenPosition = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));

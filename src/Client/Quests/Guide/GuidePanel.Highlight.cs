@@ -145,7 +145,7 @@ public sealed partial class GuidePanel
             BeginBuildingMove(step);
             return;
         }
-        if (step.HomeBulidArrow > 0 && BuildingOf(step.HomeBulidArrow) is { } building)
+        if (step.HomeBulidArrow > 0 && FindBuilding(step.HomeBulidArrow) is { } building)
         {
             SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
             Image_Down.AnchoredPosition = Vector2.Zero;

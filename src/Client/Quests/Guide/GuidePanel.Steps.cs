@@ -37,7 +37,7 @@ public sealed partial class GuidePanel
 
     private NpcDialoguePanel? _NpcDialoguePanel;
 
-    /// <summary>Frame of the battle at which the step continues; 0 for none. At <see cref="CameraFPS"/> its camera moves.</summary>
+    /// <summary>Frame of the battle at which the step is shown; 0 if the step doesn't wait for a battle.</summary>
     private int StopFps;
 
     /// <summary>Frame of the battle at which the camera moves; 0 for none.</summary>
@@ -62,7 +62,7 @@ public sealed partial class GuidePanel
         {
             return false;
         }
-        if (battle!.BattleLog > 0)
+        if (battle!.BattleLog > 0) // the number of a recorded battle
         {
             BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p").Forget();
         }
@@ -72,7 +72,10 @@ public sealed partial class GuidePanel
         return true;
     }
 
-    /// <summary>Hides the panel and blocks clicks. Does nothing if they are still blocked.</summary>
+    /// <summary>
+    /// Hides the panel and blocks clicks. Does nothing if they are still blocked. Despite their names, SetBlocksRaycasts(false) blocks clicks, and
+    /// GetBlocksRaycasts is true while clicks aren't blocked.
+    /// </summary>
     private void BlockTouches()
     {
         if (!_UiStop || UIMgr.instance.GetBlocksRaycasts())
@@ -97,7 +100,9 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Moves the camera and continues the step when the battle has reached their frames. Called every frame.</summary>
+    /// <summary>
+    /// Moves the camera at frame <see cref="CameraFPS"/> of the battle, and shows the step at frame <see cref="StopFps"/>. Called every frame.
+    /// </summary>
     private void FollowBattle()
     {
         var frame = BattleScheduler.singleton.ActionFps;
@@ -126,7 +131,7 @@ public sealed partial class GuidePanel
         {
             EndWait();
             MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield
-            if (!_CurStep!.aBattleRecordInfo.FpsFlag)
+            if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
             {
                 SetBattleSpeed(GameSpeed._0X);
             }
@@ -153,7 +158,7 @@ public sealed partial class GuidePanel
         {
             UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(step.AutoItem);
         }
-        DoAutoIcon(step.AutoIcon);
+        DoAutoIcon(step.AutoIcon); // clicks this control in place of the player
         if (step.Npc < 0 && step.Npc != _CurFirstShow)
         {
             // A negative number is the negated id of a hero to introduce, a positive one the id of an NPC on the world map.
@@ -204,7 +209,7 @@ public sealed partial class GuidePanel
         }
         else
         {
-            UIMgr.instance.CloseAll(CloseGuide: true);
+            UIMgr.instance.CloseAll(CloseGuide: true); // no player is logged in any more
         }
     }
 
@@ -225,6 +230,7 @@ public sealed partial class GuidePanel
     /// <param name="clicksControl">Whether to pass the click on to the control of the step.</param>
     private void _On_ButtonClick(bool clicksControl)
     {
+        // With a negative HomeBulidArrow, the player has to move a building, and a click isn't enough.
         if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (clicksControl && step.HomeBulidArrow < 0))
         {
             return;
@@ -272,13 +278,13 @@ public sealed partial class GuidePanel
     /// <summary>Does what a click means in a step without a control. Returns whether the next step can start now.</summary>
     private bool FinishStep(GuideStepInfo step)
     {
-        if (step.BattleBulidArrow >= _firstArrow)
+        if (step.BattleBulidArrow >= _firstArrow) // the step points at an arrow that stands for a side to attack
         {
             MapFight.GetInstance().GuideSelectDir(); // attacks from the left
         }
-        else if (step.BattleBulidArrow != 0)
+        else if (step.BattleBulidArrow != 0) // the step points at a building in the battle
         {
-            LandAt(Image_Down, new Vector3(5)); // the hero may land up to 5 units away
+            LandAt(Image_Down, new Vector3(5)); // the next hero must land there, up to 5 units away
         }
         else if (step.Icon == _clickAnywhere)
         {
@@ -292,7 +298,7 @@ public sealed partial class GuidePanel
         }
         else if (_CurGuideInfo!.NextGuideId > 0)
         {
-            _Button.Owner.SetActive(true); // until the next guide is posted
+            _Button.Owner.SetActive(true); // stays clickable until the next guide starts
             return false;
         }
         return true;
@@ -308,14 +314,17 @@ public sealed partial class GuidePanel
         }
     }
 
-    private void LookAt(int building)
+    /// <summary>Moves the camera to the player's building of a kind, and selects it.</summary>
+    private void LookAt(int buildingId)
     {
-        if (BuildingOf(building) is { } found)
+        if (FindBuilding(buildingId) is { } building)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(found.IndexId, LockAtPos, buildingUp: false, showBuildingList: true);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true);
         }
     }
 
-    /// <summary>Finds a building for the current step, which also specifies its level.</summary>
-    private BuildingData? BuildingOf(int building) => BuildingSys.GetInstance().GetBuildingData(building, _CurStep!.SelectedBulidLevel - 1);
+    /// <summary>
+    /// Finds the player's building of a kind, with the level that the current step asks for. Steps count levels from 1; 0 is any level.
+    /// </summary>
+    private BuildingData? FindBuilding(int buildingId) => BuildingSys.GetInstance().GetBuildingData(buildingId, _CurStep!.SelectedBulidLevel - 1);
 }

@@ -23,6 +23,8 @@ public sealed class QuestRewardTip : UIBase_Input
         ShowItemList(reward.Reward, Text(activityBoxText), status == _received ? Text(SharedTexts.Claimed) : Text(opensAtPointsText, reward.Rank.ToString()), status);
     }
 
+    /// <param name="comment">Text below the title; empty for none.</param>
+    /// <param name="status">A <see cref="BoxStatus"/>. With Taken, the rewards are marked as received.</param>
     public void ShowItemList(IReadOnlyList<QuestReward>? rewards, string title, string comment, int status)
     {
         ShowTexts(title, comment);
@@ -32,6 +34,8 @@ public sealed class QuestRewardTip : UIBase_Input
         }
     }
 
+    /// <param name="comment">Text below the title; empty for none.</param>
+    /// <param name="status">A <see cref="BoxStatus"/>. With Taken, the rewards are marked as received.</param>
     public void ShowItemList(
         IReadOnlyList<GmInterface.ITEM_INFO>? items, IReadOnlyList<GmInterface.RESOURCE_INFO>? resources, string title, string comment, int status)
     {
