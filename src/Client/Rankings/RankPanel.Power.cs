@@ -8,8 +8,8 @@ namespace Vantor.UI.Rank;
 /// <content>The part with the rankings of players and guilds by power.</content>
 public sealed partial class RankPanel
 {
-    /// <summary>The last rank that is requested, from 0.</summary>
-    private const uint showCount = 199;
+    /// <summary>The last rank that is requested, counted from 0.</summary>
+    private const uint _lastRequestedRank = 199;
 
     // Whether the rankings of players and of guilds include everybody, or only those with the player's language.
     private bool isGlobal = true;
@@ -50,16 +50,17 @@ public sealed partial class RankPanel
     private void OnRequestTopRankList(bool global)
     {
         isGlobal = global;
-        RankListSys.GetInstance().RequestTopList(global, 0, showCount);
+        RankListSys.GetInstance().RequestTopList(global, 0, _lastRequestedRank);
     }
 
     private void OnRequestTopGuildList(bool global)
     {
         isGlobalGuild = global;
+        // The server only uses the language if the ranking isn't global. Members see the guilds with the language of their own guild.
         var guildLanguage = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
         var playerLanguage = (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId));
         var language = guildLanguage ?? (global ? (int)EM_LanguageType.E_ALL : playerLanguage);
-        RankListSys.GetInstance().RequestTopGuild(global, 0, showCount, language);
+        RankListSys.GetInstance().RequestTopGuild(global, 0, _lastRequestedRank, language);
     }
 
     private void ShowPlayers(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)

@@ -113,7 +113,8 @@ public sealed partial class RankPanel : UIBase_Panel
         var isOpen = RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true };
         if (!isOpen)
         {
-            Toast(Text(opensAtPointsText, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
+            var lowestStep = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(ClassId: 0).AreaRewardInfoList[0];
+            Toast(Text(opensAtPointsText, lowestStep.MinFra.ToString())); // MinFra: the points at which the step begins
         }
         return isOpen;
     }
@@ -175,7 +176,7 @@ public sealed partial class RankPanel : UIBase_Panel
     {
         if (_ownPlace >= 0)
         {
-            panelArray[curTabId].TurnToSelfRank(_ownPlace - RankPodium.Places);
+            panelArray[curTabId].TurnToSelfRank(_ownPlace - RankPodium.Places); // the first ranks stand on the podium, and not in the list
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class RankPanel_GuildItem : RankRow
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {
-        Show(0, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
+        Show(player: 0, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
         Controls.Get<Label>("Text_Count").Text = MembersOf(guild);
         Controls.Get<Image>("Image_Flag").Sprite = FlagOf(guild);
         Controls.Get<Label>("Text_Combat").Text = Shorten(guild.Power);
@@ -26,5 +26,6 @@ public sealed class RankPanel_GuildItem : RankRow
 
     internal static string MembersOf(RANK_GUILD_INFO guild) => $"{guild.Members}/{guild.MaxMembers}";
 
+    // The pictures of flags are numbered from 1.
     private static Sprite? FlagOf(RANK_GUILD_INFO guild) => UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
 }

@@ -7,7 +7,7 @@ public sealed class RankPanel_RankItem : RankRow
 {
     /// <summary>Returns what the podium shows for a player.</summary>
     public static RankPodium.Place Describe(RANK_ROLE_INFO role) =>
-        new(role.Name, LevelOf(role.Level), Shorten(role.FightingPower), role.UserId, FigureOf(role.Face));
+        new(role.Name, LevelOf(role.Level), Shorten(role.FightingPower), role.UserId, Hero: FigureOf(role.Face));
 
     public void InitItem(RANK_ROLE_INFO role, bool showLanguage)
     {
