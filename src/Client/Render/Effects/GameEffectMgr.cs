@@ -81,6 +81,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         }
     }
 
+    /// <summary>Stops an effect, and keeps it for reuse.</summary>
     /// <param name="effect">An effect that is playing.</param>
     /// <param name="idx">Index of the effect in <see cref="Playing"/>; -1 if unknown.</param>
     public void StopGameEffect(GameEffect? effect, int idx)
@@ -125,7 +126,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
             _freeEffects = new SceneObject("EffectPool") { IsPersistent = true };
             _freeEffects.SetActive(false);
         }
-        _ = Root;
+        _ = Root; // creates the object
     }
 
     protected override void Frame()

@@ -4,7 +4,7 @@ namespace Vantor.Game.RenderInstantiate;
 public readonly struct REID(long id) : IEquatable<REID>
 {
     /// <summary>Factor by which the hash is multiplied before each character is added.</summary>
-    private const ulong _seed = 131;
+    private const ulong _factor = 131;
 
     public REID(string text) : this(BKDR_Hash(text))
     {
@@ -16,9 +16,9 @@ public readonly struct REID(long id) : IEquatable<REID>
     public static long BKDR_Hash(string text)
     {
         var hash = 0ul;
-        foreach (var unit in text)
+        foreach (var character in text)
         {
-            hash = unchecked((hash * _seed) + unit);
+            hash = unchecked((hash * _factor) + character);
         }
         return (long)(hash & long.MaxValue);
     }

@@ -14,6 +14,8 @@ public sealed class RenderRootRaw
     /// <summary>The transform of each node. Used only while the template is created.</summary>
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
 
+    /// <param name="processor">Draws the copies.</param>
+    /// <param name="source">The model. It isn't changed.</param>
     public RenderRootRaw(Processor processor, SceneObject source)
     {
         this.processor = processor;
@@ -84,7 +86,10 @@ public sealed class RenderRootRaw
         }
     }
 
-    /// <summary>Takes over the mesh of a node if its shader is in the property set. Removes the node's renderer and collider.</summary>
+    /// <summary>
+    /// Makes the mesh of a node a part of the template if <see cref="ShaderPropertyCollector"/> lists its shader. Removes the node's renderer and
+    /// collider.
+    /// </summary>
     private void InitCollectRenderComponent(Transform node)
     {
         var renderer = node.GetComponent<MeshRenderer>();

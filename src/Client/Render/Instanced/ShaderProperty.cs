@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A shader property, and whether its value can differ from copy to copy.</summary>
+/// <summary>A property of a shader with which many copies of a model are drawn.</summary>
 public sealed class ShaderProperty
 {
     public string pName = "";

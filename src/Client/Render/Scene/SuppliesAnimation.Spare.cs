@@ -10,6 +10,6 @@ public sealed partial class SuppliesAnimation
     public void SetAnim()
     {
         Log.Error(type == _crystals ? "1111111" : "22222");
-        Fly(0.03f, 0.8f);
+        Fly(shrinkSeconds: 0.03f, flySeconds: 0.8f);
     }
 }

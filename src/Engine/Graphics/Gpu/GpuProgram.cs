@@ -82,40 +82,41 @@ internal sealed unsafe class GpuProgram
     /// Sends all named values to the program. A renderer's own values take precedence, then those of the material, the global
     /// ones and the shader's initial values.
     /// </summary>
-    public void SetValues(Gpu gpu, ShaderValues? block, Material material)
+    public void SetValues(Gpu gpu, ShaderValues? ownValues, Material material)
     {
         var wanted = (material.Id, material.Version, Shader.Globals.Version);
-        if (block != null || wanted != _sentVersions)
+        if (ownValues != null || wanted != _sentVersions)
         {
-            SetNumbers(block, material);
-            _sentVersions = block == null ? wanted : default;
+            SetNumbers(ownValues, material);
+            _sentVersions = ownValues == null ? wanted : default;
         }
         for (var i = 0; i < _source.Textures.Count; i++)
         {
-            gpu.BindTexture(i, FindValue(_source.Textures[i], block, material, out var entry) ? entry.Object as Texture : null);
+            gpu.BindTexture(i, FindValue(_source.Textures[i], ownValues, material, out var entry) ? entry.Object as Texture : null);
         }
     }
 
     /// <summary>Sends all values except textures.</summary>
-    private void SetNumbers(ShaderValues? block, Material material)
+    /// <param name="ownValues">The renderer's own values; null if it has none.</param>
+    private void SetNumbers(ShaderValues? ownValues, Material material)
     {
         for (var i = 0; i < _values.Length; i++)
         {
-            SetUniform(_values[i], FindValue(_source.Values[i].Id, block, material, out var entry) ? entry.Vector : _source.Values[i].Start);
+            SetUniform(_values[i], FindValue(_source.Values[i].Id, ownValues, material, out var entry) ? entry.Vector : _source.Values[i].Start);
         }
         for (var i = 0; i < _matrices.Length; i++)
         {
-            var matrix = FindValue(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 value ? value : Matrix4x4.Identity;
+            var matrix = FindValue(_source.Matrices[i], ownValues, material, out var entry) && entry.Object is Matrix4x4 value ? value : Matrix4x4.Identity;
             Gl.UniformMatrix4fv(_matrices[i], 1, 0, &matrix.M11);
         }
     }
 
     private static void SetUniform(int location, Vector4 value) => Gl.Uniform4fv(location, 1, &value.X);
 
-    private static bool FindValue(PropertyId id, ShaderValues? block, Material material, out ShaderValues.Entry entry)
+    private static bool FindValue(PropertyId id, ShaderValues? ownValues, Material material, out ShaderValues.Entry entry)
     {
         entry = default;
-        return (block != null && block.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
+        return (ownValues != null && ownValues.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
     }
 
     /// <summary>Returns the declarations of the enabled keywords and of all values, which the shader's text doesn't contain.</summary>
