@@ -25,7 +25,7 @@ public sealed partial class SelfSceneController
         }
         else
         {
-            _MapView.MapSceneHide(true);
+            _MapView.MapSceneHide(SetSkin: true); // hides the ground, too
         }
         return Enabled;
     }
@@ -35,14 +35,14 @@ public sealed partial class SelfSceneController
     {
         if (SceneController.CurView == E_ViewStatus.HOME)
         {
-            _MapView.IfThere(view => view.MapSceneHide(false));
+            _MapView.IfThere(view => view.MapSceneHide(SetSkin: false));
         }
     }
 
     /// <summary>Ends the effects of collecting resources.</summary>
     public void CloseResourcesEffect() => _MapView.IfThere(view => view.CloseResourcesEffect());
 
-    /// <summary>Clears the selection.</summary>
+    /// <summary>Ends the selection of a building, and hides the range that is shown around it.</summary>
     public void UnCheckShader()
     {
         _MapView.IfThere(view => view.UnCheckShader());
@@ -52,7 +52,7 @@ public sealed partial class SelfSceneController
     /// <summary>Returns a picture of the island from above.</summary>
     public Sprite? GetLayoutShot() => _MapView.IfThere(view => view.GetUserMap());
 
-    /// <summary>Whether the other buildings stay connected while this one is being moved.</summary>
+    /// <summary>Whether all other buildings would stay connected without this one.</summary>
     public bool IsBuildingConnection(int ServerId) => _MapView.IfThere(view => view.IsBuildingConnection(ServerId));
 
     /// <summary>Puts down the building that the player is moving.</summary>
@@ -79,7 +79,8 @@ public sealed partial class SelfSceneController
     /// <summary>Returns the world position of a building's middle on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
-    /// <summary>Shows at the building how full its stores are.</summary>
+    /// <summary>Shows over a resource building how much there is to collect.</summary>
+    /// <param name="Status">How full the building is, in per cent; 0 hides the sign.</param>
     public void SetResourceBuildingStatus(int IndexId, int ResType, float Status)
     {
         if (SceneController.CurView == E_ViewStatus.HOME)
@@ -89,16 +90,19 @@ public sealed partial class SelfSceneController
     }
 
     /// <summary>
-    /// Collects the resources of a building. Returns 0 if the request was sent, 1 or 2 if the stores are full, 3 if it is too early, 4 if there are
-    /// no resources.
+    /// Collects the resources of a building. Returns 0 if the request was sent. The other results are those of <see cref="CheckCanCollect"/>.
     /// </summary>
     public int CollectResource(int IndexId) => ResourceBuildingSys.GetInstance().CollectResource(IndexId);
 
-    /// <summary>Returns 0 if resources can be collected, 1 or 2 if the stores are full, 3 if it is too early, 4 if there are no resources.</summary>
+    /// <summary>
+    /// Returns 0 if the resources of a building can be collected. Returns 1 if the storages are full but can be upgraded, 2 if they are full, 3 if it is
+    /// too early, 4 if there is nothing to collect.
+    /// </summary>
     public int CheckCanCollect(int IndexId) => ResourceBuildingSys.GetInstance().CheckCanCollect(IndexId);
 
     /// <summary>Shows why nothing could be collected.</summary>
-    /// <param name="ShowType3">Whether to show this, too, if it is only too early.</param>
+    /// <param name="ret">The result of <see cref="CollectResource"/>.</param>
+    /// <param name="ShowType3">Whether to show a message also for result 3, when it is too early.</param>
     public void ShowResourceCollectInfo(int ret, ResourceType ResType, bool ShowType3)
     {
         const int moreInText = 670205;

@@ -13,9 +13,10 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     public bool IsOpen => _VisitorView != null;
 
-    /// <summary>Requests another player's island. Clouds cover the screen until the server has answered.</summary>
+    /// <summary>Requests another player's island. Clouds cover the screen until the server has answered. The answer opens the island.</summary>
     public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(RequestBase(owner)));
 
+    /// <param name="MapId">Id of the island's surroundings.</param>
     public void OpenScene(int MapId)
     {
         _VisitorView = MapObserveView.GetInstance();
@@ -50,7 +51,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     {
         foreach (var hero in VisitorSys.GetInstance()._VisitorData?.Armys ?? [])
         {
-            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4)); // the view ignores the position
+            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4)); // in the building BaseId; the position isn't used
         }
     }
 

@@ -33,7 +33,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, (_, _) => On_SMT_MonsterSiege_Opened()),
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_Ended, (_, _) => On_SMT_MonsterSiege_Ended()),
         ];
-        GuildBuildingSys.GetInstance().RequestGetLayout();
+        GuildBuildingSys.GetInstance().RequestGetLayout(); // loads the buildings of the player's guild
         RemoveDirectionInfo();
         var map = MainMapSys.GetInstance().map!;
         WorldMapSystem.Instance.SetCurrentMap(map);

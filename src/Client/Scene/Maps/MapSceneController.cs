@@ -8,6 +8,8 @@ namespace Vantor.Controller.Scene;
 /// The map of a special place. It is loaded behind clouds at the first visit. Then it is kept until the player leaves the place for
 /// good, so that the player can return from a battle at once.
 /// </summary>
+/// <typeparam name="T">The derived class itself.</typeparam>
+/// <typeparam name="M">The map.</typeparam>
 public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : class, new() where M : MapBase, new()
 {
     private const string _bundle = "data_worldmap.vantor_ab";
@@ -57,7 +59,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         _loading.Cancel();
         if (Sys.map != null)
         {
-            Sys.map.Exit(E_ViewStatus.eNONE);
+            Sys.map.Exit(next: E_ViewStatus.eNONE); // the next view makes no difference here
         }
     }
 
@@ -67,7 +69,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         _loading.Cancel();
         if (Sys.map != null)
         {
-            Sys.map.Exit(E_ViewStatus.eNONE);
+            Sys.map.Exit(next: E_ViewStatus.eNONE); // the next view makes no difference here
             Sys.map.Free();
             Sys.SetMap(null);
         }

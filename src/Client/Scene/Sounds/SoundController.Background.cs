@@ -3,7 +3,7 @@ namespace Vantor.Controller.Sound;
 /// <content>Background music, and the sounds of the surroundings.</content>
 public sealed partial class SoundController
 {
-    // Kinds of sounds in the sound table.
+    // Kinds of sounds in the sound table. If useDefault is true, an id without a sound gets the usual one of its kind.
     private const int _musicType = 1;
     private const int _ambienceType = 101;
     private const int _ambienceEndType = 102;
@@ -15,6 +15,9 @@ public sealed partial class SoundController
 
     /// <summary>Lowest id of music that goes on when another screen opens above its own.</summary>
     private const int _firstPersistentMusic = 9000;
+
+    /// <summary>Difference between the music's id and the number of its place on the world map.</summary>
+    private const int _worldMusicOffset = 1000;
 
     /// <summary>Ids of the music of open screens, newest last. The music of the current place only plays when they are closed.</summary>
     private readonly List<int> _screenMusic = [];
@@ -44,7 +47,7 @@ public sealed partial class SoundController
     }
 
     /// <summary>Plays the music of a place on the world map, given by its <see cref="EWorldBackgroundSound"/>.</summary>
-    public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
+    public void PlayWorldBackground(int mapId) => PlayBackground(mapId + _worldMusicOffset);
 
     /// <summary>Called when a full-screen panel closes. Returns to the music of another open panel, or of the current place.</summary>
     /// <param name="id">The panel's own music, because the newest panel isn't always the first to close.</param>
@@ -94,7 +97,7 @@ public sealed partial class SoundController
         {
             return;
         }
-        SetCoreStatus(true);
+        SetCoreStatus(true); // the state begins anew with each piece of music
         if (PlaySound(_musicType, id, useDefault: false))
         {
             PlaySound(_ambienceEndType, LastMapId, useDefault: true);

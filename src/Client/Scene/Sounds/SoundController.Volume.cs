@@ -28,7 +28,7 @@ public sealed partial class SoundController
     /// <summary>Returns an object on the main camera that can be moved to play sounds at any position; null without a camera.</summary>
     public Transform? GetWwiseGameObject() => Camera.Main is var camera && camera != null ? camera.Transform.Find(CameraRig.SoundPlace) : null;
 
-    /// <summary>Moves this object to a position relative to the camera.</summary>
+    /// <summary>Moves the object from <see cref="GetWwiseGameObject"/> to a position relative to the camera.</summary>
     public void SetWwiseGameObjectPosition(Vector3 position)
     {
         if (GetWwiseGameObject() is var soundSource && soundSource != null)
@@ -37,7 +37,7 @@ public sealed partial class SoundController
         }
     }
 
-    /// <summary>Moves this object to a position in the world.</summary>
+    /// <summary>Moves the object from <see cref="GetWwiseGameObject"/> to a position in the world.</summary>
     public void SetWwiseGameObjectWorldPosition(Vector3 position)
     {
         if (GetWwiseGameObject() is var soundSource && soundSource != null)
