@@ -1,10 +1,10 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that paints the fog's texture, which has one pixel per cell. The brighter a pixel, the less fog is there.
-/// <c>buffer1</c> has the newest picture. Its red channel contains only the chunks near the camera. Its green channel also contains
-/// the other chunks, as they were last painted.
-/// <c>buffer0</c> is sent to the graphics card, which blends from its red and green channels to blue and alpha.
+/// The part that paints the fog's texture, which has one pixel per cell. Red is the explored ground near the camera, which has no fog. Green is all
+/// explored ground, which keeps a thin fog where the camera isn't near.
+/// <c>buffer1</c> has the newest picture. <c>buffer0</c> is sent to the graphics card, which blends from the picture on the screen (red and green) to
+/// the newest one (blue and alpha).
 /// </content>
 public sealed partial class FogOfWarLogic
 {

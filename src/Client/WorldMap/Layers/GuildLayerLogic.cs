@@ -18,7 +18,7 @@ public sealed partial class GuildLayerLogic : LayerLogic
         centerPos = new Vector3(0, beginHeight, 0);
         _view = map.view.AddLayer<GuildLayerView>("Union Layer", beginHeight);
         _view.Init(this);
-        AddBlock(EUnitType.Guild);
+        AddBlock(EUnitType.Guild); // allows territories on this layer
         map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown in the active chunks of the home layer
     }
 
@@ -28,7 +28,7 @@ public sealed partial class GuildLayerLogic : LayerLogic
         var guild = base.AddUnitLogic(record);
         if (guild != null)
         {
-            AddToResidentRoleCache(EUnitType.Guild, record.id); // keeps the territory loaded
+            AddToResidentRoleCache(EUnitType.Guild, record.id);
         }
         return guild;
     }

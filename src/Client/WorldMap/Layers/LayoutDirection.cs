@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The sides of a plot, which is the area that a monster or an NPC occupies.</summary>
+/// <summary>The sides of a monster or an NPC on the world map, from which islands can approach.</summary>
 public enum LayoutDirection
 {
     Up = 0,

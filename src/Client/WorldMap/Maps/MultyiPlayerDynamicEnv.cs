@@ -1,6 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Changes fog and river with the player's position. Near six places, their own values apply, and elsewhere the base values.</summary>
+/// <summary>
+/// Changes the fog and the river with the player's position. Six places of the map have their own values. Far from them, the base values apply.
+/// </summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
     private static readonly PropertyId _fogColor = "_FogColor";
@@ -8,19 +10,19 @@ public sealed class MultyiPlayerDynamicEnv : Component
     private static readonly PropertyId _fogSmooth = "_FogSmooth";
     private static readonly PropertyId _riverView = "_RiverView";
 
-    /// <summary>Colour of the fog where no place is in reach. The fog's heights and widths are multiplied by the map's scale.</summary>
+    /// <summary>Colour of the fog far from all places.</summary>
     public Color ColorBase = Color.White;
 
-    /// <summary>Height up to which the fog is dense.</summary>
+    /// <summary>Height up to which the fog is dense, far from all places. Multiplied by the map's scale, like all heights here.</summary>
     public float FogHightValueBase = 35;
 
-    /// <summary>Height of the layer above in which the fog becomes thinner.</summary>
+    /// <summary>Height of the layer above the dense fog, in which the fog becomes thinner.</summary>
     public float FogLerpValBase = 40;
 
-    /// <summary>The value <c>_RiverView</c> of the river's shader.</summary>
+    /// <summary>Value for the river's shader, as <c>_RiverView</c>. The present shaders ignore it.</summary>
     public float RiverViewBase = 0.5f;
 
-    // Positions of the places A to F in the scene, and their values.
+    // Positions of the six places in the scene, and their values in the same order.
     public Vector3[] Places = [new(4163, 0, 1518), new(3391, 0, 5731), new(4794, 0, 9940), new(7959, 0, 3479), new(11723, 0, 12166), new(8858, 0, 9408)];
     public Color[] Colors = [Color.White, Color.White, Color.White, Color.White, Color.White, Color.White];
     public float[] FogHightValues = [35, 35, 35, 35, 35, 35];

@@ -28,6 +28,7 @@ public sealed class MapCorner : MainCorner
             var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
             camera.onZoomMin = camera.onZoomMax = null; // callbacks for the ends of the zoom range
         });
+        // The result is 1 if the player's island is open for duels.
         this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => _worldFunctionUI.OnPvpStateSet(result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>
         {
@@ -58,7 +59,7 @@ public sealed class MapCorner : MainCorner
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null && map.isEnter)
         {
-            _worldFunctionUI.HoldCamera();
+            _worldFunctionUI.HoldCamera(); // keeps a unit with an open menu in its place on the screen
             if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
             {
                 _worldFunctionUI.OnUpdate();
@@ -83,7 +84,7 @@ public sealed class MapCorner : MainCorner
     private void Enter()
     {
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        // The last three are texts without a background. Names of units are hidden below them.
+        // The last three are texts without a background. A unit's name is hidden while it would lie behind one of them.
         WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"), Controls.Get("GO_PlayerInfo"), Controls.Get("GO_TR"), Controls.Get("Text_ServerTime"));
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }
@@ -99,6 +100,7 @@ public sealed class MapCorner : MainCorner
         }
         UIMgr.instance.OpenPanel<BorderlandMatchPanel>();
         var player = PlayerSys.GetInstance().GetPlayerData();
+        // CurCnt is the number of players who are waiting for opponents.
         var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, match.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
     }

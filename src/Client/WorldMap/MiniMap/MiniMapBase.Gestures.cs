@@ -4,7 +4,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <content>The part for dragging, zooming and tapping the page.</content>
+/// <content>The part for dragging, zooming and tapping the page, which shows the whole map.</content>
 public abstract partial class MiniMapBase
 {
     private const float scaleMin = 1;
@@ -77,7 +77,7 @@ public abstract partial class MiniMapBase
         {
             return;
         }
-        curSelectNpcNode = null;
+        curSelectNpcNode = null; // closes the open tip
         var scale = Math.Clamp(mapScale * (2 - MathF.Pow(0.95f, scaleSpeed * delta)), scaleMin, scaleMax);
         if (scale != mapScale) // setting the same scale would stop a moving page
         {
@@ -112,11 +112,14 @@ public abstract partial class MiniMapBase
         _startPos = _root.AnchoredPosition;
         if (Pointers.Selected == _surface)
         {
-            curSelectNpcNode = null;
+            curSelectNpcNode = null; // closes the open tip
         }
     }
 
     /// <summary>Drags the page. This also works from a flag, but not from the tip or a list.</summary>
+    /// <param name="start">Where the drag began.</param>
+    /// <param name="finger">Where the finger is now.</param>
+    /// <param name="offset">Added to the finger's position, so that the page doesn't jump when the drag is recognised.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         if (Pointers.Selected is var pressed && pressed != null && (pressed == _surface || pressed.Name == "Icon"))

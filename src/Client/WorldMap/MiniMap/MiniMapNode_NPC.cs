@@ -58,7 +58,7 @@ public sealed class MiniMapNode_NPC : SkinPart
             Controls.Get<Image>("Icon").SetGrey(true);
         }
         ShowName(true);
-        if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, npc.Id) is { RewardTips: 1 })
+        if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, npc.Id) is { RewardTips: 1 }) // the NPC is marked while a reward is available
         {
             Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}";
             Controls.ShowWhile("RedPoint", () => WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npc.Function));

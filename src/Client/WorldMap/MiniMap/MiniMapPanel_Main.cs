@@ -18,7 +18,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         Controls.Get("GO_ChangeServer").AddComponent<MiniMapServerList>();
         CreateNpcFlag();
         CreateSiegeNpcFlag();
-        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure);
+        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // despite its name, this type of unit is an island with a treasure
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
         CreateLordMonsterFlags();
         CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster);
@@ -32,7 +32,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () =>
         {
             ShowChart(false);
-            DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
+            DestroyFlag(MiniMapNodeType.SiegeNpc, id: 0);
         });
         this.Hear<MainMapSys.SimpleMonsterData>(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, CreateLordMonsterFlag);
         this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, lord =>
@@ -54,7 +54,9 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         _layer.onUnitLogicRemove -= OnUnitRemoved;
     }
 
-    /// <summary>Shows the flags of NPCs who are always on the map. Only the one for the treasure quests isn't part of the skin.</summary>
+    /// <summary>
+    /// Shows the flags of NPCs who are always on the map. The skin contains them, except for the NPC who gives quests for treasures.
+    /// </summary>
     private void CreateNpcFlag()
     {
         foreach (var unit in _layer.data.GetUnitDatas(EUnitType.NormalNpc))
@@ -65,12 +67,12 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             }
             if ((FunctionOpenType)npc.Function == Feature.TreasureMaps)
             {
-                CreateFlag(MiniMapNodeType.TreasureNpc, npc, unit.worldPos, unit, 0);
+                CreateFlag(MiniMapNodeType.TreasureNpc, npc, unit.worldPos, unit, id: 0);
             }
             else if (Chart.Find(npc.Function.ToString()) is var flag && flag != null) // the skin names flags after the number of the NPC's feature
             {
                 flag.Owner.SetActive(true);
-                AddNode(flag.Owner, MiniMapNodeType.Normal, npc, unit.worldPos, unit, 0);
+                AddNode(flag.Owner, MiniMapNodeType.Normal, npc, unit.worldPos, unit, id: 0);
             }
             else
             {
@@ -82,7 +84,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     /// <summary>Creates the flags of NPCs whom monsters besiege, if there is a siege.</summary>
     private void CreateSiegeNpcFlag()
     {
-        DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
+        DestroyFlag(MiniMapNodeType.SiegeNpc, id: 0);
         if (MainMapSys.GetInstance().siegeState != SiegeState.Opened)
         {
             return;
@@ -91,7 +93,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         {
             if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(id) is { Function: (int)Feature.MonsterSiege } npc)
             {
-                CreateFlag(MiniMapNodeType.SiegeNpc, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(node.PointX, node.PointY)), null, 0);
+                CreateFlag(MiniMapNodeType.SiegeNpc, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(node.PointX, node.PointY)), unit: null, id: 0);
             }
         }
     }
@@ -108,7 +110,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     {
         if (FindNpc(unit) is { } npc)
         {
-            CreateFlag(type, npc, unit.worldPos, unit, 0);
+            CreateFlag(type, npc, unit.worldPos, unit, id: 0);
         }
     }
 
@@ -127,11 +129,13 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     {
         if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
         {
-            CreateFlag(MiniMapNodeType.LordMonster, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(lord.posX, lord.posY)), null, lord.unitId);
+            CreateFlag(MiniMapNodeType.LordMonster, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(lord.posX, lord.posY)), unit: null, lord.unitId);
         }
     }
 
-    /// <summary>Creates the flag of a unit. For a unit that isn't loaded, only the id is known, or 0.</summary>
+    /// <summary>Creates the flag of a unit.</summary>
+    /// <param name="unit">The unit; null if it isn't loaded.</param>
+    /// <param name="id">Id of a unit that isn't loaded; 0 if it isn't known.</param>
     private void CreateFlag(MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldMap.Prefab;
@@ -201,9 +205,10 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     }
 
     /// <summary>Updates the tip, which shows today's progress, once the systems have loaded a new day.</summary>
-    private void OnNewDay(int seconds)
+    /// <param name="phase"><see cref="SysMgr.NewDayBegins"/> or <see cref="SysMgr.NewDayIsLoaded"/>.</param>
+    private void OnNewDay(int phase)
     {
-        if (seconds != SysMgr.NewDayBegins)
+        if (phase != SysMgr.NewDayBegins)
         {
             RefreshTip();
         }

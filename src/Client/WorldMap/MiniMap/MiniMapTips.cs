@@ -40,7 +40,7 @@ public sealed class MiniMapTips : SkinPart
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int guardedTreasureText = 507010;
-        const int goText = 6985;
+        const int goText = 6985; // the same words as SharedTexts.Go; translations can differ
         _node = node;
         _onTransferClick = onTransferClick;
         var npc = node.npcInfo;
@@ -96,12 +96,13 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns the first quest whose reward the player hasn't taken yet; the last quest if there are no more rewards.</summary>
     private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
     {
+        const int running = 1;
         const int rewardTaken = 0;
         if (quests[^1].Step == rewardTaken)
         {
             return quests[^1];
         }
-        return quests.FirstOrDefault(static quest => quest.Step == 1)
+        return quests.FirstOrDefault(static quest => quest.Step == running)
             ?? quests.LastOrDefault(static quest => quest.Step != rewardTaken && quest.Value == TargetOf(quest))
             ?? quests[0];
     }
@@ -142,6 +143,7 @@ public sealed class MiniMapTips : SkinPart
         var format = $"{Text(collectingText)}{{0}}{(collected < maxSeconds ? "" : Text(fullText))}\n{Text(quickRewardText)}{Colon}{quickState}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, format, isLimit: true, maxSeconds);
+        // When the time reaches its maximum, the text is written again, now with the word for "full".
         _timeCtrl.Restart(collected < maxSeconds ? () => SetFunctionStateText(Feature.Expedition) : static () => { });
     }
 
@@ -207,7 +209,8 @@ public sealed class MiniMapTips : SkinPart
         }
         if (_node.type == MiniMapNodeType.PrivateMonster)
         {
-            map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npc.Id, cell, [true, true, true, true], out var beside);
+            bool[] allSides = [true, true, true, true];
+            map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npc.Id, cell, allSides, out var beside);
             return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos(beside), EPathSource.ToTransferMonster, npc.Id);
         }
         return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(_node.worldPos), EPathSource.ToTransferNpc, npc.Id);

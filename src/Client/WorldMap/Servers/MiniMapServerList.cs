@@ -11,7 +11,7 @@ public sealed class MiniMapServerList : SkinPart
     /// <summary>The number of digits that fit into the search field, as shown beside it.</summary>
     private const int limitNum = 4;
 
-    /// <summary>Id of the animation with which the list opens.</summary>
+    /// <summary>Index of the opening animation in the skin.</summary>
     private const int _openAnimation = 33;
 
     private List<ServerInfo> _serverList = [];

@@ -62,7 +62,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else
         {
-            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ToQuestRewards(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.Ready));
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ToQuestRewards(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.Short));
         }
     }
 }

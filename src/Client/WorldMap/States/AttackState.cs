@@ -92,6 +92,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         if (unitLogic.view is HomeView home)
         {
             chain.Set("effectId", home.skinAttackEffectId);
+            // Turns the effect's negative x axis towards the target.
             chain.Set("effectRot", Rotations.ToEuler(Rotations.AngleAxis(-90, Vector3.UnitY) * Rotations.Look(begin - target, Vector3.UnitY)));
         }
         else

@@ -26,7 +26,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
         centerPos = new Vector3(map.data.range.Center.X, beginHeight, map.data.range.Center.Y);
         _view = map.view.AddLayer<TerrainLayerView>("Terrain Layer", beginHeight);
         _view.Init(this);
-        _view.AddComponent<TestServerObstaclesView>();
+        _view.AddComponent<TestServerObstaclesView>(); // used by the debug panel
     }
 
     public override void OnExit() => view.OnExit();

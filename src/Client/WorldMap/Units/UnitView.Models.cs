@@ -53,7 +53,7 @@ public abstract partial class UnitView
             {
                 animator.ResetParameters();
             }
-            if (kind is EViewGo.Hero or EViewGo.Island or EViewGo.Building)
+            if (kind is EViewGo.Hero or EViewGo.Island or EViewGo.Building) // all others are parts of these
             {
                 ResourcesManager.Instance.Destroy(sceneObject);
             }
@@ -131,7 +131,7 @@ public abstract partial class UnitView
         model.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
         model.Transform.LocalScale = new Vector3(npc.RoleSize);
         model.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
-        model.SetActive(false);
+        model.SetActive(false); // the shadow reads its height when the model is activated
         model.GetOrAddComponent<Player_PlanarShadow>().worldH = model.Transform.Position.Y + _shadowHeight;
         model.SetActive(true);
     }
@@ -190,6 +190,6 @@ public abstract partial class UnitView
     private static AssetInfo? FindFigure(int avatar)
     {
         const int idFactor = 1_000_000;
-        return avatar == 0 ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(avatar) ?? ResourcesMgr.GetInstance().GetBuildingAssetInfo(avatar / idFactor, avatar % idFactor, 0);
+        return avatar == 0 ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(avatar) ?? ResourcesMgr.GetInstance().GetBuildingAssetInfo(avatar / idFactor, avatar % idFactor, buildingType: 0);
     }
 }

@@ -4,6 +4,8 @@ namespace Vantor.Sys.WorldMap.Data;
 /// <param name="deathTime">When the lord leaves the map, in server seconds.</param>
 /// <param name="rankSelf">The player's rank by damage, from 1; 0 for none.</param>
 /// <param name="damageSelf">The damage that the player has done to the lord.</param>
+/// <param name="rankList">The players who have attacked the lord, the most damage first.</param>
+/// <param name="buffList">The lord's buffs, and how often each applies.</param>
 public sealed record LordMonsterInfoData(
     long monsterId, long hp, long deathTime, long rankSelf, long damageSelf,
     List<LordMonsterInfoData.RankInfo>? rankList, List<LordMonsterInfoData.BuffInfo>? buffList)
