@@ -7,6 +7,7 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
+    /// <summary>The session, for the actions in <see cref="ListProducts"/>, which are static.</summary>
     private Session Session => session;
 
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();

@@ -17,6 +17,8 @@ internal sealed class LocalStore : IDisposable
     /// <summary>Secret part of the address, so that web pages in a browser can't order anything.</summary>
     private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
+    /// <param name="log">Called with problems.</param>
+    /// <param name="note">Called with messages for developers that don't report a problem.</param>
     public LocalStore(GameServer game, Action<string> log, Action<string> note)
     {
         _game = game;

@@ -142,7 +142,7 @@ internal sealed class BorderlandArea : SeparateMapArea
             {
                 var hasWon = Server.Find(attacker)!.Power.Power >= Server.Find(victim)!.Power.Power;
                 var (winner, loser) = hasWon ? (attacker, victim) : (victim, attacker);
-                PlaceIsland(winner, PositionOf(Islands[winner]));
+                PlaceIsland(winner, PositionOf(Islands[winner])); // in the same place, but no longer in a battle
                 Remove(loser);
             }
         });

@@ -13,7 +13,7 @@ internal sealed partial class FriendArea
     {
         On<MSG_REQUEST_RECV_BUILDING_UPGRADE>(request =>
         {
-            // A request for user 0 is for all friends.
+            // The player helps one friend or, with user 0, all friends who have asked for help.
             foreach (var friend in State.HelpWanted.Select(static wanted => wanted.RoleId).Distinct().Where(friend => request.UserId == 0 || friend == request.UserId).ToArray())
             {
                 var helps = Math.Min(EndRequests(friend), GlobalInfo.FrinedHelpNum - State.HelpsGiven);
@@ -72,6 +72,9 @@ internal sealed partial class FriendArea
         }
     }
 
+    /// <summary>
+    /// Lets a friend help later, if the upgrade is still running then. IsTold says whether the friend writes to the player about it.
+    /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
         State.HelpComing.Remove(help);

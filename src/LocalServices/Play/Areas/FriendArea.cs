@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>Friends and blocked players. Simulated players accept requests as soon as they are online, and sometimes send one.</summary>
 internal sealed partial class FriendArea : Area
 {
+    /// <summary>Seconds until a simulated player reacts.</summary>
     private const int _secondsToThink = 4;
     private const int _secondsBetweenApplications = 300;
 

@@ -5,7 +5,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of the guild area for founding, joining and leaving a guild.</content>
 internal sealed partial class GuildArea
 {
+    /// <summary>Seconds until a simulated player reacts.</summary>
     private const int _secondsToThink = 5;
+
+    /// <summary>Seconds between two simulated players who want to join the player's guild.</summary>
     private const int _secondsBetweenVisitors = 20;
 
     private void RegisterJoiningRequests()

@@ -5,7 +5,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of the mailbox for guilds: mail and surveys among members, welcome mail, and invitations.</content>
 internal sealed partial class MailArea
 {
+    /// <summary>Seconds between two mails from guilds.</summary>
     private const int _secondsBetweenGuilds = 30;
+
+    /// <summary>Seconds until a simulated player answers a survey.</summary>
     private const int _secondsToThink = 5;
 
     /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>

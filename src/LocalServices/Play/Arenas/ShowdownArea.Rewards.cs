@@ -4,7 +4,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the showdown for rewards. There is a box for the rank held at the end of each day, and a reward for the class reached in a season.
+/// The part of the showdown for rewards. There is a box for the rank held at the end of each day, and a reward for the highest grade of a season.
+/// A grade is a step of a class.
 /// </content>
 internal sealed partial class ShowdownArea
 {
@@ -69,7 +70,7 @@ internal sealed partial class ShowdownArea
             {
                 Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = rank, IsNowSeason = true });
             }
-            Player.ShowdownDay = day + 1;
+            Player.ShowdownDay = day + 1; // the first day that isn't counted yet
         }
     }
 

@@ -18,7 +18,7 @@ internal static class Fighters
     private const int _middleSide = 1;
     private const int _leftSide = 2;
 
-    /// <summary>Value of StartTag for participants who don't have to choose a side and start before they fight.</summary>
+    /// <summary>Value of StartTag for participants who have already started. The others still have to start.</summary>
     private const int _hasStarted = 1;
 
     /// <summary>Value of CreateTag for heroes who are on the battlefield from the start. All others enter when their player sends them.</summary>
@@ -34,7 +34,7 @@ internal static class Fighters
     {
         var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
         var count = Math.Max(_minHeroes, heroes.Count(static hero => hero.BaseId > 0));
-        var fighter = Describe(player, tables, heroes.Take(count), 0);
+        var fighter = Describe(player, tables, heroes.Take(count), createTag: 0);
         foreach (var hero in fighter.Armys)
         {
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
@@ -43,18 +43,18 @@ internal static class Fighters
         fighter.Id = _attackerId;
         fighter.Camp = _attackingCamp;
         fighter.Direct = _leftSide;
-        fighter.BOnline = true;
+        fighter.BOnline = true; // the player sends the heroes
         return fighter;
     }
 
     /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses there who fights.</summary>
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
-        var fighter = Describe(player, tables, player.Heroes.Data, 0);
+        var fighter = Describe(player, tables, player.Heroes.Data, createTag: 0);
         fighter.Id = _attackerId;
         fighter.Camp = _attackingCamp;
         fighter.Direct = _leftSide;
-        fighter.BOnline = true;
+        fighter.BOnline = true; // the player sends the heroes
         (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0); // set when the player has chosen the heroes
         return PlaceInArena(fighter);
     }
@@ -110,6 +110,7 @@ internal static class Fighters
 
     /// <summary>Creates an attacker of the player's island from a dungeon.</summary>
     /// <param name="number">Number of the attacker in this battle, from 1. Gives each attacker separate ids.</param>
+    /// <param name="side">The side from which it attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA DungeonAttacker(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUserId = 900_000;
@@ -120,6 +121,7 @@ internal static class Fighters
 
     /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter by themselves.</summary>
     /// <param name="number">Number of the other player in this battle, from 1. Gives each of them separate ids.</param>
+    /// <param name="side">The side from which the other player attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
     {
         var fighter = Attacker(player, tables);
@@ -178,7 +180,7 @@ internal static class Fighters
     {
         const int idDistance = 10_000; // keeps the ids apart from those of the attacker's heroes, which the client's cards use
         var fighter = Defender(player, tables);
-        fighter.BOnline = true;
+        fighter.BOnline = true; // the player sends the heroes
         foreach (var hero in fighter.Armys)
         {
             hero.ArmyId += idDistance;

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>How often the player has done what quests ask for, by the value of <see cref="Goal"/>.</summary>
-    [JsonPropertyName("Deeds")]
+    [JsonPropertyName("Deeds")] // the name in files of earlier versions
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
     /// <summary>For quests that start anew, such as daily ones: the value in <see cref="GoalCounts"/> at their start, by quest.</summary>
