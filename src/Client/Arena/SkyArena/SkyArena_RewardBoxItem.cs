@@ -135,6 +135,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
+            // IndexId only matters for objects that start one after another.
             AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, IndexId: 1)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)

@@ -12,11 +12,11 @@ public sealed class BoxShine : Component
     public void Show(SceneObject light, bool isOn)
     {
         const int trembleAnimation = 77;
-        const int firstInList = 1; // objects in a list would start one after another
         light.SetActive(isOn);
         if (isOn && _animationId == 0)
         {
-            _animationId = UIAnimationPlayer.GetInstance().Play(Owner, trembleAnimation, firstInList)?.RunningId ?? 0;
+            // IndexId only matters for objects that start one after another.
+            _animationId = UIAnimationPlayer.GetInstance().Play(Owner, trembleAnimation, IndexId: 1)?.RunningId ?? 0;
             var glow = light.Transform.Child(0);
             Tween.KillAll(glow);
             glow.TweenScale(new Vector3(1.1f), 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);

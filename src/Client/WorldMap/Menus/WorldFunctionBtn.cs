@@ -29,9 +29,8 @@ public sealed class WorldFunctionBtn : SkinPart
     /// <param name="index">Position of the button in the menu. The buttons appear one after another.</param>
     public void PlayAnim(int index)
     {
-        const int appearAnimation = 1;
         WorldHUD_Creator.singleton.AddInterfaceText(Controls.Get("BtnName")); // hides names of units that lie behind the caption
-        Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, begun: null, appearAnimation);
+        Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, begun: null, IndexId: 1); // the first animation that the skin defines for the button
     }
 
     /// <summary>Returns the area of the button with its caption, in another element's coordinates and without the opening animation.</summary>
