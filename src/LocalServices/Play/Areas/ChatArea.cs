@@ -39,7 +39,7 @@ internal sealed partial class ChatArea : Area
 
     public override void Enter()
     {
-        if (Player.WaitingTalks.TalkDatas.Count > 0)
+        if (Player.WaitingTalks.TalkDatas.Count > 0) // private messages that have arrived while the player was away
         {
             Send(Player.WaitingTalks);
             Player.WaitingTalks = new();
@@ -109,6 +109,7 @@ internal sealed partial class ChatArea : Area
     /// <summary>Sends a message to the players in its channel, and lets simulated players answer.</summary>
     private void Deliver(MSG_REQUEST_TALK request, TALK_BEAN talk)
     {
+        // After a call for team members, some simulated players apply.
         if (request.TalkMsgType == ChatRooms.Link && ChatRooms.IsCallForTeam(talk.TalkContent))
         {
             Session.Teams.LetApply(request.ChannelType == _guild && Guild is { } callers ? SimulatedPlayersAmong(callers.Ranks.Keys) : _server.SimulatedPlayers.All);

@@ -108,7 +108,7 @@ internal sealed partial class GuildArea
     {
         foreach (var (member, rank) in guild.Ranks)
         {
-            if (rank <= (int)EM_GuildRankType.E_OFFICIAL)
+            if (rank <= (int)EM_GuildRankType.E_OFFICIAL) // higher ranks have lower numbers
             {
                 _server.Tell(member, new MSG_NOTICE_APPLY { UserId = applicant, Name = _server.Find(applicant)!.Role.Name });
             }
@@ -136,7 +136,7 @@ internal sealed partial class GuildArea
             foreach (var other in guild.Applications.Keys)
             {
                 TurnAway(guild, other);
-                _server.Tell(other, new MSG_NOTICE_APPLY_RESULT());
+                _server.Tell(other, new MSG_NOTICE_APPLY_RESULT { Result = false });
             }
             guild.Applications.Clear();
             Guilds.SaveAndTell(guild);
@@ -163,7 +163,7 @@ internal sealed partial class GuildArea
                 TurnAway(guild, user);
             }
             Guilds.SaveAndTell(guild);
-            _server.Tell(user, new MSG_NOTICE_APPLY_RESULT());
+            _server.Tell(user, new MSG_NOTICE_APPLY_RESULT { Result = false });
             return new MSG_RESP_REVIEW { RetCode = (int)code };
         }
         Guilds.Join(guild, user);

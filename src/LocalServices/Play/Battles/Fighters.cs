@@ -55,7 +55,7 @@ internal static class Fighters
         fighter.Camp = _attackingCamp;
         fighter.Direct = _leftSide;
         fighter.BOnline = true; // the player sends the heroes
-        (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0); // set when the player has chosen the heroes
+        (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0); // the bonuses for races, set when the player has chosen the heroes
         return PlaceInArena(fighter);
     }
 
