@@ -10,7 +10,7 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapView : MapBase
 {
-    /// <summary>Tells <see cref="HeroController"/> to use the grid of the player's island.</summary>
+    /// <summary>Tells <c>HeroController</c> to use the grid of the player's island.</summary>
     internal const string GridView = "MapView";
 
     private readonly MapData _mapData = MapData.GetInstance();

@@ -9,7 +9,7 @@ namespace Vantor.DevTools.Behaviours;
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
 /// <summary>
-/// A kind of action in behaviours. Battles read its inputs by these names, in <see cref="InternalProcessSys"/>. Many actions
+/// A kind of action in behaviours. Battles read its inputs by these names, in <c>InternalProcessSys</c>. Many actions
 /// have options: numbered variants that need other inputs.
 /// </summary>
 /// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs.</param>
