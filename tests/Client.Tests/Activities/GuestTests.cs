@@ -1,5 +1,6 @@
 using ActivityMsg;
 using HeroMsg;
+using RankMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
@@ -229,6 +230,18 @@ public sealed class GuestTests : IDisposable
         Assert.Equal(1, CountShownRewards());
 
         static int CountShownRewards() => UIMgr.instance.OpenPanel<NoobRankRewardTip>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
+    }
+
+    [Fact]
+    public void First_three_of_the_newcomer_ranking_see_a_medal_in_their_own_row()
+    {
+        OpenRanking();
+        foreach (var (rank, hasMedal) in ((int, bool)[])[(3, false), (2, true)])
+        {
+            var own = new NOOB_ROLE_INFO { UserId = User, Rank = rank };
+            _game.Server!.Game.Send(new MSG_RESP_LOAD_NOOB { RankList = { own }, OwnRank = own });
+            _game.Until(() => _game.IsShown("NoobRankItem/Image_Rank") == hasMedal, $"the row of rank {rank + 1}");
+        }
     }
 
     [Fact]

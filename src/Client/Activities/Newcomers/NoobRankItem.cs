@@ -19,7 +19,7 @@ public sealed class NoobRankItem : SkinPart
     public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType from)
     {
         (_user, _from) = (entry.UserId, from);
-        var hasMedal = !isOwn && entry.Rank < _medalCount;
+        var hasMedal = entry.Rank < _medalCount; // ranks are counted from 0
         Controls.Get("GO_Base").SetActive(true);
         Controls.Get("Image_Base").SetActive(!isOwn);
         Controls.Get("Image_Rank").SetActive(hasMedal);
@@ -27,7 +27,7 @@ public sealed class NoobRankItem : SkinPart
         {
             Controls.Get<Image>("Image_Rank").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{entry.Rank}.png");
         }
-        Controls.Get<Label>("Text_Rank").Text = entry.Rank < _medalCount ? "" : (entry.Rank + 1).ToString();
+        Controls.Get<Label>("Text_Rank").Text = hasMedal ? "" : (entry.Rank + 1).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.Name);
         Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapterFactor % _chapterFactor}-{entry.RaidsStage % _chapterFactor}";
