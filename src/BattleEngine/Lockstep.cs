@@ -12,9 +12,9 @@ public static class Lockstep
     /// <summary>Returns the length of a frame: 33 ms, and 34 ms for every third frame, so that three frames take exactly 100 ms.</summary>
     public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? ShortestFrame + 1 : ShortestFrame;
 
-    /// <summary>Returns the first cell of an island's ground on the field.</summary>
-    /// <param name="side">The side of the field on which the island lies.</param>
-    /// <param name="sizes">The sizes of this island and of the one in the middle, added up, in cells.</param>
+    /// <summary>Returns the first cell of an island's ground. One island lies in the middle of the field, the others around it.</summary>
+    /// <param name="side">Where the island lies on the field: a <see cref="Side"/>.</param>
+    /// <param name="sizes">The side lengths of this island and of the one in the middle, added up, in cells.</param>
     /// <param name="gap">Number of cells between the two islands.</param>
     public static (int X, int Y) FirstCellOf(int side, int sizes, int gap)
     {

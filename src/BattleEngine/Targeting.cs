@@ -10,8 +10,12 @@ internal sealed class Targeting(Battle battle)
     private const int _guardRadius = 14 * Measure.Cell;
     /// <summary>Distance from the line up to which units are hit by a skill that hits all on a line.</summary>
     private const int _lineWidth = 2 * Measure.Cell;
-    /// <summary>In a mask of accepted kinds, the races of heroes begin at this bit. See <see cref="Matches"/>.</summary>
-    private const int _firstRaceBit = 10;
+    /// <summary>In a bit mask of kinds, race n has the bit n + 9. See <see cref="Matches"/>.</summary>
+    private const int _raceOffset = 9;
+    /// <summary>A skill's value of camp if it can only target enemies.</summary>
+    private const int _enemiesOnly = 2;
+    /// <summary>A skill's value of areaEffect if it hits all units on a line. With 0 it hits only the target, with 1 all around it.</summary>
+    private const int _lineEffect = 2;
 
     /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
     public Unit? UpdateTarget(Unit unit, Skill skill, int time)
@@ -42,14 +46,16 @@ internal sealed class Targeting(Battle battle)
     }
 
     /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
-    public Unit? FindTarget(Unit unit, Skill skill, int favorite, bool isWithinRange)
+    /// <param name="favorite">Which targets the unit prefers, see <see cref="Rank"/>.</param>
+    /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
+    public Unit? FindTarget(Unit unit, Skill skill, int favorite, bool onlyInRange)
     {
         const long overAbyssRank = 1L << 50;
         Unit? best = null;
         var bestRank = long.MaxValue;
         foreach (var other in battle.Units)
         {
-            if (!CanTarget(unit, skill, other) || (isWithinRange && !IsInRange(unit, skill, other)))
+            if (!CanTarget(unit, skill, other) || (onlyInRange && !IsInRange(unit, skill, other)))
             {
                 continue;
             }
@@ -100,7 +106,7 @@ internal sealed class Targeting(Battle battle)
                 break;
             }
             if (other != target && CanTarget(unit, skill, other) &&
-                (skill.Arg.areaEffect == 2 ? IsOnLine(unit, x, y, skill.Radius, other) : other.DistanceFrom(x, y) <= skill.Radius))
+                (skill.Arg.areaEffect == _lineEffect ? IsOnLine(unit, x, y, skill.Radius, other) : other.DistanceFrom(x, y) <= skill.Radius))
             {
                 targets[count++] = other;
             }
@@ -125,7 +131,7 @@ internal sealed class Targeting(Battle battle)
             return false;
         }
         var isEnemy = other.Player.IsEnemyOf(unit.Player);
-        if (isEnemy ? skill.IsFriendly || other.HasEffect(BuffEffect.Unseen) : skill.Arg.camp == 2 || !Supports(unit, other))
+        if (isEnemy ? skill.IsFriendly || other.HasEffect(BuffEffect.Unseen) : skill.Arg.camp == _enemiesOnly || !Supports(unit, other))
         {
             return false;
         }
@@ -135,23 +141,23 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Whether a unit's friendly skills and buffs also apply to this friend. Only buildings support buildings.</summary>
     public static bool Supports(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
 
-    /// <summary>Whether a unit is of the kinds that a skill can target, or against which it is stronger.</summary>
+    /// <summary>Whether a unit is of the kinds that a skill can target, or to which it does additional damage.</summary>
     /// <param name="movement">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
-    /// <param name="kinds">Bit mask of accepted kinds, 0 for all: the sub types of buildings from 1 on, the races of heroes from 11 on.</param>
+    /// <param name="kinds">Bit mask of accepted kinds; 0 for all. Bit n - 1 stands for buildings of sub type n, and bit n + 9 for heroes of race n.</param>
     public static bool Matches(Unit unit, int movement, int kinds)
     {
-        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _firstRaceBit;
-        return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
+        var bit = unit.IsBuilding ? unit.SubType - 1 : unit.SubType + _raceOffset;
+        return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
     /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow its own, or has just looked in vain.</summary>
-    private static bool KeepsTarget(Unit unit, Skill skill, bool stands)
+    private static bool KeepsTarget(Unit unit, Skill skill, bool isStationary)
     {
         if (unit.Target is not { } target)
         {
             return unit.TimeUntilSearch > 0;
         }
-        var follows = !stands && (unit.TimeUntilSearch > 0 || unit.HasEffect(BuffEffect.Taunted));
+        var follows = !isStationary && (unit.TimeUntilSearch > 0 || unit.HasEffect(BuffEffect.Taunted));
         return CanTarget(unit, skill, target) && (follows || IsInRange(unit, skill, target));
     }
 

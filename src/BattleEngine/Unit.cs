@@ -6,6 +6,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public readonly int Id = id;
     public readonly Player Player = player;
     public readonly UnitKind Kind = kind;
+    /// <summary>Id in the design table of heroes or of buildings.</summary>
     public readonly int TableId = tableId;
     public readonly List<ActiveBuff> Buffs = [];
     /// <summary>The shares of each effect, added up over all buffs of the unit. The index is a <see cref="BuffEffect"/>.</summary>
@@ -14,8 +15,10 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Talents whose buffs go to the targets of the unit's skills.</summary>
     public readonly List<Skill> SkillTalents = [];
 
+    /// <summary>The army of a hero, soldier or summoned unit; null for a building.</summary>
     public Army? Army { get; init; }
 
+    /// <summary>Id of the unit's army. Buildings have one too, since the client counts each of them as an army.</summary>
     public int ArmyId { get; init; }
 
     public UnitValues Values;

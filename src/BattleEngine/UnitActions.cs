@@ -152,7 +152,7 @@ internal sealed class UnitActions(Battle battle)
             }
             var target = skill.IsFriendly
                 ? battle.Targeting.FindWounded(unit, skill)
-                : battle.Targeting.FindTarget(unit, skill, skill.Arg.targetFavorite, isWithinRange: true);
+                : battle.Targeting.FindTarget(unit, skill, skill.Arg.targetFavorite, onlyInRange: true);
             if (target != null)
             {
                 battle.Movement.Stop(unit);

@@ -6,6 +6,7 @@ namespace Vantor.BattleEngine;
 /// </summary>
 internal sealed class WayFinder(Field field)
 {
+    // The cost of a step, and what is added if it leads onto an enemy's building (a wall) or over a gap between islands.
     private const int _straightCost = 10;
     private const int _diagonalCost = 14;
     private const int _wallCost = 50;
@@ -15,6 +16,9 @@ internal sealed class WayFinder(Field field)
     private const int _maxMaps = 48;
     /// <summary>Number of frames for which the costs are still used after the target has moved.</summary>
     private const int _maxAge = 12;
+
+    /// <summary>Number of straight steps. They come first in <see cref="_steps"/>, before the diagonal ones.</summary>
+    private const int _straightSteps = 4;
 
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
 
@@ -115,7 +119,7 @@ internal sealed class WayFinder(Field field)
     private int Spread(DistanceMap map, int cell, int cost)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
-        // The step leads from the neighbour to this cell, so this cell's wall or gap makes up its cost.
+        // The search begins at the target, so units walk from the neighbour to this cell. A wall or gap in this cell makes that step dearer.
         var cellCost = IsWall(cell, map) ? _wallCost : 0;
         cellCost = field.OwnerOf(cell) == null ? _gapCost : cellCost;
         var bounds = field.Bounds;
@@ -127,8 +131,8 @@ internal sealed class WayFinder(Field field)
                 continue;
             }
             var next = field.Index(nextX, nextY);
-            var totalCost = cost + cellCost + (i < 4 ? _straightCost : _diagonalCost);
-            if (next >= 0 && totalCost < map.Costs[next] && (i < 4 || (IsFree(nextX, y, map) && IsFree(x, nextY, map))))
+            var totalCost = cost + cellCost + (i < _straightSteps ? _straightCost : _diagonalCost);
+            if (next >= 0 && totalCost < map.Costs[next] && (i < _straightSteps || (IsFree(nextX, y, map) && IsFree(x, nextY, map))))
             {
                 map.Costs[next] = totalCost;
                 _cellsByCost[totalCost % _bucketCount].Add(next);

@@ -14,9 +14,9 @@ public struct BMSG_RELEASE_MAGIC
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Id of the skill that shows the spell.</summary>
+    /// <summary>Id of the skill whose behaviour shows the spell.</summary>
     public int skillId;
-    /// <summary>Id of the spell at its level.</summary>
+    /// <summary>Id of the spell. Each level of a spell has an id of its own.</summary>
     public int magicId;
     /// <summary>X coordinate of the point that the spell strikes, in thousandths of a world unit.</summary>
     public int posX;
@@ -26,6 +26,7 @@ public struct BMSG_RELEASE_MAGIC
     public int tPosX;
     /// <summary>Y coordinate of the second point.</summary>
     public int tPosY;
+    /// <summary>The direction in which the spell moves: a <see cref="Side"/>.</summary>
     public int direct;
     /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerIndex;
