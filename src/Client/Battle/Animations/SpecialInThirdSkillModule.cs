@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for attacking entities with a second kind of attack.</summary>
+/// <summary>The animation module for the attacks of entities that have a second kind of attack.</summary>
 public sealed class SpecialInThirdSkillModule : BaseSkillModule
 {
     public SpecialInThirdSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>

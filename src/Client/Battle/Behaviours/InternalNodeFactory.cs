@@ -24,7 +24,7 @@ public static class InternalNodeFactory
     }
 
     /// <summary>Returns the values that every behaviour starts with. Their names are those used in the tables.</summary>
-    /// <param name="durations">Seconds for each recipient.</param>
+    /// <param name="durations">How long the behaviour lasts for each recipient, in seconds.</param>
     /// <param name="chainSpd">Speed of the behaviour; 1 is normal.</param>
     public static Dictionary<string, object?> FlowTemplate(
         int casterId, int[] recipientIds, float[] durations, Vector3 targetPos, Vector3 targetRot, Vector3 targetScale, float chainSpd) => new()

@@ -5,7 +5,7 @@ public sealed class Comp_ActorNode : IAutoReset
 {
     public ActorTrans actorTrans;
 
-    /// <summary>The entity's model, if it can be shown beside the entity's real position; otherwise null.</summary>
+    /// <summary>The entity's model, if it is moved aside when units stand too close; null if it always stands at the entity's position.</summary>
     public Transform? MovableModel;
 
     /// <summary>Offset from the entity's position to its model, in the world's directions.</summary>

@@ -1,10 +1,12 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The handlers for one kind of message from the battle rules, whatever its record is.</summary>
+/// <summary>What the <see cref="MsgHandlers{T}"/> of all kinds of messages have in common, so that a single table can contain them.</summary>
 internal interface IMsgHandlers
 {
+    /// <summary>Removes all handlers.</summary>
     void Clear();
 
-    /// <param name="message">The message, in the layout of its record.</param>
+    /// <summary>Calls all handlers.</summary>
+    /// <param name="message">The bytes of the message, whose record depends on the kind.</param>
     void Dispatch(ReadOnlySpan<byte> message);
 }

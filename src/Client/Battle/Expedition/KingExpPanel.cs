@@ -77,7 +77,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
-        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(2, isOpen: false);
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(kind: 2, isOpen: false);
         _chest = new BoxGlow(Controls.Get("Image_Chest"));
         ShowChallenger();
         Controls.OnClick("Btn_Back", Leave);
@@ -96,7 +96,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         Controls.ShowWhile("Image_Draw_Flag", Expedition.GetBossTips);
         Controls.ShowWhile("FunctioNotice_Flag", GuideSys.GetInstance().CheckFuncionOpenReward);
-        this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon);
+        this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon); // the result is the boss that the player has chosen
         this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage);
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
@@ -161,9 +161,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // before the first victory, the heroes don't collect anything
             Controls.Get("Text_Collecting").SetActive(!isFull);
         }
-        if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
+        if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0) // some hours have passed
         {
-            _chest.Show(true); // until it is emptied
+            _chest.Show(true);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed partial class KingExpedtionView
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The looks of the chapters, with different times of day and seasons. After the last one, they begin again.</summary>
+    /// <summary>The looks of the chapters, which begin again after the last one. The colors are those of <see cref="Chapter"/>, in the same order.</summary>
     private static readonly Chapter[] _chapters =
     [
         new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
@@ -28,6 +28,7 @@ public sealed partial class KingExpedtionView
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
+    /// <summary>Shows the background. The camera looks down, so the sky behind the islands has the colors of the sea.</summary>
     private void ShowSky(Chapter look)
     {
         IslandGround.ShowSky(Camera.Main!, true);
@@ -87,6 +88,7 @@ public sealed partial class KingExpedtionView
     }
 
     /// <summary>Adds the path between two stages: a bridge, or a row of buoys.</summary>
+    /// <param name="size">Size of the second stage's island; 1 for the usual size.</param>
     /// <param name="isOpen">Whether the player has won the first of the two stages. If so, there is a bridge.</param>
     private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
     {

@@ -7,14 +7,15 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
 {
     protected override void Execute(in Struct_ReleaseMagic action)
     {
-        if (action.skillId < 1 || action.posCnt is not (1 or 2) || action.positions is not [var from, var to, ..])
+        if (action.skillId < 1 || action.posCnt is not (1 or 2) || action.positions is not [var start, var strike, ..])
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.skillId < 1 ? action.markId : action.skillId));
             return;
         }
-        Magic spell = action.posCnt == 1 // 1 for a spell that strikes one point, 2 for one that moves
-            ? new SinglePosWithoutTime_Magic { executorID = action.markId, pos = to }
-            : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = from, direct = (E_Direction)action.direction };
+        // There are always two positions. With posCnt 1, the spell strikes one point. With 2, it moves from its start in a direction.
+        Magic spell = action.posCnt == 1
+            ? new SinglePosWithoutTime_Magic { executorID = action.markId, pos = strike }
+            : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = start, direct = (E_Direction)action.direction };
         spell.Release(action.skillId);
         Done(action);
     }

@@ -8,6 +8,7 @@ namespace Vantor.UI.Battle;
 /// <param name="playerID">The player's id in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
+    /// <summary>The hero's status. It is Lack until the player's energy is known.</summary>
     public readonly ReactiveProperty<E_Status> eStatus = new(E_Status.Lack);
 
     /// <summary>Health as a share of the maximum.</summary>
@@ -32,7 +33,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     /// <summary>The hero's card.</summary>
     public GarrisonHeroItem? viewItem { get; set; }
 
-    /// <summary>Whether the hero can be sent. False while the field isn't ready, or hasn't answered yet.</summary>
+    /// <summary>Whether the hero can be sent. False after a defeat, between rounds, and until the battle rules have accepted or refused the hero.</summary>
     public bool CanOperate { get; set; } = true;
 
     /// <summary>Whether the hero is selected; one hero at most is. Each assignment calls selectedChanged, even without a change.</summary>

@@ -33,7 +33,7 @@ public sealed class BevListMgr
         }
     }
 
-    /// <param name="catagory">Category of the behaviour. Without a category, or with "Null", the result is null.</param>
+    /// <param name="catagory">Category of the behaviour, such as "common". Without a category, or with "Null", the result is null.</param>
     public BevChain? GetBevChainInfo(string? catagory, int bevId)
     {
         if (string.IsNullOrEmpty(catagory) || catagory == "Null")
@@ -44,8 +44,8 @@ public sealed class BevListMgr
         {
             return known;
         }
-        return _bevfiles.BevActions.TryGetValue(catagory, out var action) && action.BevList.TryGetValue(bevId, out var bev)
-            ? BevChains[bevId] = MakeChain(action, bev)
+        return _bevfiles.BevActions.TryGetValue(catagory, out var content) && content.BevList.TryGetValue(bevId, out var bev)
+            ? BevChains[bevId] = MakeChain(content, bev)
             : null;
     }
 
@@ -53,24 +53,25 @@ public sealed class BevListMgr
     public Dictionary<int, BevChain> GetCategoryList(string catagory)
     {
         var chains = new Dictionary<int, BevChain>();
-        if (_bevfiles.BevActions.TryGetValue(catagory, out var action))
+        if (_bevfiles.BevActions.TryGetValue(catagory, out var content))
         {
-            foreach (var bev in action.BevList.Values)
+            foreach (var bev in content.BevList.Values)
             {
-                var chain = chains[bev.BevID] = MakeChain(action, bev);
+                var chain = chains[bev.BevID] = MakeChain(content, bev);
                 BevChains.TryAdd(bev.BevID, chain);
             }
         }
         return chains;
     }
 
-    private static BevChain MakeChain(BevAction action, Bev bev)
+    /// <param name="category">The category of the behaviour, which contains the nodes.</param>
+    private static BevChain MakeChain(BevAction category, Bev bev)
     {
         var chain = new BevChain { bev = bev, nodes = [] };
         var visited = new HashSet<int>();
         foreach (var start in bev.StartIDs.Concat(bev.TickIDs).Concat(bev.InterruptIDs))
         {
-            GetAllNode(action, chain.nodes, visited, start);
+            GetAllNode(category, chain.nodes, visited, start);
         }
         return chain;
     }
@@ -78,15 +79,15 @@ public sealed class BevListMgr
     /// <summary>
     /// Adds a node and all nodes that can be reached from it. Each node is added after the nodes to which it leads. Graphs can have loops.
     /// </summary>
-    private static void GetAllNode(BevAction action, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
+    private static void GetAllNode(BevAction category, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {
-        if (nodeID < 0 || !action.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))
+        if (nodeID < 0 || !category.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))
         {
             return;
         }
         foreach (var next in (node.NextList ?? []).SelectMany(next => next.NextIDs).Concat((node.RefList ?? []).Select(other => other.ID)))
         {
-            GetAllNode(action, nodes, visited, next);
+            GetAllNode(category, nodes, visited, next);
         }
         nodes.TryAdd(node.ID, node);
     }
