@@ -13,7 +13,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     /// <summary>Manages the buttons of the selected building.</summary>
     private BuildingButtonMgr? _BuildingButtonMgr;
 
-    /// <summary>Handles the messages that a finger is about to lift a building.</summary>
+    /// <summary>Told when a finger rests on a building that it is about to lift. Shows nothing so far.</summary>
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
@@ -44,11 +44,11 @@ public sealed class LayoutManagerMain : UIBase_Main
 
     private void ShowButtons(SM_AddBuilding building)
     {
-        _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
+        _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, follow: true);
         _BuildingButtonMgr?.SetButonVisible(true);
     }
 
-    /// <param name="result">0 while a finger rests on the building.</param>
+    /// <param name="result">0 while a finger rests on the building; any other value when the finger has let go.</param>
     private void ShowMoveTip(int result, int building)
     {
         CloseBuildingButton();

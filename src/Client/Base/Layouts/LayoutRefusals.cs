@@ -8,6 +8,9 @@ internal static class LayoutRefusals
     private const int _buildersFirstText = 601009;
 
     /// <summary>Shows a refusal. If something is being built, adds that the builders have to finish before a layout can be used.</summary>
-    public static void Show(string refusal) =>
-        Toast(BuildingSys.GetInstance().GetBuildingListCount() > 0 ? $"{refusal}\n{Text(_buildersFirstText)}" : refusal);
+    public static void Show(string refusal)
+    {
+        var areBuildersAtWork = BuildingSys.GetInstance().GetBuildingListCount() > 0;
+        Toast(areBuildersAtWork ? $"{refusal}\n{Text(_buildersFirstText)}" : refusal);
+    }
 }

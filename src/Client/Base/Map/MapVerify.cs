@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 {
-    /// <summary>Both coordinates of the cell in the middle of the grid at which a first cell can lie. First cells have odd coordinates.</summary>
+    /// <summary>Both coordinates of the middle of the grid. The number is odd, because the first cells of buildings have odd coordinates.</summary>
     private const int _middle = 29;
 
     /// <summary>The unconnected building that the last failed check of a layout has found; null for none.</summary>
@@ -28,6 +28,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public bool IsCreatebuildingLayoutNo(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.IsFree(pos, buildingSize);
 
     /// <summary>Whether a small building can stand at a position on the player's island, on another building.</summary>
+    /// <param name="lianBool">Not used.</param>
     public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.interiorGrid.CanPlaceOnBuilding(pos, buildingSize);
 
     /// <summary>Whether a small building can stand at a position in a layout, on another building.</summary>
@@ -54,8 +55,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public MapGridData? GetErrorGrid() => errorGrid;
 
     /// <summary>
-    /// Returns the free place for a new building that is nearest to the middle of the grid; in a layout, to the middle of the screen. If there is
-    /// none, returns a place where the building can't stand. Moves the camera there, unless it was the first choice.
+    /// Returns the free place for a new building that is nearest to the middle of the grid; with type 2, nearest to the middle of the screen. If there
+    /// is none, returns a place where the building can't stand. Moves the camera there, unless it was the first choice.
     /// </summary>
     /// <param name="type">
     /// 0 for the island, 1 for the guild's territory, 2 for a layout; for small buildings, 3 for the island, 4 for a layout.

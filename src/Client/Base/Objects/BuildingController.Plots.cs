@@ -67,7 +67,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the asset number for the ground of a decoration. Some decorations have the plot of a small building.</summary>
+    /// <summary>Returns the asset number for the ground of a decoration. Some decorations have the plot of a narrow building.</summary>
     public int SelectNodeID(int buildingID, int skinType)
     {
         var skin = IndexOf(skinType);
@@ -147,10 +147,11 @@ public partial class BuildingController
         plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = "foundation";
         plot.SetLayerRecursively(building.Layer);
-        ShowYard(plot, true);
+        ShowYard(plot, isHome: true);
         var marks = Find(building, BuildingParts.GroundMarks);
         plot.SetActive(marks == null || !marks.ActiveSelf); // marks are shown instead of the plot
-        if (MapView.GetInstance().GetScript() && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } cell)
+        var isIslandOpen = MapView.GetInstance().GetScript();
+        if (isIslandOpen && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } cell)
         {
             SetLevelUpMark(building, cell.levelUpStatue);
         }
@@ -167,7 +168,7 @@ public partial class BuildingController
         plot.Transform.LocalPosition = new Vector3(0, gridY, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = "foundation";
-        ShowYard(plot, false);
+        ShowYard(plot, isHome: false);
         plot.SetActive(true);
     }
 

@@ -10,10 +10,10 @@ public partial class MapLayoutView
     {
         DelBuilding(building.SeverID);
         PlaceBuilding(building);
-        ClearLand();
+        ClearLand(); // hides the plants below the building
     }
 
-    /// <summary>Rebuilds all buildings on ground with another look.</summary>
+    /// <summary>Gives the island the ground of a race, and rebuilds all buildings and their heroes on it.</summary>
     public void EditPlotSkin(int race)
     {
         RemoveObjects();
@@ -25,7 +25,7 @@ public partial class MapLayoutView
         foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
         {
             var heroes = cell.heroID;
-            _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY);
+            _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY); // removes the heroes, so that they can be added again
             Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
         }
     }

@@ -13,7 +13,7 @@ public sealed class BuildingListItem : SkinPart
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;
 
-    /// <summary>The change type of the core in the building table.</summary>
+    /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>
     private const int _core = 1;
 
     private SortBuildingData aSortBuildingData = null!;
@@ -89,7 +89,7 @@ public sealed class BuildingListItem : SkinPart
         return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 
-    /// <summary>Whether the player can pay for the next level of a kind's card, and all needed buildings have their level.</summary>
+    /// <summary>Whether the player can pay for the next level of a kind's card, and has the other buildings that this level requires.</summary>
     private static bool IsCardReady(SortBuildingData building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
         ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&

@@ -5,7 +5,7 @@ namespace Vantor.UI.Build;
 /// <summary>The sorted list of all kinds of buildings that a player can have.</summary>
 public sealed class BuildingListSortMgr_All : BuildingListSortMgr
 {
-    /// <summary>The change type of the core in the building table.</summary>
+    /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>
     private const int _core = 1;
 
     /// <summary>The entries; null if they have to be created anew.</summary>

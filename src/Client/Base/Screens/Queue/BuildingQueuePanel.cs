@@ -48,6 +48,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     {
         var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
         var hasHired = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
+        // The builders that the player has: Free from the beginning, PassDungeon from the expedition, Prop from the mall.
         var kinds = new List<EQueueType> { EQueueType.Free };
         if (hasSecond)
         {
@@ -58,15 +59,15 @@ public sealed class BuildingQueuePanel : UIBase_Panel
             kinds.Add(EQueueType.Prop);
         }
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
-            .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, 0)).ToList();
-        builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, null, 0)));
+            .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, OpenLv: 0)).ToList();
+        builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, null, OpenLv: 0)));
         if (!hasSecond && stage > 0)
         {
-            builders.Add(new(EQueueType.PassDungeon, null, stage));
+            builders.Add(new(EQueueType.PassDungeon, null, OpenLv: stage));
         }
         if (!hasHired)
         {
-            builders.Add(new(EQueueType.Prop, null, _fromMall));
+            builders.Add(new(EQueueType.Prop, null, OpenLv: _fromMall));
         }
         return builders;
     }

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building that the player can select, with the level that it needs.</summary>
+/// <summary>A building in a list: one that must be upgraded first, or one into which another building can be changed.</summary>
 public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectableItem
 {
     private const int _unlocksAtText = 40;
@@ -16,13 +16,14 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
     internal void InitItem(int index, NeededBuilding needed)
     {
         this.index = index;
+        // Any look of the core counts, so the icon has the current one.
         var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
         Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
     }
 
     /// <summary>Shows a kind of building into which another one can change.</summary>
-    /// <param name="isLocked">Whether the building is locked until the given level.</param>
+    /// <param name="isLocked">Whether the change is locked until the building that would be changed has reached the given level.</param>
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {
         this.index = index;

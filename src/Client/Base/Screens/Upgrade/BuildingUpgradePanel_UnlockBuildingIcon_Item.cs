@@ -21,9 +21,10 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         this.index = index;
         var isBuilding = info.ObjectType == _buildingType;
         var icon = Controls.Get<Image>("IconImg");
-        icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
+        icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
+        // A building is marked as new if the level before the current one didn't allow it. Everything else is a spell, and always new.
         var isNew = !isBuilding || (coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0);
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);
