@@ -34,11 +34,17 @@ public sealed class SwitchAccountPanel : UIBase_Info
         Controls.Get("Button_Bind_Device").SetGrey(true);
     }
 
-    // Each way to log in has its own result codes; 0 is always success.
+    // Each way to log in has its own result codes. 0 is always success.
     private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
         const int cannotBeUsedText = 92609;
-        FinishSwitch("On_SMT_PLATE_SwitchVantor_Callback ", result, result switch { 3 or 4 => _isCurrentText, 2 => cannotBeUsedText, _ => _failedText });
+        var refusalText = result switch
+        {
+            3 or 4 => _isCurrentText,
+            2 => cannotBeUsedText,
+            _ => _failedText,
+        };
+        FinishSwitch("On_SMT_PLATE_SwitchVantor_Callback ", result, refusalText);
     }
 
     private void On_SMT_PLATE_SwitchFB_Callback(int result) => FinishSwitch("On_SMT_PLATE_SwitchFB_Callback ", result, result is 5 or 6 ? _isCurrentText : _failedText);
@@ -47,7 +53,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
     {
         const int deviceIsCurrentText = 93011;
         const int notReachedResult = 3;
-        if (result is 0 or notReachedResult or 5 or 6)
+        if (result is 0 or notReachedResult or 5 or 6) // 5 or 6: the player already uses this device's account
         {
             FinishSwitch("On_SMT_PLATE_SwitchDevice_Callback ", result, result == notReachedResult ? _failedText : deviceIsCurrentText);
             return;
@@ -56,6 +62,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
         ReloginPanel.Open(); // this device can't be used, so the player chooses another way to log in
     }
 
+    /// <summary>Loads the game with the new account; if the switch has failed, shows the reason.</summary>
     private void FinishSwitch(string log, int result, int refusalText)
     {
         if (result != 0)

@@ -9,7 +9,8 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
     /// <summary>Callback that shows the text of an agreement. By default, it opens in the browser.</summary>
     public Action<VantorAgreement> OnViewAgreement { get; set; } = static agreement => App.OpenLink(agreement.URL);
 
-    /// <param name="prefix">Prefix of the buttons' names.</param>
+    /// <summary>Shows the agreements on the panel that has enough buttons, and hides the other panel.</summary>
+    /// <param name="prefix">Prefix of the buttons' names. Buttons 1 and 2 are on the first panel, buttons 3 to 6 on the second.</param>
     /// <param name="panelOne">Name of the panel for up to two agreements.</param>
     /// <param name="panelTwo">Name of the panel for three or four.</param>
     protected void ShowAgreements(IReadOnlyList<VantorAgreement> agreements, string prefix, string panelOne, string panelTwo)

@@ -26,13 +26,13 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
         line.Owner.Name = "Underline";
         var element = line.RectTransform;
         (element.AnchorMin, element.AnchorMax, element.AnchoredPosition, element.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
-        line.Text = "_";
+        line.Text = "_"; // to measure its width
         line.Text = new('_', Math.Max(1, (int)Math.Round(text.PreferredSize.X / line.PreferredSize.X)));
     }
 
     public void ShowData(VantorAgreementSigningFile file)
     {
-        Write(_prefix + "Tilte", file.LocalizedTitle, "Title");
+        Write(_prefix + "Tilte", file.LocalizedTitle, role: "Title");
         Write(_prefix + "Message", file.LocalizedCaption);
         Write(_prefix + "Sign", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "TwoAgreements", _prefix + "FourAgreements");

@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>The app configuration's notice about maintenance and updates. Members that are missing or invalid are null.</summary>
 public sealed class VantorGameMaintenance
 {
+    /// <summary>"1" if a maintenance is announced, otherwise "0".</summary>
     public string? State { get; private set; }
 
     public string? Title { get; private set; }

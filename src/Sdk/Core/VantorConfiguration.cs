@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>The SDK's configuration. There is a single instance, which is updated in place.</summary>
 internal sealed class VantorConfiguration
 {
+    /// <summary>The values that the game has given to the SDK. Throws before that.</summary>
     public VantorConfigurationProvider Game
     {
         get => field ?? throw new InvalidOperationException("the SDK must be configured before it is used");
@@ -17,11 +18,13 @@ internal sealed class VantorConfiguration
     /// <summary>The brand under which the game is published.</summary>
     public Family Family { get; set; }
 
+    /// <summary>The data centre in which the game's servers run.</summary>
     public IDC RegionalDataCenter { get; set; }
 
     /// <summary>Whether the game runs in mainland China, where players must verify their real names.</summary>
     public bool InMainlandChina { get; set; }
 
+    /// <summary>The service that sends push messages.</summary>
     public VantorRemoteNotificationServicePlanEnumeration RemoteNotificationServicePlanEnumeration { get; set; }
 
     /// <summary>Whether to identify devices by a generated id instead of a hardware id. A desktop always uses a generated id.</summary>
@@ -33,6 +36,7 @@ internal sealed class VantorConfiguration
     /// <summary>Id of the wallet for a store's reviewers; empty for normal players.</summary>
     public string WalletId { get; set; } = "";
 
+    /// <summary>Whether the player is a store's reviewer.</summary>
     public bool InComplianceReview => WalletId != "";
 
     /// <summary>Key that obfuscates the stored session. It must stay the same in every release, or players lose their sessions.</summary>

@@ -8,5 +8,6 @@ internal sealed class HTTPMultipartFormDataRequestBody(
 
     public override string ContentType => "multipart/form-data";
 
+    /// <summary>Always null, because the form is only encoded while it is sent.</summary>
     public override byte[]? Content => null;
 }

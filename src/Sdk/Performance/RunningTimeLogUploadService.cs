@@ -9,7 +9,7 @@ internal sealed class RunningTimeLogUploadService
     {
         DeviceId = UDIDManager.GetAlias(),
         DeviceMode = DeviceInfoHelper.GetModel,
-        DevicePlatform = 3,
+        DevicePlatform = 3, // the publisher's number for reports from the SDK
         GameVersion = VantorConfigurationManager.Configuration.Game.AppVersionCode.ToString(CultureInfo.InvariantCulture),
         ExtraFields =
         [

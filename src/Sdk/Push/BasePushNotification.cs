@@ -11,10 +11,13 @@ public abstract class BasePushNotification : AbstractBaseModule
 
     protected static Phone Phone => Configuration.Game.Phone;
 
+    /// <summary>Gives the phone the ids under which it registers: those of the game, the account, the device and the installation.</summary>
     public virtual void Initialize() => Phone.SaveRegisterDeviceInfo(Configuration.GameId, AccountDefaultCompactProxy.GetVantorId, UDIDManager.GetUDID(), UIIDFactory.GetUIID());
 
     public override void Destroy() => Uninitialize();
 
+    /// <summary>Called when an id has changed under which the phone is registered.</summary>
+    /// <param name="key">Name of the id. It is always "gameId".</param>
     protected abstract void SDKValueChanged(string key, string value);
 
     /// <summary>Called when the session has ended, so that the next player's login registers the phone again.</summary>

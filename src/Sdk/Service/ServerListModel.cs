@@ -4,11 +4,13 @@ namespace Vantor.SDK;
 /// <param name="persistentFileName">Prefix of the list's keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
+    /// <summary>The server that has responded in this run; empty until then.</summary>
     private string _pickPrefix = "";
 
-    /// <summary>Addresses with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
+    /// <summary>The servers' addresses with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
 
+    /// <summary>Whether the next run begins with the server that has responded in this one (PickOver), or with the first.</summary>
     public SALRuleMode SalRuleMode { get; set; }
 
     /// <summary>Revision of the list; null if it is unknown.</summary>

@@ -5,6 +5,8 @@ namespace Vantor.SDK;
 /// <summary>Creates the older signature, for services outside the gateway: an MD5 hash of all parameters and the game's key.</summary>
 internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {
+    /// <summary>Returns the headers of a request, with its signature.</summary>
+    /// <param name="resource">Path of the service, which is signed too; empty to leave it out.</param>
     public IEnumerable<KeyValuePair<string, string>> Build(string resource, IReadOnlyDictionary<string, string> parameters)
     {
         var headers = new Dictionary<string, string>
