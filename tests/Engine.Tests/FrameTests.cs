@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests the order of what happens in a frame. There is a fixed step every 0.02 seconds.</summary>
 public class FrameTests
 {
     private static readonly List<string> _calls = [];

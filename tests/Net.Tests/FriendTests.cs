@@ -66,6 +66,7 @@ public sealed class FriendTests : IDisposable
         _player.Clock.Pass(10);
         _player.Until(() => upgrades.Count == count + 2);
 
+        // After 10 seconds, each of the two friends takes 600 seconds off.
         Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], upgrades.TakeLast(2).Select(upgrade => upgrade.NeedTime));
         Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == _privateChat).TalkData.UserId);
     }

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
+/// <summary>Tests which events the SDK reports to the publisher, and when.</summary>
 public sealed class EventCollectionTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
@@ -110,6 +111,11 @@ public sealed class EventCollectionTests : IDisposable
 
     private static void Push(string name) => SDKEventHelper.LogEvent(name, []);
 
+    /// <summary>Sends an app configuration with settings for events.</summary>
+    /// <param name="common">
+    /// The settings as JSON. "edges" says after how many events, megabytes and minutes events are sent; -1 stands for the default. "discarded" has
+    /// patterns for the names of dropped events, and "levels" one bit for each level of importance that is sent.
+    /// </param>
     private void Configure(string common)
     {
         var access = _player.Servers.Accounts.Settings["EventKey"].Split(';');

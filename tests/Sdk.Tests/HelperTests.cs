@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
+/// <summary>Tests the SDK's small helpers for texts, times, files and tasks.</summary>
 public sealed partial class HelperTests
 {
     [Theory]

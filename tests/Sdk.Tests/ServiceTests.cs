@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Tests the smaller services of the SDK against the local servers.</summary>
+/// <summary>Tests the smaller services of the SDK against the local servers. Numbers in texts, such as "310105", are the SDK's error codes.</summary>
 public sealed partial class ServiceTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
@@ -157,6 +157,7 @@ public sealed partial class ServiceTests : IDisposable
         Finish(sdk.QuickLogin);
         Assert.Empty(phone.Calls);
         sdk.Startup();
+        // Each task for the SDK is a file. Task 1 registers the phone, task 2 reports the opened message, and 9 can't be read.
         Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
         phone.Open("a message");
         File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");

@@ -123,6 +123,7 @@ public sealed class BattleScreenTests : IDisposable
             _stage.Pass(0.05);
             seen.Add(clock.Color.G);
         }
+        // The clock turns red again and again, and almost returns to its usual colour in between.
         Assert.InRange(seen[10..].Max(), usual - 0.2f, usual);
         Assert.True(seen.Min() < usual - 0.4f);
 
@@ -149,6 +150,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal([$"Back in 20 s, then for {price} energy"], messages);
     }
 
+    /// <summary>The smallest parts of effects are on the layer "Gear_H", and larger ones on "Gear_M".</summary>
     [Fact]
     public void Effect_details_are_hidden_when_the_camera_is_far()
     {
@@ -236,7 +238,10 @@ public sealed class BattleScreenTests : IDisposable
         }
     }
 
-    /// <summary>Escape before the server's result makes the result appear as soon as it arrives.</summary>
+    /// <summary>
+    /// Escape before the server's result makes the result appear as soon as it arrives. The battle rules report the result first, with source 0, and
+    /// the server reports it with source 1.
+    /// </summary>
     [Fact]
     public void Escape_shows_the_result_before_leaving_the_battle()
     {

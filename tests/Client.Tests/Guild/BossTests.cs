@@ -10,6 +10,9 @@ public sealed class BossTests : IDisposable
 {
     private const int _anHour = 3600;
 
+    /// <summary>The subject of the mail with a boss's unclaimed rewards.</summary>
+    private const int _rewardMailText = 676500;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public BossTests()
@@ -53,7 +56,7 @@ public sealed class BossTests : IDisposable
         _game.Clock.Pass(24 * _anHour);
         _game.Pass(2);
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == 676500) == 2, "both mails");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == _rewardMailText) == 2, "both mails");
     }
 
     [Fact]
@@ -65,13 +68,13 @@ public sealed class BossTests : IDisposable
         GuildSys.GetInstance().RequestExitGuild();
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the mail");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == _rewardMailText) == true, "the mail");
 
         // A new guild has nothing to do with that boss.
-        const int gems = 2;
+        const int gems = (int)ResourceType.RT_Gem;
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
         _game.Clock.Pass(12 * _anHour);
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600); // more than a new guild costs; resources have negative ids
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild, "the new guild");
         Assert.False(GuildQuestSys.GetInstance().GBossRedPointState);

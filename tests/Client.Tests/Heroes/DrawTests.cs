@@ -16,6 +16,7 @@ namespace Vantor.Tests.Heroes;
 public sealed class DrawTests
 {
     private const int _ticket = 105;
+    private const int _itemInFirstGift = 5212;
     private const int _aDay = 86_400;
 
     [Fact]
@@ -85,7 +86,7 @@ public sealed class DrawTests
     public void Heroes_of_the_chosen_race_reappear_after_another_panel()
     {
         using var game = TestGame.Playing();
-        SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoByIndexId(1)!.GiftUnlockLevel = 1;
+        SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoByIndexId(IndexId: 1)!.GiftUnlockLevel = 1; // the draws for the race of the grove
         Open(game);
         game.Press("Button_Race_2");
         var grove = Scene.Find("SummonBG")!.Transform.Find("Heroes/Grove")!.Owner;
@@ -125,7 +126,7 @@ public sealed class DrawTests
         game.Until(() => game.IsShown("GO_Ready"));
         game.Press("Button_Reward");
         game.Until(() => game.IsShown("GO_Rewards"));
-        Assert.Equal((1, "10/30"), (ItemSys.GetInstance().GetItemCount(5212), game.TextOf("Text_Pro")));
+        Assert.Equal((1, "10/30"), (ItemSys.GetInstance().GetItemCount(_itemInFirstGift), game.TextOf("Text_Pro")));
     }
 
     [Fact]
@@ -159,7 +160,7 @@ public sealed class DrawTests
     {
         using var game = TestGame.Playing();
         Give(_ticket, 20);
-        for (var hero = 2003; hero <= 2012; hero++)
+        for (var hero = 2003; hero <= 2012; hero++) // otherwise panels would introduce the new heroes
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }
@@ -185,14 +186,14 @@ public sealed class DrawTests
         game.Until(() => draws.CanItemDraw());
         for (var drawn = 10; drawn <= 110; drawn += 10)
         {
-            draws.RequestDraw(1, isTenDraw: true);
+            draws.RequestDraw(giftId: 1, isTenDraw: true); // cards of all races
             game.Until(() => draws.GetDrawCount() == drawn);
         }
         for (var gift = 0; gift < 4; gift++)
         {
             Assert.Equal(DrawRewardStatus.Ready, draws.CanNumReward(gift));
             draws.RequestReward((uint)gift);
-            game.Until(() => draws.CanNumReward(gift) != DrawRewardStatus.Ready || gift == 3);
+            game.Until(() => draws.CanNumReward(gift) != DrawRewardStatus.Ready || gift == 3); // after the last gift, the first one is ready again
         }
         game.Until(() => draws.GetSpecialDrawCount() == 10);
         Assert.Equal((DrawRewardStatus.Ready, DrawRewardStatus.Locked), (draws.CanNumReward(0), draws.CanNumReward(1)));
@@ -231,6 +232,7 @@ public sealed class DrawTests
         Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[688009]);
     }
 
+    /// <param name="item">Id of the item; for a resource, its negated type.</param>
     private static void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
 
     /// <summary>Raises the player to level 4, at which the draws open.</summary>

@@ -10,11 +10,11 @@ public sealed partial class HeroScreenTests
     [Fact]
     public void Race_bonus_tip_can_be_hidden_for_a_day()
     {
-        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
+        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, level: 2);
         Assert.Equal("3 heroes of one race", _game.TextOf("Text_Desc1"));
         _game.Press("Toggle");
         CloseTips();
-        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
+        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, level: 2);
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Text_Desc1"));
         _game.Clock.Pass(86_400);
@@ -24,6 +24,7 @@ public sealed partial class HeroScreenTests
     [Fact]
     public void Soul_response_reaches_the_screens()
     {
+        // Nothing says what this request is for. The local servers don't answer it.
         var (asked, answer) = (0, -1);
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref asked, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Hero_SOUL, (result, _) => answer = result);

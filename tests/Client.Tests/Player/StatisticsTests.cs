@@ -49,6 +49,7 @@ public sealed class StatisticsTests : IDisposable
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromCanceled<string>(new(canceled: true)));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromException<string>(new IOException()));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromResult("abc"));
+        // A cancelled request for the id is reported as "null-1", a failed one as "null-2".
         Assert.Equal(Array.ConvertAll(["null-1", "null-2", "abc"], static id => $"attribution VANTOR_LAUNCH ga4f_aiid={id} userid=12"), _receivers.Events);
     }
 
@@ -72,7 +73,7 @@ public sealed class StatisticsTests : IDisposable
         adverts.InitRewardedAd(AD_ID_Manger.Rewarded_point);
         Assert.True(adverts.ShowRewardedAd());
         _game.Pass(0.2);
-        Assert.Equal([true, false], results);
+        Assert.Equal([true, false], results); // the reward is earned, then the advert closes
         adverts.TestInterstitialAd();
         _game.Pass(0.2);
         Assert.Equal([true, false, true], results);

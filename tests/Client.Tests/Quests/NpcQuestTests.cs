@@ -27,6 +27,7 @@ public sealed class NpcQuestTests : IDisposable
         SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List[_quest] = quest;
     }
 
+    // GetNPCQuestType is 0 and GetDialogId is -1 while no quest needs the NPC.
     private static QuestSys Quests => QuestSys.GetInstance();
 
     public void Dispose() => _game.Dispose();
@@ -34,6 +35,7 @@ public sealed class NpcQuestTests : IDisposable
     [Fact]
     public void Quest_is_done_after_the_right_dialogue()
     {
+        const int refusedText = 698507;
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
         var quest = new QUEST_INFO { Id = _quest, Step = 1 };
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));
@@ -43,7 +45,7 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal(_quest, Quests.GetQuestNPCLis()[_npc].QuestId);
 
         Quests.RequestDialogue(_quest, _npc, _dialogue + 1);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == Text(698507, "1"), "the refusal");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == Text(refusedText, "1"), "the refusal");
         Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(_quest));
 
         Quests.RequestDialogue(_dialogue);

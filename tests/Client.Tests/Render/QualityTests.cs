@@ -3,6 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
+/// <summary>Tests the graphics quality that the player can choose.</summary>
 public sealed class QualityTests : IDisposable
 {
     private readonly BareEngine _game = new();
@@ -20,7 +21,7 @@ public sealed class QualityTests : IDisposable
         quality.SetQualityLevel((int)EQualityLevel.LOW);
 
         Assert.True(Screen.WorldScale < 1 && Loop.Platform.TargetFrameRate < 60 && !GraphicsQuality.WaterReflects);
-        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("QualitySetting", 0));
+        Assert.Equal((int)EQualityLevel.LOW, UserDataManager.GetInstance().GetGlobleInt("QualitySetting", 0));
         quality.Dispose();
         Assert.Equal(EQualityLevel.LOW, QualitySettingMgr.singleton.GetQualityLevel());
     }

@@ -8,11 +8,18 @@ namespace Vantor.Tests.Social;
 /// <summary>Tests friendship with simulated players.</summary>
 public sealed class FriendTests : IDisposable
 {
+    /// <summary>A simulated player.</summary>
+    private const ulong _isolde = 1002;
+
+    // Rows of the friend list: first the heading of the new friends, then that of the friends, and below it the friends themselves.
+    private const string _friendsHeading = "Item 1";
+    private const string _firstFriend = "Item 2";
+
     private readonly TestGame _game = TestGame.Playing();
 
     public FriendTests()
     {
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500); // enough for the level that opens friends
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
@@ -34,7 +41,7 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Accept");
         _game.Until(() => Friends.friendList.Count == 1);
         _game.Pass(0.2); // until the list rests: a moving cell can't be pressed
-        _game.Press("Item 1");
+        _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Btn_Donate"));
 
         _game.Press("Btn_DoAll");
@@ -64,9 +71,9 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Accept");
         _game.Until(() => Friends.friendList.Count == 1);
         _game.Pass(0.2);
-        _game.Press("Item 1");
+        _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Btn_Donate"));
-        _game.Press("Item 2");
+        _game.Press(_firstFriend);
         _game.Press("Btn_Donate");
         _game.Until(() => Friends.sendDic.Count == 1);
         _game.Clock.Pass(86_400);
@@ -91,19 +98,19 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Add");
         WaitForToast("You have already sent a request.");
         _game.Clock.Pass(5);
-        _game.Until(() => Friends.IsFriend(1002));
+        _game.Until(() => Friends.IsFriend(_isolde));
         _game.Press("Btn_Cancel");
         _game.Until(() => _game.IsShown("Btn_Accept"));
 
-        _game.Press("Item 1");
+        _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Icon_Player"));
-        _game.Press("Item 2");
+        _game.Press(_firstFriend);
         OpenCard();
         _game.Press("Btn_More");
         _game.Press("Btn_Block");
         _game.Press("Btn_Ok");
-        _game.Until(() => Friends.IsBlacklist(1002));
-        Assert.True(Friends.IsFriend(1002));
+        _game.Until(() => Friends.IsBlacklist(_isolde));
+        Assert.True(Friends.IsFriend(_isolde));
         _game.Clock.Pass(45);
         _game.Until(() => Friends.canGetFriendPoint, "the friend's gift");
         OpenCard();
@@ -112,11 +119,12 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Text_NoFriends"));
         Assert.False(Friends.canGetFriendPoint);
 
-        _game.Press("Item 2");
+        const string blockedHeading = "Item 2"; // there are no friends in between any more
+        _game.Press(blockedHeading);
         _game.Until(() => _game.IsShown("Btn_Remove"));
         _game.Press("Btn_Remove");
         _game.Until(() => _game.IsShown("Empty"));
-        Assert.False(Friends.IsBlacklist(1002));
+        Assert.False(Friends.IsBlacklist(_isolde));
     }
 
     [Fact]
@@ -174,7 +182,7 @@ public sealed class FriendTests : IDisposable
 
     private void OpenCard()
     {
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(1002, ModuleType.Friend);
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Friend);
         _game.Until(() => _game.IsShown("Btn_More"));
     }
 

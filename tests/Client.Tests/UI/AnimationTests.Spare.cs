@@ -11,12 +11,13 @@ public sealed partial class AnimationTests
     {
         using var stage = new Stage();
         var (_, target) = Prepare();
-        var sequence = (Sequence)new DOTweenPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], 0, true, [])!;
+        var sequence = (Sequence)new DOTweenPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], IndexId: 0, AutoKill: true, args: [])!;
         stage.Pass(0.1);
         sequence.Complete();
         Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
-        var curve = (CurveAnimationCtrl)new CurveAnimationPlayer().Play_Preview(target, _grow, _table._Curve_List[_grow], 0, true, [])!;
+        var curve = (CurveAnimationCtrl)new CurveAnimationPlayer().Play_Preview(target, _grow, _table._Curve_List[_grow], IndexId: 0, AutoKill: true, args: [])!;
         Assert.Same(target, curve.Owner);
-        Assert.Null(new CurveAnimationPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], 0, true, []));
+        // The record is of another kind than the player.
+        Assert.Null(new CurveAnimationPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], IndexId: 0, AutoKill: true, args: []));
     }
 }

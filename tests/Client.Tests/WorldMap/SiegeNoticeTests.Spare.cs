@@ -16,11 +16,12 @@ public sealed partial class SiegeNoticeTests
         var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
         var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);
         Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
-        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
+        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f); // moves the point along one axis only
         var beside = new Vector2(left + 10, (low + high) / 2);
         Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest edge on the way to the middle
         part.Owner.SetActive(false);
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
+        // Lines that only touch don't cross each other.
         Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));
     }
 }

@@ -14,6 +14,9 @@ public sealed class SiegeTests : IDisposable
     /// <summary>The flag of players who have taken part in the siege. Bits 0 to 2 are set when the reward for monsters, leaders or lords is claimed.</summary>
     private const int _hasFought = int.MinValue;
 
+    /// <summary>Enough experience for the level that opens the siege.</summary>
+    private const int _experience = 1200;
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static MainMapSys Sys => MainMapSys.GetInstance();
@@ -25,7 +28,7 @@ public sealed class SiegeTests : IDisposable
     {
         const int day = 86_400;
         const int shortlyBeforeEnd = 650;
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
         var opened = Sys.nextSiegeOpenTime;
@@ -89,7 +92,7 @@ public sealed class SiegeTests : IDisposable
         MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
     }
 
-    /// <summary>The numbers of defeated monsters are only set in the client; on the server, there are none.</summary>
+    /// <summary>Rewards need 5 monsters, 3 leaders or 1 lord. The numbers are only set in the client; on the server, there are none.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]
@@ -98,7 +101,7 @@ public sealed class SiegeTests : IDisposable
     [InlineData(_hasFought | 3, 9, 9, 1, true)]
     public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int leaders, int lords, bool isAvailable)
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = leaders, CurKillLordCnt = lords };
         Assert.Equal(isAvailable, Sys.hasAvailableReward);
@@ -107,7 +110,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Activity_centre_shows_the_siege_and_its_ranking()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
@@ -130,7 +133,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Siege_is_new_until_the_player_has_looked_at_it_once()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         Assert.True(Sys.IsSiegeNew);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
@@ -146,7 +149,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Siege_progress_is_reloaded_at_login()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
         Assert.True(Sys.hasAvailableReward);
