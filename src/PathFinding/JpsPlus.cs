@@ -113,6 +113,7 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var steps = StepsTo(awayX, awayY, direction);
+                // Steps to the next cell where a path may turn. Without one, below 0: minus the number of free cells before an obstacle.
                 var distance = obstacles.GetDistance(cell, direction);
                 if (steps == 0 || steps > Math.Abs(distance))
                 {
@@ -208,7 +209,7 @@ public sealed partial class JpsPlus
             {
                 length += Math.Sqrt(Math.Pow(_turningPoints[i].x - last.x, 2) + Math.Pow(_turningPoints[i].y - last.y, 2));
                 last = _turningPoints[i];
-                _path[count++] = new STMarchInfo(last, (int)Math.Round(length * 1000));
+                _path[count++] = new STMarchInfo(last, (int)Math.Round(length * 1000)); // the length so far, in thousandths
             }
         }
         return _path.AsSpan(0, count);

@@ -25,7 +25,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>How often the player has logged in.</summary>
     public int loginTimes { get; private set; }
 
-    /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day.</summary>
+    /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day, which is stored in two settings.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
     /// <summary>Rewards for the number of days on which the player has checked in.</summary>
@@ -49,12 +49,13 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
     }
 
-    /// <param name="id">Id of the element within the activity.</param>
+    /// <summary>Claims a reward of the activity of this type.</summary>
+    /// <param name="id">Id of the reward.</param>
     public void RequestGetRewards(ACTIVITY_TYPE type, int id)
     {
         if (GetActivity(type) is { } entry)
         {
-            SendOnce<MSG_RESP_ACTIVITY_GET_REWARDS>(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id });
+            SendOnce<MSG_RESP_ACTIVITY_GET_REWARDS>(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id }); // TypeId is the activity's id
         }
     }
 

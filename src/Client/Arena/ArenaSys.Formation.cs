@@ -5,7 +5,7 @@ namespace Vantor.Sys.Arena;
 
 /// <content>
 /// The part that stores the player's last formation in the showdown. A base is a place on which a hero stands. The formation is stored as pairs of
-/// base id and hero id, such as "3,1001|5,1002|". Only the formation screen changes it.
+/// base id and hero id, such as "3,1001|5,1002|".
 /// </content>
 public sealed partial class ArenaSys
 {

@@ -58,7 +58,7 @@ public sealed partial class ResourcesManager
             }
         });
 
-    /// <summary>Drops all requests that are still waiting. Their callbacks aren't called.</summary>
+    /// <summary>Drops all requests that are still waiting, without calling their callbacks. Also forgets which assets were loaded.</summary>
     public void ClearTask()
     {
         m_instantiateAsyncRequestSeq.Clear();

@@ -52,7 +52,7 @@ public static class Scene
 
     internal static void Reset()
     {
-        // Hooks may create objects while everything is destroyed. These must be destroyed as well, or they would remain without working hooks.
+        // Components may create objects in their Destroyed methods. These objects must be destroyed as well, so this needs several rounds.
         const int maxRounds = 5;
         for (var round = 0; round < maxRounds && RootList.Count > 0; round++)
         {

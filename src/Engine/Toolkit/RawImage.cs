@@ -8,7 +8,7 @@ public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;
 
-    /// <summary>Number of the texture's changes that the painting shows.</summary>
+    /// <summary>The texture's <c>Changes</c> when it was last painted.</summary>
     private int _paintedVersion;
 
     public Texture? Texture

@@ -57,6 +57,7 @@ public sealed class DungeonInfo
 /// <summary>Base record of everything that stands on the cells of a dungeon. Files store its members after those of the derived record.</summary>
 public class DungeonBaseInfo
 {
+    /// <summary>Number of the entry within the dungeon.</summary>
     public int Id;
     /// <summary>What stands there: 1 a building, 3 a hero or monster, 4 a soldier. 2 isn't used.</summary>
     public int Type;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>A list of interior ids. No file of the game contains it yet.</summary>
+/// <summary>A list of ids. The game has no file for this table, and nothing uses it.</summary>
 public sealed class InteriorIdList
 {
     public List<int> _List;

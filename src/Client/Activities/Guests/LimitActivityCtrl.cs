@@ -23,6 +23,7 @@ public sealed class LimitActivityCtrl : ActivityStrip
         .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestHeroText), "Guest")),
     ];
 
+    /// <summary>Whether a gift can be claimed, or the guest hero of the event hasn't been accepted yet.</summary>
     protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : !Guests.HasOpen(id);
 
     protected override ActivityBase CreatePage(int id)

@@ -53,10 +53,10 @@ public abstract class ActivitieContent_Base : ActivityBase
         return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC(end, format)}";
     }
 
-    /// <param name="Result">Id of the event.</param>
-    private void ShowResult(int Result, int index)
+    /// <summary>Updates the page and shows the reward, if the server has answered a request for this event.</summary>
+    private void ShowResult(int eventId, int index)
     {
-        if (Result == (int)ActivitieData.Id)
+        if (eventId == (int)ActivitieData.Id)
         {
             Show();
             RewardCallback(index);

@@ -4,14 +4,13 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A larger gift for a number of days with a top-up. A click claims it, or shows its contents.</summary>
+/// <summary>A gift for several days with a top-up, besides the smaller ones for each day. A click claims it, or shows its contents.</summary>
 public sealed class ContinuDay_RewardItem : SkinPart
 {
     private ST_ACTIVITY_DATA _activity = null!;
     /// <summary>The gift in the settings of the event: List is its number, and Value1 the number of days.</summary>
     private ST_ACTIVITY_CFG _row = null!;
-    /// <summary>Whether the gift has been claimed.</summary>
-    private bool hasReward;
+    private bool _isClaimed;
 
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
     {
@@ -20,12 +19,13 @@ public sealed class ContinuDay_RewardItem : SkinPart
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, row.Value1);
         Controls.Get("Image_Sel").SetActive(StoredActivitySys.CanClaim(activity, row));
         Controls.Get("Button_Item").SetActive(StoredActivitySys.CanClaim(activity, row));
-        hasReward = StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row);
-        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row), hasReward, clicked: ShowAll);
+        // HasReward alone would also be true while the player's progress is unknown.
+        _isClaimed = StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row);
+        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row), _isClaimed, clicked: ShowAll);
     }
 
     private void ShowAll() => UIMgr.instance.OpenPanel<QuestRewardTip>()
-        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), hasReward ? Text(SharedTexts.Claimed) : "", status: 0);
+        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), _isClaimed ? Text(SharedTexts.Claimed) : "", status: 0); // 0: the title says it, so the cells have no marks
 
     protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));
 }

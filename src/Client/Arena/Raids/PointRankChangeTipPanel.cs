@@ -75,7 +75,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
         var before = LastSeenOf(type);
         // The first points and the first rank are shown as a gain, unless the raid was lost.
-        var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1;
+        const int wonResult = 1;
+        var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
         ShowValue("Point", $"{Text(pointsText)} {now.Point}", pointGain);
         var firstRankGain = isGain ? now.Ranking : 0;
@@ -121,7 +122,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         const int stageClearedText = 78;
         var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), UserData.GetInt(KingExpRank, 0));
         ShowValue("Point", Text(stageClearedText, KingExpeditionSys.StageName(KingExpeditionSys.GetInstance().GetCurStage())), 0);
-        ShowValue("Rank", $"{Text(_rankText)} {now + 1}", before - now);
+        ShowValue("Rank", $"{Text(_rankText)} {now + 1}", before - now); // this ranking counts from 0
         UserData.SetInt(KingExpRank, now);
         KingExpeditionSys.GetInstance().ShowRankChange = false;
     }

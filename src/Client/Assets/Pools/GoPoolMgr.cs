@@ -22,6 +22,7 @@ public sealed class GoPoolMgr
 
     public static GoPoolMgr GetInstance() => m_instance ??= new GoPoolMgr();
 
+    /// <param name="name">Path of the template.</param>
     public GoPool GetPool(string name)
     {
         if (!m_poolList.TryGetValue(name, out var pool))

@@ -6,6 +6,7 @@ public static class Loger
     /// <summary>Whether detailed messages are written.</summary>
     public static bool alwaysShow;
 
+    /// <summary>The same value as <see cref="alwaysShow"/>, for reading.</summary>
     public static bool showLog => alwaysShow;
 
     public static void Log(string format, params object[] arguments)

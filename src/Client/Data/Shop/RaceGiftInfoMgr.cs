@@ -10,6 +10,7 @@ public sealed partial class RaceGiftInfoMgr
     /// <summary>Returns the highest number of draws per day.</summary>
     public int GetDayNum() => _RaceGiftListInfo.DayNum;
 
+    /// <param name="IndexId">Index of the kind of draws in the table, from 0.</param>
     public RaceGiftInfo? GetRaceGiftInfoByIndexId(int IndexId) => _RaceGiftListInfo._List.ElementAtOrDefault(IndexId);
 
     public List<RaceGiftInfo> GetRaceGiftInfoList() => _RaceGiftListInfo._List;

@@ -38,7 +38,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
         Find<Button>("btn_Graph").Clicked.Add(() =>
         {
             Stop();
-            Entry.Enter(0);
+            Entry.Enter(input: 0); // runs the behaviour from its first node
         });
         Find<Button>("btn_Stop").Clicked.Add(Stop);
         Reload();

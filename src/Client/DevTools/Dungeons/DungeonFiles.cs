@@ -51,8 +51,8 @@ public static partial class DungeonFiles
     {
         var values = new DungeonInfo();
         values.CopyFrom(dungeon);
-        (values.Id, values.DungeonBuildingInfoList) = (0, []);
-        var members = TableJson.ToSingleLine(values)[2..^2]; // empty if all values are the defaults of a new dungeon
+        (values.Id, values.DungeonBuildingInfoList) = (0, []); // these two are written on lines of their own
+        var members = TableJson.ToSingleLine(values)[2..^2]; // without the braces; empty if all values are the defaults of a new dungeon
         var plots = dungeon.DungeonBuildingInfoList.Select(static plot => $"        {TableJson.ToSingleLine(plot)}");
         return $$"""
             {{comments.Above}}    "{{dungeon.Id}}": {{{comments.Beside}}

@@ -78,15 +78,18 @@ namespace Orlen.Butterfly.AutoGenerate
             Create_Player,
             Create_Entity,
             Move_Hero,
+            /// <summary>An island has moved.</summary>
             Move_Home,
             Lock_Target,
             Entity_Attack,
             Entity_GetHit,
             BuffAction,
             Entity_Dead,
+            /// <summary>A unit was interrupted.</summary>
             Cancel_Bev,
             Sync_PlayerHP,
             Sync_Property,
+            /// <summary>The battle rules have answered what a player wanted to do.</summary>
             Confirm_OP,
             Battle_End,
         }

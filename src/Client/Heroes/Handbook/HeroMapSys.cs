@@ -76,7 +76,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the player's heroes of a race that have a page.</summary>
     public List<HeroData> GetHeroDataListByRace(int race) => HeroSys.GetInstance().GetHeroList().FindAll(hero => hero.MapLevel > 0 && RaceOf(hero) == race);
 
-    /// <summary>Returns what the hero's page gives. Empty if the hero has no page or isn't the player's.</summary>
+    /// <summary>Returns what the hero's page gives: only zeros if the hero has no page or isn't the player's. Null if the table lacks the page's level.</summary>
     public HeroMapLevelInfo? GetRaceMapByHeroId(int HeroId) => GetHeroMapLevel(HeroId) is > 0 and var level
         ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(HeroId, level) : new();
 

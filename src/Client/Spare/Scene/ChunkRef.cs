@@ -78,6 +78,7 @@ public sealed class ChunkRef : Component
             return;
         }
         cache_go = loaded;
+        // The object that holds the scenery must be three levels above each place.
         loaded.Transform.SetParent(Transform.Parent!.Parent!.Parent, keepWorld: false);
         loaded.Transform.Position = Transform.Position;
         loaded.Transform.Rotation = Transform.Rotation;

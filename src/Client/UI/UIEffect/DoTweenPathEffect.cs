@@ -5,6 +5,7 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect that flies from one control to another, along the path in its asset.</summary>
 internal sealed class DoTweenPathEffect : IUIEffect
 {
+    /// <inheritdoc/>
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
         var effectObject = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);

@@ -27,7 +27,9 @@ public enum UIResourceType
     _HeroQualityIcon = 16,
     _HeroAttributeIcon = 17,
     _HeroRaceIcon = 18,
+    /// <summary>Not used. Large icons of races are among <see cref="_HeroRaceIcon"/>.</summary>
     _HeroRaceLageIcon = 19,
+    /// <summary>Levels of the bonus for heroes of the same race, as numbers. Only spare code uses them.</summary>
     _HeroHaloIcon = 20,
     _GuildFlagIcon = 21,
     _GuildTechIcon = 22,
@@ -52,6 +54,7 @@ public enum UIResourceType
     /// <summary>The kinds of internet connections.</summary>
     _NetIcon = 39,
     _BoxIcon = 40,
+    /// <summary>Levels of the bonus for heroes of the same race.</summary>
     _HeroRaceRelationIcon = 41,
     _FeatureIcon = 42,
 }

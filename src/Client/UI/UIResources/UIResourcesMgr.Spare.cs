@@ -8,33 +8,33 @@ public sealed partial class UIResourcesMgr
     /// <summary>Forgets the asset bundles, so that they are looked up again.</summary>
     public void Unload() => UIResourcesMgr_BaseDic.Clear();
 
-    public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, false);
+    public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, isSelected: false);
 
-    public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, true);
+    public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, isSelected: true);
 
     public Sprite? GetCheckPointIcon(int id) => Get(_CheckpointIcon, $"B{id}.png");
 
     public Sprite? GetGuildFlagSelectIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}s.png", "flag1s.png");
 
-    public Sprite? GetReplayTypeIcon(int type) => GetTab(_ReplayTypeIcon, type, false);
+    public Sprite? GetReplayTypeIcon(int type) => GetTab(_ReplayTypeIcon, type, isSelected: false);
 
-    public Sprite? GetReplayTypeIcon_Selected(int type) => GetTab(_ReplayTypeIcon, type, true);
+    public Sprite? GetReplayTypeIcon_Selected(int type) => GetTab(_ReplayTypeIcon, type, isSelected: true);
 
-    public Sprite? GetGuildTabIcon(int tab) => GetTab(_GuildTabIcon, tab, false);
+    public Sprite? GetGuildTabIcon(int tab) => GetTab(_GuildTabIcon, tab, isSelected: false);
 
-    public Sprite? GetGuildTabIcon_Selected(int tab) => GetTab(_GuildTabIcon, tab, true);
+    public Sprite? GetGuildTabIcon_Selected(int tab) => GetTab(_GuildTabIcon, tab, isSelected: true);
 
-    public Sprite? GetGuildWishTabIcon(int tab) => GetTab(_GuildWishTabIcon, tab, false);
+    public Sprite? GetGuildWishTabIcon(int tab) => GetTab(_GuildWishTabIcon, tab, isSelected: false);
 
-    public Sprite? GetGuildWishTabIcon_Selected(int tab) => GetTab(_GuildWishTabIcon, tab, true);
+    public Sprite? GetGuildWishTabIcon_Selected(int tab) => GetTab(_GuildWishTabIcon, tab, isSelected: true);
 
-    public Sprite? GetMailTypeIcon(int type) => GetTab(_MailTabIcon, type, false);
+    public Sprite? GetMailTypeIcon(int type) => GetTab(_MailTabIcon, type, isSelected: false);
 
-    public Sprite? GetMailTypeIcon_Selected(int type) => GetTab(_MailTabIcon, type, true);
+    public Sprite? GetMailTypeIcon_Selected(int type) => GetTab(_MailTabIcon, type, isSelected: true);
 
-    public Sprite? GetRankTypeIcon(int tab) => GetTab(_RankTabIcon, tab, false);
+    public Sprite? GetRankTypeIcon(int tab) => GetTab(_RankTabIcon, tab, isSelected: false);
 
-    public Sprite? GetRankTypeIcon_Selected(int tab) => GetTab(_RankTabIcon, tab, true);
+    public Sprite? GetRankTypeIcon_Selected(int tab) => GetTab(_RankTabIcon, tab, isSelected: true);
 
     /// <param name="type">2 for Wi-Fi, any other number for mobile data.</param>
     public Sprite? GetNetIcon(int type) => Get(_NetIcon, type == 2 ? "icon_Wifi.png" : "icon_CarrierData.png", "icon_CarrierData.png");

@@ -22,6 +22,7 @@ internal class DisplayItem(Graphic graphic)
 
     public Canvas Canvas { get; private set; } = null!;
 
+    /// <summary>What changes the look of the graphic together with everything around it, such as a mask or an opacity; null for nothing.</summary>
     public DisplayScope? Scope { get; private set; }
 
     /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>

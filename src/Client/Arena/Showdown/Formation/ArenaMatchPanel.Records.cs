@@ -9,7 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>A selected card, or a selected place on the field.</summary>
-    /// <param name="selectIndex">Index of a card among all cards, or of a place among the player's markers.</param>
+    /// <param name="selectIndex">Index of a card among all cards, or of a place among the player's places.</param>
     public readonly record struct SelectOp(int selectIndex, SelectOp.SelectType type)
     {
         public enum SelectType : short
@@ -26,6 +26,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>A hero who can take part in this battle, with the units of that hero.</summary>
     /// <param name="armyId">Id of the hero among the player's heroes.</param>
     /// <param name="configId">Id of the hero in the design table.</param>
+    /// <param name="timeLimited">Whether the hero is a guest, who leaves after a few days.</param>
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
         /// <summary>Direction of the models in degrees: half towards the opponent, half towards the camera.</summary>
@@ -79,13 +80,15 @@ public sealed partial class ArenaMatchPanel
             /// <summary>The hero is selected and has no place yet.</summary>
             Selecting = 1,
 
-            /// <summary>The hero is on the field, or the second card of the same hero is selected.</summary>
+            /// <summary>The hero is on the field, or the hero's other card is selected.</summary>
             Selected = 2,
         }
 
         public Hero heroInfo { get; } = heroInfo;
 
-        /// <summary>Id of the second card of the same hero, of which one is a guest hero; 0 for none. Only one of them can take part in a battle.</summary>
+        /// <summary>
+        /// Id of the hero's other card; 0 for none. A hero has two cards if the player has them both as a guest and for good. Only one can take part.
+        /// </summary>
         public int inlineArmy { get; } = inlineArmy;
 
         /// <summary>Whether this card only repeats the status of the hero's other card. A click on it then counts for the other card.</summary>

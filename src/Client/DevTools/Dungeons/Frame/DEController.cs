@@ -3,7 +3,7 @@ using Utils.Collections;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Executes the commands of the editor, and keeps a list of the running ones.</summary>
+/// <summary>Executes the commands of the dungeon editor, and keeps a list of the running ones.</summary>
 public sealed class DEController
 {
     private readonly TList<ICommand> commands = new();
@@ -11,14 +11,16 @@ public sealed class DEController
     /// <summary>The component that runs the routines of asynchronous commands.</summary>
     public Component? Host { get; set; }
 
-    /// <summary>Executes a command. Reports its end, unless the command has reported its results itself.</summary>
+    /// <summary>Executes a command at once.</summary>
+    /// <param name="_body">The command's argument, whose type depends on the command.</param>
+    /// <param name="_onFinished">Called with the command's result; with null if it has none.</param>
     public void ExecuteCommand<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseCommand, new()
     {
         var command = RegisterCommand<T>(_onFinished);
         try
         {
             command.Execute(_body);
-            if (!command.interrupted)
+            if (!command.interrupted) // otherwise the command has already reported its result
             {
                 command.OnFinished.Invoke(null);
             }
@@ -29,6 +31,7 @@ public sealed class DEController
         }
     }
 
+    /// <summary>Executes a command over several frames. The parameters are those of <see cref="ExecuteCommand{T}"/>.</summary>
     public void ExecuteCommandAsync<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseAsyncCommand, new()
     {
         var command = RegisterCommand<T>(_onFinished);

@@ -43,6 +43,7 @@ public sealed class GarrisonCellView : CellView
             input.Interactable = info != null;
             input.SetQuietly(info == null ? "" : get(info).ToString(CultureInfo.InvariantCulture));
         }
+        // A hero can count as a core, which the attacker has to defeat.
         var core = Find<Toggle>("tgl_Core");
         core.Interactable = info != null;
         core.SetQuietly(info?.Core == 1);
@@ -125,7 +126,7 @@ public sealed class GarrisonCellView : CellView
         if (Info is { } info)
         {
             change(info);
-            Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+            Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // there are unsaved changes
         }
     }
 }
