@@ -5,7 +5,7 @@ namespace Vantor.Sys.Solider.Data;
 /// <summary>A soldier of the player. The star is the soldier's level.</summary>
 public sealed partial class SoliderData : HeroData
 {
-    /// <summary>Server time in seconds at which the soldier reaches the next level; 0 for none.</summary>
+    /// <summary>Server time in seconds at which the soldier reaches the next level; 0 if no upgrade is under way.</summary>
     public ulong _UpgradeTime;
 
     /// <summary>Returns the seconds until the next level, or 0. Completes the upgrade when its time has come.</summary>

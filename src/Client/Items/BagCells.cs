@@ -19,7 +19,7 @@ internal static class BagCells
         {
             if (items.GetItemInfo((int)stack.ItemId) is not { } info)
             {
-                Log.Error($"获取配置表背包数据失败. {stack.ItemId}");
+                Log.Error($"获取配置表背包数据失败. {stack.ItemId}"); // "The item isn't in the design table."
                 continue;
             }
             if (info is { ShowFlag: 1, TypeId: >= 1 and <= _lastTab })

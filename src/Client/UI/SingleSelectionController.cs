@@ -8,7 +8,7 @@ public sealed class SingleSelectionController<TSource, TProperty> : IDisposable 
     private readonly List<IDisposable> Disposables = [];
 
     /// <param name="_propertyName">Name of a public field that holds a reactive property. Elements without this field are
-    /// only notified of changes.</param>
+    /// notified of the changes of others, but don't notify them.</param>
     public SingleSelectionController(TSource[] _elements, string _propertyName)
     {
         foreach (var element in _elements)

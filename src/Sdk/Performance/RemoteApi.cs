@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Settings for the reports of failed requests.</summary>
 internal sealed class RemoteApi
 {
+    /// <summary>1 if failed requests aren't reported.</summary>
     private int _off;
 
     /// <summary>The reported statuses: bit 0 for 100 to 199, bit 1 for 200 to 299, and so on.</summary>

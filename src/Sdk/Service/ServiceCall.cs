@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Calls services through the gateway, with headers for the game, the SDK's version and, if needed, the service's version.</summary>
 internal sealed class ServiceCall : ServiceAPIGatewayClient
 {
+    /// <summary>Version of the account services that the SDK expects.</summary>
     private const string _accountVersion = "2.3";
 
     public ServiceCall(VantorConfiguration configuration)
@@ -15,7 +16,9 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
         return call;
     }
 
-    /// <param name="listener">Handles the response.</param>
+    /// <summary>Calls an account service. Its servers are the list UMS of the app configuration.</summary>
+    /// <param name="path">Path of the service, the same on each server.</param>
+    /// <param name="listener">Reads the result from the response.</param>
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
         RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {

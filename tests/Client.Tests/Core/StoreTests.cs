@@ -14,12 +14,12 @@ public sealed class StoreTests : IDisposable
     public void Value_that_cannot_be_saved_does_not_block_others()
     {
         var store = new PlayerStore(_folder, _log.Add);
-        double[] prices = [double.NaN];
+        double[] prices = [double.NaN]; // can't be written as JSON
         store.Save("prices", prices);
         store.Save("names", new List<string> { "Edda" });
         Assert.False(store.Commit());
         Assert.False(store.Commit());
-        Assert.Single(_log);
+        Assert.Single(_log); // the same problem is only reported once
         Assert.Equal(["Edda"], Load<List<string>>("names"));
 
         prices[0] = 5;

@@ -1,7 +1,7 @@
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// An asset to be packed: its name in the bundle, its source files, and the function that makes it. A stand-in has no source files.
+/// An asset to be packed: its name in the bundle, its source files, and the function that makes it. A stand-in for a missing asset has no source files.
 /// </summary>
 internal sealed record SourceAsset(string Name, IReadOnlyList<string> Files, Func<byte[]> Make)
 {

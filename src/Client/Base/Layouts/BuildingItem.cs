@@ -53,7 +53,7 @@ public sealed class BuildingItem : SkinPart
         Text_Num = Controls.Get<Label>("Text_Num");
         Text_Level = Controls.Get<Label>("Text_Level");
         GetComponent<Button>()!.Clicked.Add(OnClick);
-        aEventPassOn = AddComponent<EventPassOn>();
+        aEventPassOn = AddComponent<EventPassOn>(); // lets the player scroll the list with a drag that begins on this cell
         aEventPassOn.OnDownEvent += () => DownTime = _longPressSeconds;
         aEventPassOn.OnUpEvent += OnUp;
     }

@@ -17,7 +17,7 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
     public E_Action eAction { get; } = action;
 
     /// <summary>Adds the action to those for the next tick. Kinds that can't be shown only log an error.</summary>
-    public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}");
+    public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}"); // "unknown type"
 }
 
 /// <summary>An action of a certain kind, with its data.</summary>

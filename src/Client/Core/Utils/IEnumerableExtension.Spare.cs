@@ -60,7 +60,7 @@ public static partial class IEnumerableExtension
                 return i;
             }
         }
-        Log.Error("权值范围计算错误！");
+        Log.Error("权值范围计算错误！"); // "The range of the weights is wrong!"
         return -1;
     }
 
