@@ -114,7 +114,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Map.IsSeen = () => !IsCelebrating;
         ShowStages();
         InitNewcomerRanking();
-        Expedition.RequestKingExpeditionReward(receive: false);
+        Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the chest
     }
 
     /// <summary>Whether the panel may close. If the details of a stage or the celebration of a chapter are visible, hides only these.</summary>
