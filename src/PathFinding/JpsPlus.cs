@@ -14,9 +14,11 @@ public sealed partial class JpsPlus
     private readonly List<JPSWorldPoint> _turningPoints = [];
     private Obstacles? _obstacles;
     private int _cellSize;
-    /// <summary>For each cell, the cost of the best path to it so far, the cell where this path last turned, and the direction of its last steps.</summary>
+    /// <summary>For each cell, the cost of the best path to it so far.</summary>
     private int[] _cost = [];
+    /// <summary>For each cell, the cell where this path last turned.</summary>
     private int[] _previousCell = [];
+    /// <summary>For each cell, the direction in which this path arrives.</summary>
     private sbyte[] _arrivalDirection = [];
     private STMarchInfo[] _path = new STMarchInfo[16];
 
