@@ -5,7 +5,8 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect that flies from one control to another, along the path in its asset.</summary>
 internal sealed class DoTweenPathEffect : IUIEffect
 {
-    /// <inheritdoc/>
+    /// <param name="EffectId">Running id of the effect. The number of its asset is in <paramref name="info"/>.</param>
+    /// <param name="SubId">Running id of the new object.</param>
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
         var effectObject = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
