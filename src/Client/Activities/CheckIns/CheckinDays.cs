@@ -51,7 +51,7 @@ public sealed class CheckinDays : CheckinBoard
         base.Destroyed();
         if (_exReward != null) // null if this tab has never been selected
         {
-            _exReward.PlayeSelectedEffect(false, false); // stops the glow
+            _exReward.PlayeSelectedEffect(false, MarskType: false); // stops the glow
         }
     }
 

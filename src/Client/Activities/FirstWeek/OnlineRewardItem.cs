@@ -6,20 +6,22 @@ namespace Vantor.UI.Activity;
 public sealed class OnlineRewardItem : SkinPart
 {
     private GoodsItem _item = null!;
-    private int _index;
+
+    /// <summary>The number by which the server knows the reward, from 1.</summary>
+    private int _number;
 
     /// <param name="index">Index of the reward, from 0.</param>
     public void Show(int index, OnlineRewardInfo reward)
     {
-        _index = index;
-        var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(index + 1);
-        var isReached = ActivitySys.OnlineTime >= reward.Time;
+        _number = index + 1;
+        var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(_number);
+        var isReached = ActivitySys.OnlineTime >= reward.Time; // seconds since the player's first login, whether playing or not
         var canClaim = isReached && !isClaimed;
         Controls.Get("Btn_Claim").SetActive(canClaim);
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
         Controls.Get("Image_Wait").SetActive(!isReached);
-        _item.PlayeSelectedEffect(canClaim, true);
+        _item.PlayeSelectedEffect(canClaim, MarskType: true); // a glow around the cell
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }
 
@@ -27,8 +29,8 @@ public sealed class OnlineRewardItem : SkinPart
     {
         _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         _item.ExplainOnClick();
-        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(_index + 1));
+        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(_number));
     }
 
-    protected override void Destroyed() => _item.PlayeSelectedEffect(false, true); // stops the glow
+    protected override void Destroyed() => _item.PlayeSelectedEffect(false, MarskType: true); // stops the glow
 }

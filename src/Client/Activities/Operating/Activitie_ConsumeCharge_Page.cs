@@ -29,7 +29,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
             Controls.Get<Image>("Image_Pro").FillAmount = progress / (float)full;
         }
         var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_ConsumeCharge_Page_Item_prefab;
-        CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_ConsumeCharge_Page_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(activity.Id, step), "Activitie_Consume_Item");
+        CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_ConsumeCharge_Page_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(activity.Id, step), name: "Activitie_Consume_Item");
     }
 
     protected override void Created() => Controls.OnClick("Button_GO", () => LeaveEvent?.Invoke(IsCharge ? Feature.GemPacks : Feature.GemShop));

@@ -34,8 +34,7 @@ public sealed class ReSignConfirmPanel : UIBase_Input
         Controls.Get<Label>("Text_Desc").Text = description;
         Controls.Get<Label>("Text_Num").Text = Text(_countText) + UITools.GetInstance().ShowNumber((uint)reward.Num);
         _Btn_ReSign.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, (int)activity.ReplenishSign);
-        // The button could show two more prices.
-        _Btn_ReSign.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
+        _Btn_ReSign.SetCondtion(1, UpdateButton_ItemType.None, 0, 0); // hides the lines for a second and a third price
         _Btn_ReSign.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
     }
 

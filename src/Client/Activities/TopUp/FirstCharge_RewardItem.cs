@@ -12,7 +12,7 @@ public sealed class FirstCharge_RewardItem : SkinPart
     {
         var flag = ActivitySys.GetInstance().FirstRechargeFlag; // number of the next gift, negative until its day has come; 0 before the first top-up
         Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
-        Controls.Get("Image_Got").SetActive(flag == day + 1);
+        Controls.Get("Image_Got").SetActive(flag == day + 1); // a frame around the gift that can be claimed
         var isClaimed = day + 1 < Math.Abs(flag);
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         first.InitItem(index: 0, rewards[0].ItemId, rewards[0].Num);

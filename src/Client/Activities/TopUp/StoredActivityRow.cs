@@ -14,9 +14,9 @@ public abstract class StoredActivityRow : SkinPart
     /// <summary>Whether the gift can be claimed.</summary>
     protected bool CanClaim => StoredActivitySys.CanClaim(_activity, _row);
 
-    protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !CanClaim;
+    protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !CanClaim; // the goal is reached, but nothing is left to claim
 
-    /// <param name="missing">The text on the button until the row is reached.</param>
+    /// <param name="missing">The text on the button until the goal is reached.</param>
     protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing)
     {
         (_activity, _row) = (activity, row);
@@ -34,7 +34,7 @@ public abstract class StoredActivityRow : SkinPart
         Controls.Get<Label>("Text").Color = isButton ? Color.White : _muted;
     }
 
-    /// <summary>Called when the player clicks the button before the row is reached.</summary>
+    /// <summary>Called when the player clicks the button before the goal is reached.</summary>
     protected virtual void OnUnreachedClick()
     {
     }
@@ -45,7 +45,7 @@ public abstract class StoredActivityRow : SkinPart
     {
         if (CanClaim)
         {
-            StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List);
+            StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List); // List is the number of the row
         }
         else if (IsClaimed)
         {
