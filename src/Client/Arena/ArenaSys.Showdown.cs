@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
 
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>When the number of bought challenges was last received or reset, in seconds of the server clock. It is reset every day.</summary>
+    /// <summary>When the number of bought challenges was last received or reset, in seconds of the server clock. This number is reset every day.</summary>
     private long ReceiveTime;
 
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
@@ -103,12 +103,12 @@ public sealed partial class ArenaSys
     /// <summary>Buys a challenge with a pass from the bag, or with gems.</summary>
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
-    /// <summary>Requests the content of the reward box for the player's rank.</summary>
+    /// <summary>Opens the reward box for the player's rank. The answer contains the rewards that the player has got.</summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
     private void HearShowdown()
     {
-        HearNewDay(() => RequestReward(EM_ARENA_TYPE.EArenaShowdown));
+        HearNewDay(() => RequestReward(EM_ARENA_TYPE.EArenaShowdown)); // rewards that the player hasn't got yet
         Hear(MSG_DBSERVER_ARENA_INFO.Parser, ON_MSG_DBSERVER_ARENA_INFO);
         Hear(MSG_RESP_BUY_FIGHT_COUNT.Parser, ON_MSG_RESP_BUY_FIGHT_COUNT);
         Hear(MSG_RESP_ARENA_MATCH.Parser, ON_MSG_RESP_ARENA_MATCH);

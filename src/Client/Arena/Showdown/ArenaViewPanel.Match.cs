@@ -89,7 +89,7 @@ public sealed partial class ArenaViewPanel
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
-        _isBattleLoaded = result.resp != 0;
+        _isBattleLoaded = result.resp != 0; // 0 if the battle can't be loaded
         if (_isBattleLoaded)
         {
             OnLoadOver();

@@ -34,7 +34,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                BuildingLimits = GetBuildingLimits(index),
+                BuildingLimits = GetBuildingLimits(index), // the limits rise when the core has reached the level of this class
                 Features = info.FuncId,
             };
         }

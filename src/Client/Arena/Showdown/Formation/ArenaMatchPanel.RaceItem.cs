@@ -30,7 +30,7 @@ public sealed partial class ArenaMatchPanel
             Show(race.Selected);
         }
 
-        /// <summary>Publishes the tab's race. When the selection changes, the previous tab does so first, so that the new race comes last.</summary>
+        /// <summary>Publishes the tab's race, even when the tab is deselected. The old tab publishes first, so the new race comes last.</summary>
         public override void SelectedChange(bool selected)
         {
             base.SelectedChange(selected);
