@@ -21,7 +21,8 @@ internal sealed class Islands(Battle battle)
         for (var i = 0; i < battle.Players.Count; i++)
         {
             var player = battle.Players[i];
-            if (player.IsReported || player.Arg.fps > battle.Frame) // when a battle is computed again, all players are known from the start
+            // Arg.fps is the frame in which the player joins. When a battle is computed again, even later players are known from the start.
+            if (player.IsReported || player.Arg.fps > battle.Frame)
             {
                 continue;
             }
@@ -128,7 +129,7 @@ internal sealed class Islands(Battle battle)
     {
         foreach (var player in battle.Players)
         {
-            if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame)
+            if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame) // -1 until the player has started
             {
                 if (battle.IsInArena())
                 {
@@ -152,7 +153,7 @@ internal sealed class Islands(Battle battle)
         var (x, y) = DirectionFrom(player.Side);
         var cells = DistanceToGround(player, x, y);
         var message = CreateMoveMessage(player, player.Side);
-        (message.value, message.time) = ((x + y) * cells * Measure.Cell, _flightMilliseconds);
+        (message.value, message.time) = ((x + y) * cells * Measure.Cell, _flightMilliseconds); // either x or y is 0
         message.endFps = battle.Frame + (_flightMilliseconds / Lockstep.ShortestFrame);
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
@@ -176,7 +177,7 @@ internal sealed class Islands(Battle battle)
         battle.Deployment.EnterGarrisons(player);
     }
 
-    /// <summary>Returns the number of free cells between an island and the nearest ground in its direction of flight.</summary>
+    /// <summary>Returns how many free cells lie between an island and the next ground in its direction of flight; the usual gap without such ground.</summary>
     private int DistanceToGround(Player player, int x, int y)
     {
         var gap = x == 0 && y == 0 ? 0 : int.MaxValue;

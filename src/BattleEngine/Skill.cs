@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>A skill, with distances in the units of the battle rules (see <see cref="Measure"/>).</summary>
 internal sealed class Skill(in SkillArg arg)
 {
+    // The types of skills (skillType) with special rules. All other types need full energy.
     public const int Basic = 1;
     public const int Talent = 3;
 
@@ -28,5 +29,5 @@ internal sealed class Skill(in SkillArg arg)
     public int Id => Arg.id;
 
     /// <summary>Whether the skill is used on friends, to heal or to strengthen them.</summary>
-    public bool IsFriendly => Arg.camp is 0 or 1 or 4;
+    public bool IsFriendly => Arg.camp is 0 or 1 or 4; // 2 stands for enemies, any other value for both
 }

@@ -64,16 +64,17 @@ public sealed class BattleUnitData
     /// <summary>Cell of a building within the player's island.</summary>
     public int posX;
     public int posY;
+    /// <summary>Whether the unit is the core of the player's island.</summary>
     public bool core;
     /// <summary>For a building: whether the heroes stationed there attack, or guard the building.</summary>
     public E_PlanMode planMode;
     /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType;
 
-    /// <summary>Whether the battle rules have created this unit.</summary>
+    /// <summary>Whether the battle rules have created this unit. Its model may appear some frames later.</summary>
     public bool used;
 
-    /// <summary>Whether the unit is on the field.</summary>
+    /// <summary>Whether the model of the unit is on the field.</summary>
     public bool created;
 
     public Actor? model { get; set; }

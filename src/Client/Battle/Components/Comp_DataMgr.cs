@@ -59,7 +59,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>The side to which the player has last asked to move the island.</summary>
     public int MoveDirection;
 
-    /// <summary>1 once the battle has started.</summary>
+    /// <summary>1 once the battle has started, before that 0.</summary>
     public short eBattleStatus;
 
     /// <summary>The players by their number in the battle, in the order in which they entered.</summary>
@@ -81,7 +81,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Exchanges the players of two sides.</summary>
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
-    /// <summary>Returns the skin of a player's units: in the wilderness, opponents have the skin 1. Otherwise it is 0.</summary>
+    /// <summary>Returns the look of a player's units: 1 for the wild look that enemies have in the expedition, otherwise 0.</summary>
     public int SkinOf(RoleData role) => Kind.IsInWilderness && role.userID != ownerUID ? 1 : 0;
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
@@ -101,7 +101,7 @@ public sealed partial class Comp_DataMgr
         return role.eCampSide;
     }
 
-    /// <summary>Clears the data for the next battle, except for the local player, the initiator and the status, which that battle sets.</summary>
+    /// <summary>Clears the data for the next battle. That battle itself sets the local player, the initiator, the status and the time of a round.</summary>
     public void Reset()
     {
         foreach (var role in roleDatas.Values)

@@ -20,7 +20,7 @@ internal static class HomelandDefense
     };
 
     /// <summary>Opens the list of stages, and selects the player's current one.</summary>
-    private static void ReturnToStages(int points)
+    private static void ReturnToStages(int _)
     {
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
         choice.OpenHomeLandDefTab();
@@ -44,14 +44,15 @@ internal static class HomelandDefense
     private static void UpdateProgress(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
+        var stage = end.CheckPointID;
         end.lastRoundId = player.HomeDefRound;
         if (end.waveCount > player.HomeDefRound)
         {
             var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
             player.HomeDefRound = end.waveCount;
-            if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count && stages.IsExsitNextStage(end.CheckPointID + 1))
+            if (end.waveCount == stages.GetRoundInfoListByStageId(stage)?.Count && stages.IsExsitNextStage(stage + 1))
             {
-                player.HomeDefStage = end.CheckPointID + 1;
+                player.HomeDefStage = stage + 1;
                 player.HomeDefRound = 0;
             }
         }
@@ -64,7 +65,8 @@ internal static class HomelandDefense
         const int rewardsText = 90030;
         const int noRoundClearedText = 90027;
         const int tryAgainText = 90028;
-        var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0; // a reconnect may have updated lastRoundId
+        // After a reconnect, lastRoundId can already include the rounds of this battle. Then only the rewards show that the player has won some.
+        var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0;
         return isFurther ? $"{Text(roundClearedText, end.waveCount.ToString())}\n{Text(rewardsText)}" : $"{Text(noRoundClearedText)}\n{Text(tryAgainText)}";
     }
 }

@@ -24,7 +24,7 @@ public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridg
             status.animData = action.animData;
             if (action.isOccupy)
             {
-                animation.random = action.random;
+                animation.random = action.random; // selects a variant of the animation
             }
             else
             {

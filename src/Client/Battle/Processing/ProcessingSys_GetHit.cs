@@ -137,7 +137,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         return actor.Owner.GetOrAddComponent<CombatNumberComponent>();
     }
 
+    /// <summary>Makes the model flinch in the next logic frame.</summary>
     private static void PlayHitAnimation(int markId) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(
         markId, BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 1,
-        new() { markID = markId, eAnimState = E_AnimState.Hit, random = -1, animData = new HitData(BaseAnimModule.HitTrigger) }));
+        new() { markID = markId, eAnimState = E_AnimState.Hit, animData = new HitData(BaseAnimModule.HitTrigger) }));
 }

@@ -8,7 +8,7 @@ public sealed class ProcessingSys_Start_End : ProcessingSys<CompEvent_EndOver, S
     private static readonly Step<Struct_StartUp> _begin = static (ref action) =>
     {
         Done(action);
-        return false;
+        return false; // the action doesn't continue in the next tick
     };
 
     [Injected] private readonly EntityFilter<CompEvent_StartUp>? _startEvents = null;

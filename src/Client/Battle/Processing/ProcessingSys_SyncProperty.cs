@@ -40,7 +40,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             case E_SyncDataType.HP:
                 attribute.CurHp = value;
                 attribute.hpBarComp.IfThere(bar => bar.currentValue = Math.Max(value, 0));
-                attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // the entity may have been revived
+                attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // only wounded entities have a bar
                 return true;
             case E_SyncDataType.HeroEnergy:
                 attribute.CurEnergy = Math.Max(value, 0);

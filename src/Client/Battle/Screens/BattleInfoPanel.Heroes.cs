@@ -11,7 +11,7 @@ namespace Vantor.UI.Battle;
 /// <content>The part for the cards of the heroes that the player can send, and for the energy that they cost.</content>
 public sealed partial class BattleInfoPanel
 {
-    /// <summary>Value of eFuncType for sending a hero.</summary>
+    /// <summary>The value of <see cref="Comp_Operation.eFuncType"/> for sending a hero.</summary>
     private const short _sendHero = 1;
 
     /// <summary>The look of a card for each status of its hero.</summary>
@@ -20,7 +20,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>The energy with which the player sends heroes.</summary>
     internal readonly ReactiveProperty<int> SummonEnergy = new(0);
 
-    /// <summary>The kind of card that was selected last: 1 for a hero's card.</summary>
+    /// <summary>The kind of card that was selected last: 1 for a hero's card, 0 before the first selection.</summary>
     internal readonly ReactiveProperty<int> SelectSV = new(0);
 
     /// <summary>Mark id of an invisible entity on the field. The cards use it to show effects where a hero is dragged or lands.</summary>
@@ -65,7 +65,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>Whether the player has enough energy to send another hero.</summary>
     private bool CanSendHero => garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is E_Status.Active or E_Status.Select);
 
-    internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 };
+    internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 }; // without a target
 
     /// <summary>Values for <see cref="SetOperation"/>: how the player has selected the hero's card.</summary>
     internal const short Clicked = 0;
@@ -105,16 +105,16 @@ public sealed partial class BattleInfoPanel
         var ready = new HeroCardStatus(iconColor: Color.White, txtColor: Color.White, mat: null, interactable: true, size: large);
         heroCardStatuses[E_Status.Active] = ready;
         heroCardStatuses[E_Status.Select] = ready;
-        heroCardStatuses[E_Status.BattleIn] = ready with { size = small };
+        heroCardStatuses[E_Status.BattleIn] = ready with { size = small }; // the hero is on the field
         heroCardStatuses[E_Status.Die] = new(Color.White, Color.White, MaterialMgr.GetInstance().GetUIGrayMaterial(), false, small);
-        heroCardStatuses[E_Status.Lack] = new(Color.Parse("#B4BACB"), Color.Parse("#FF8A7A"), null, false, small);
+        heroCardStatuses[E_Status.Lack] = new(Color.Parse("#B4BACB"), Color.Parse("#FF8A7A"), null, false, small); // the player lacks energy for the hero
     }
 
     private void CreateCards()
     {
         item_Hero = Controls.Get("Item_Hero");
         item_Hero.SetActive(false);
-        if (compData.ePattern == E_Pattern.Record)
+        if (compData.ePattern == E_Pattern.Record) // a replay
         {
             return;
         }
@@ -175,6 +175,7 @@ public sealed partial class BattleInfoPanel
         });
         On<BattleMessageEnum.RevivoHeroCD>(message =>
         {
+            // OnOff is 1 when the time begins for which a fallen hero can't be sent.
             if (message.OnOff == 1 && FindHero(message.playerId, message.armyId) is { } hero)
             {
                 Unselect(hero);

@@ -46,7 +46,10 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
     }
 
-    /// <summary>Shows the corner with the list and the button that opens it, except in the homeland defence, which other players can't join.</summary>
+    /// <summary>
+    /// Shows the corner with the list and the button that opens it. Doesn't show it in the homeland defence, which other players can't join, or during
+    /// the opening story.
+    /// </summary>
     private void ShowRoster()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)
