@@ -2,7 +2,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part about limits: how many buildings the player may have, and how many can be worked on at once.</summary>
+/// <content>The part about limits: how many buildings the player may have, and how many can be worked on at once.</content>
 public sealed partial class BuildingSys
 {
     private const int _buildersBusyText = 6083;

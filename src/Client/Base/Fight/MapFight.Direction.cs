@@ -80,7 +80,7 @@ public sealed partial class MapFight
     /// <summary>Removes the arrows, because the player returns to the choice of an opponent.</summary>
     public void BtnBack()
     {
-        DestroyScope();
+        DestroyArrows();
         StopChoosing();
     }
 
@@ -150,7 +150,7 @@ public sealed partial class MapFight
     /// <summary>Creates an arrow for each direction. The kind is that of <see cref="ShowBorder"/>.</summary>
     private void BuildArrows(ulong target, int kind)
     {
-        DestroyScope();
+        DestroyArrows();
         var border = mapData.GetBorder(target);
         for (var direction = _firstDirection; direction <= _lastDirection; direction++)
         {
@@ -242,7 +242,7 @@ public sealed partial class MapFight
     private SceneObject Scope() =>
         moveScopeObj = moveScopeObj == null ? new SceneObject("moveScope", new Transform(), mapData.MapObj[MapData.BuildingsObject]!.Transform) : moveScopeObj;
 
-    private void DestroyScope()
+    private void DestroyArrows()
     {
         Destroy(moveScopeObj);
         moveScopeObj = null;

@@ -113,7 +113,7 @@ public sealed partial class MapFight
     /// <summary>Removes all arrows and links, and creates an empty parent for new ones.</summary>
     public void SetBattleBorder()
     {
-        DestroyScope();
+        DestroyArrows();
         Scope();
     }
 

@@ -67,8 +67,8 @@ public sealed partial class MapFight : MapBase
         battleID = battleId;
         battleData = null;
         mapData.mapId = MapID;
-        mapData.ClearDelBuildingData(); // forgets which buildings of the last battle would have moved
-        mapData.SetUiStop(false); // controls keep touches to themselves
+        mapData.ClearDelBuildingData(); // forgets the buildings that the last battle was about to move
+        mapData.SetUiStop(false); // touches on controls don't reach the field
         mapData.SetdelUIStop(false); // the player's core still stands
         mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
         bossPlot = false;
@@ -94,11 +94,11 @@ public sealed partial class MapFight : MapBase
         mapData.GetResetFightGrid(); // removes all buildings from the field
         Listen();
 
-        if (!mapData.GetLoading())
+        if (!mapData.GetLoading()) // otherwise this follows at the end of the search animation
         {
             ResetSkin();
         }
-        if (mapData.GetNoHomeLoading())
+        if (mapData.GetNoHomeLoading()) // the player doesn't come from the island
         {
             StartRoutine(BeginLoading());
         }
@@ -121,10 +121,10 @@ public sealed partial class MapFight : MapBase
         _landingMarks.Deselect();
         StopListening();
         UnRegisterSysMessageCallback();
-        cameraInit?.Kill();
-        DestroyScope();
+        cameraInit?.Kill(); // stops a movement of the camera
+        DestroyArrows();
         ClearTutorialAnchor();
-        if (!MapView.GetInstance().GetScript())
+        if (!MapView.GetInstance().GetScript()) // the player's island isn't open
         {
             Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
         }

@@ -12,7 +12,7 @@ public sealed partial class LayoutManagerEditor
     private const int _placeFixedFirstText = 150055;
 
     /// <summary>What happens when the panel is asked to close.</summary>
-    private Closing CanClose = Closing.Asks;
+    private Closing _closing = Closing.Asks;
 
     private enum Closing
     {
@@ -29,18 +29,18 @@ public sealed partial class LayoutManagerEditor
         Some = 0,
         None = 1,
 
-        /// <summary>Some buildings aren't connected. The player is asked whether to leave without saving.</summary>
+        /// <summary>Some buildings aren't connected to the core. The player is asked whether to leave without saving.</summary>
         Invalid = 2,
     }
 
     public override bool OnCloseQuery()
     {
-        if (CanClose == Closing.Asks)
+        if (_closing == Closing.Asks)
         {
             OnBtn_CloseClick(); // closes the panel by itself if there are no changes
             return false;
         }
-        return CanClose == Closing.Closes;
+        return _closing == Closing.Closes;
     }
 
     private void OnBtn_CloseClick()
@@ -59,7 +59,7 @@ public sealed partial class LayoutManagerEditor
                     }
                     else if (answer == ConfirmPanelResult.OK && DoSave() == 0)
                     {
-                        CanClose = Closing.Saves;
+                        _closing = Closing.Saves;
                     }
                 });
                 break;
@@ -68,7 +68,7 @@ public sealed partial class LayoutManagerEditor
 
     private void OnButton_SaveClick()
     {
-        ShowRaceTabs(false);
+        ShowRaceTabs(isShown: false);
         if (CheckChanged() == Changes.Some)
         {
             DoSave();
@@ -77,9 +77,9 @@ public sealed partial class LayoutManagerEditor
 
     private void On_SMT_LayoutManager_Save(int result)
     {
-        if (CanClose == Closing.Saves)
+        if (_closing == Closing.Saves)
         {
-            CanClose = Closing.Asks;
+            _closing = Closing.Asks;
             if (result == 0)
             {
                 CloseNow();
@@ -89,13 +89,13 @@ public sealed partial class LayoutManagerEditor
 
     private void CloseNow()
     {
-        CanClose = Closing.Closes;
+        _closing = Closing.Closes;
         Close();
     }
 
     /// <summary>
-    /// Reads the positions of all buildings from the scene, and compares them with the saved layout. If some buildings aren't connected, asks
-    /// whether to leave without saving.
+    /// Reads the positions of all buildings from the scene, and compares them with the saved layout. If some buildings aren't connected to
+    /// the core, asks whether to leave without saving.
     /// </summary>
     private Changes CheckChanged()
     {
@@ -118,6 +118,7 @@ public sealed partial class LayoutManagerEditor
         return isSame ? Changes.None : Changes.Some;
     }
 
+    /// <summary>Whether two entries have the same building, hero and position. Without a hero, the hero id is 0 or negative.</summary>
     private static bool IsSame(LAYOUT_DATA a, LAYOUT_DATA b) =>
         (a.BuildingId, Math.Max(a.HeroId, 0), a.PosX, a.PosY) == (b.BuildingId, Math.Max(b.HeroId, 0), b.PosX, b.PosY);
 
