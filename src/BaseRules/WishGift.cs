@@ -3,7 +3,8 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>The rule for how much a guild member gives to the wish of another member.</summary>
 public static class WishGift
 {
-    /// <summary>Returns how much one member gives: a third of the wish, or the rest if it is less.</summary>
+    /// <summary>Returns how much one member gives: a third of the wish, rounded up, or the rest if that is less.</summary>
     /// <param name="needed">The total amount that the wish asks for.</param>
+    /// <param name="received">How much of it other members have given already.</param>
     public static int For(uint needed, uint received) => (int)Math.Min((needed + 2) / 3, needed - received);
 }

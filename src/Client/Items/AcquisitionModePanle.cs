@@ -76,7 +76,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,
-        AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)mode.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
+        AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)mode.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 }, // -1 if it never opens
         AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)mode.AccessValue) > 0,
         _ => true,
     };
@@ -110,6 +110,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         window.SizeDelta = window.SizeDelta with { Y = MathF.Max(heightAroundRows + (rows * rowHeight), heightAroundTabs + (tabs * tabHeight)) };
     }
 
+    /// <summary>Returns how much the player has (<c>Num</c>) and needs (<c>Count</c>), such as "3/10".</summary>
     internal static string CountOf(AcquisitionMode_ItemInfo item) =>
         item.Num < item.Count ? $"{item.Num.ToString().InRed()}/{item.Count}" : $"{item.Num}/{item.Count}";
 
@@ -150,7 +151,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         }
         foreach (var item in _ItemList)
         {
-            item.Num = item.GameItemId < 1
+            item.Num = item.GameItemId < 1 // the negated type of a resource
                 ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.GameItemId)])
                 : ItemSys.GetInstance().GetItemCount(item.GameItemId);
         }

@@ -19,7 +19,7 @@ public sealed class LeaderTests : IDisposable
     public void Simulated_master_develops_the_guild_gradually()
     {
         const int aDay = 86_400;
-        const int highestUseCost = 60; // the technologies' levels after ten days are random, and higher ones cost more merit
+        const int highestUseCost = 60; // merit that the use of a technology costs at the highest level it can reach in ten days
         _game.JoinGuild();
         Guild.Merit = highestUseCost;
         _game.Clock.Pass(_tenDays);

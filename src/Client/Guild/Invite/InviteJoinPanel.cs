@@ -16,6 +16,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
+        // Accepts the invitation.
         Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.OwnId, result: true, guildData.GuildServerId));
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, ShowGuild);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);

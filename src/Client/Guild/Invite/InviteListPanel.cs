@@ -16,7 +16,7 @@ public sealed class InviteListPanel : UIBase_Panel
     /// <summary>The invitation that the player has accepted, until the server has sent the current state of its guild.</summary>
     private MAIL_INFO? _acceptedInvitation;
 
-    /// <summary>Whether the player returns to <see cref="GuildGuidePanel"/> when this panel closes. False after joining a guild.</summary>
+    /// <summary>Whether <see cref="GuildGuidePanel"/> opens when this panel closes. False after the player has joined a guild.</summary>
     private bool isOpen = true;
 
     private static MailSys Mails => MailSys.GetInstance();
@@ -156,7 +156,7 @@ public sealed class InviteListPanel : UIBase_Panel
         Toast(result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(result));
         if (result == 0)
         {
-            Mails.MailOperation(0, MAIL_ACTION.MaBatchDel, MAIL_TYPE.MtUnionInvite);
+            Mails.MailOperation(0, MAIL_ACTION.MaBatchDel, MAIL_TYPE.MtUnionInvite); // 0 stands for all invitations
             Mails.GuildInviteUnread = 0;
             isOpen = false;
             Leave();

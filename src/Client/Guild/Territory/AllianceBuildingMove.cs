@@ -63,7 +63,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         if (StandingBuilding.Find(mapObj, severID) is var building && building != null)
         {
-            Buildings.SetAnim(building, isResting ? 1 : 0);
+            Buildings.SetAnim(building, isResting ? 1 : 0); // 1 lifts the model, 0 lowers it
         }
         Messages.Send_MobileProgress_Msg(isResting, severID);
     }
@@ -72,7 +72,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         if (!isLifted)
         {
-            Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Selected, true);
+            Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Selected, Result: true);
         }
     }
 
@@ -101,7 +101,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         SoundController.singleton.PlaceBuilding(record.buildingID);
         if (isAccepted && record.SeverID != AllianceCreateView.NewBuildingId)
         {
-            Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, true);
+            Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, Result: true); // it fits there
         }
         Deselect();
     }

@@ -38,7 +38,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         {
             return;
         }
-        var isNew = building.Level < 0;
+        var isNew = building.Level < 0; // -1 until it is built
         var isBusy = building.EndTime > 0;
         var nextLevel = Math.Max(building.Level + 1, 1);
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
@@ -70,9 +70,9 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (buildingData.EndTime is > 0 and var left)
+        if (buildingData.EndTime is > 0 and var secondsLeft)
         {
-            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(left), isRetainTopTwo: true));
+            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(secondsLeft), isRetainTopTwo: true));
         }
     }
 

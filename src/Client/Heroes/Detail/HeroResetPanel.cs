@@ -35,7 +35,7 @@ public sealed class HeroResetPanel : UIBase_Info
         _isFree = hero.Level <= GlobalInfo.HeroFreeLv;
         Controls.Get("Text_Free").SetActive(_isFree);
         Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
-        Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
+        Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0); // hides the lines for a second and a third price
         Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
         RewardCells.Show(Controls.Get("GO_Items"), RefundOf(hero));
     }

@@ -40,10 +40,10 @@ public sealed partial class HeroCard : SkinPart
         var turning = Controls.Get("GO_Turn").Transform;
         Tween.KillAll(turning);
         turning.LocalScale = new Vector3(0.5f, 0.5f, 1);
-        new Sequence()
+        new Sequence() // turns the card by making it narrow, then wide again
             .Append(turning.TweenScale(1, 0.2f).SetEase(Ease.OutBack))
-            .Append(turning.TweenScale(0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(Open))
-            .Append(turning.TweenScale(0, 1, 0.22f).SetEase(Ease.OutBack))
+            .Append(turning.TweenScale(axis: 0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(Open))
+            .Append(turning.TweenScale(axis: 0, 1, 0.22f).SetEase(Ease.OutBack))
             .OnComplete(() => _isOpen = true)
             .SetTarget(turning);
     }
@@ -92,7 +92,7 @@ public sealed partial class HeroCard : SkinPart
     {
         SetCardType();
         UIEffectPlayer.GetInstance().PlayUIEffect(Owner, IsHero ? _heroEffect : _itemEffect + _card.Item.Quality - 1);
-        SoundController.singleton.PlaySound(IsHero ? _heroTurnSound : _turnSound, (SceneObject?)null);
+        SoundController.singleton.PlaySound(IsHero ? _heroTurnSound : _turnSound, source: null);
         if (!IsHero && _card.Count > 1)
         {
             CountUp(_card.Count);

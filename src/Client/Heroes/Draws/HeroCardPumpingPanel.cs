@@ -149,7 +149,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             }
             else
             {
-                Toast(Gift.GiftCostValue == 0 ? _noTicketsText : SharedTexts.NeedsGems);
+                Toast(Gift.GiftCostValue == 0 ? _noTicketsText : SharedTexts.NeedsGems); // 0 if only tickets can pay
             }
         };
     }
@@ -157,7 +157,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>Shows what the next draws cost. The free draw is only available on the first tab.</summary>
     private void ShowButton()
     {
-        var isFree = SelectedRace == 0 && !HeroCardSys.GetInstance().IsFreeGet();
+        var isFree = SelectedRace == 0 && !HeroCardSys.GetInstance().IsFreeGet(); // IsFreeGet: today's free draw is used up
         Controls.Get("Btn_Pumping_Free").SetActive(isFree);
         Controls.Get("Btn_Pumping1").SetActive(!isFree);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
@@ -236,7 +236,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private void On_SMT_HeroCard_Draw(int result, MSG_RESP_DRAW_HERO reply)
     {
         CanPump = true;
-        if (result is 0 or HeroCardSys.FreeDraw)
+        if (result is 0 or HeroCardSys.FreeDraw) // a successful draw, paid or free
         {
             EndSummon(reply.Data);
         }
