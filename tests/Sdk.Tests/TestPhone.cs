@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Simulates the services of a phone: push messages, the passport, the identity check and the help desk.</summary>
+/// <summary>Simulates the services of a phone: push messages, signing in with a passport account, the real-name check and the help desk.</summary>
 internal sealed class TestPhone : Phone, IParleyHybridHelper
 {
     private Dictionary<string, string> _registration = [];
@@ -27,6 +27,7 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
         }
     }
 
+    /// <summary>Whether the phone has the sign-in for passport accounts.</summary>
     public bool HasPassport { get; init; }
 
     public override bool EnterPassport(string method, params object[] arguments)

@@ -6,6 +6,7 @@ namespace Vantor.Sys;
 /// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDKHelper
 {
+    /// <summary>The part of the account SDK that loads, signs and withdraws agreements.</summary>
     private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
@@ -24,6 +25,7 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Loads the agreements that the player hasn't signed yet, and passes them to the callback.</summary>
+    /// <param name="mode">How players are asked: "ASAP" for at once, any other value for a gentler way.</param>
     public void ReqeusetVantorAgreementSigningFile(string mode)
     {
         Request().Forget();
@@ -40,6 +42,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
+    /// <summary>Loads the agreements that the player has signed, and the warning to show before they are withdrawn.</summary>
     public void RequestAgreementSigned()
     {
         Request().Forget();

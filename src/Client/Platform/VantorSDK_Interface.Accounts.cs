@@ -10,8 +10,10 @@ public sealed partial class VantorSDK_Interface
 {
     public GuestBindState GetGuestBindState() => _VantorSDKHelper?.GuestBindState ?? GuestBindState.NONE;
 
+    /// <summary>Returns how the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     public VantorLoginType GetLoginType() => _VantorSDKHelper?.LoginType ?? VantorLoginType.None;
 
+    /// <summary>Returns how the player signed in for the current session; None without a session.</summary>
     public VantorLoginType GetLastLoginType() => VantorSession.currentSession?.LoginType ?? VantorLoginType.None;
 
     public void RequestBindStatus() => _VantorSDKHelper?.RequestBindStatus();
@@ -22,8 +24,10 @@ public sealed partial class VantorSDK_Interface
 
     public void SwitchLoginByGuest() => _VantorSDKHelper?.SwitchLoginByGuest();
 
+    /// <summary>Signs in again as this device's guest, after a session has ended.</summary>
     public void CheckCandidateByGuest() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.Guest);
 
+    /// <summary>Signs in again with an account of the publisher, after a session has ended.</summary>
     public void CheckCandidateByVantorAccount() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.VantorAccount);
 
     void IVantorSDKHelp_Callback.UserBindVantorStatusCallback(bool Status, string? Name)
@@ -34,7 +38,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.UserBindFBStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_FB, Status ? 1 : 0, Name);
 
-    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code);
+    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code); // neither bound (1) nor unbound (0)
 
     void IVantorSDKHelp_Callback.BindVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, Status);
 

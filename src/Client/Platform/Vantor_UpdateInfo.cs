@@ -4,6 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_UpdateInfo
 {
     public Vantor_isMaintain isMaintain = new();
+
+    /// <summary>The period in which players are told that the game's service has ended.</summary>
     public Vantor_finalized finalized = new();
 
     /// <summary>Accounts that can play during maintenance, separated by "|".</summary>

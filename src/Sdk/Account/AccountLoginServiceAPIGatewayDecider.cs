@@ -17,6 +17,8 @@ internal static class AccountLoginServiceAPIGatewayDecider
     public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, firstCode: 111201);
 
     /// <summary>Creates the handler for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
+    /// <param name="codeMap">The error codes of this login, by code of the failed request.</param>
+    /// <param name="firstCode">The error code of this login for failures that the map doesn't contain.</param>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
     {
         var before = VantorSession.currentSession;

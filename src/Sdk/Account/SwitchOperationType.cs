@@ -3,7 +3,10 @@ namespace Vantor.SDK;
 /// <summary>What would change if the player signed in another way.</summary>
 public enum SwitchOperationType
 {
+    /// <summary>The player would change to another account.</summary>
     DifVantorID,
+
+    /// <summary>Nothing would change.</summary>
     SameAsCurrent,
 
     /// <summary>The account stays the same, but the login type changes.</summary>

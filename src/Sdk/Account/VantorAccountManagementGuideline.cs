@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Caches the profile of the player's account: its bindings, and the state of the real-name check.</summary>
+/// <summary>Caches the profile of the player's account: its bindings, which are the linked ways to sign in, and the state of the real-name check.</summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
     private const string _tag = nameof(VantorAccountManagementGuideline);
@@ -59,6 +59,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         {
             UniformLogger.Info(_tag, VantorSession.currentSession != null ? "VantorSession.currentSession != null" : "VantorSession.currentSession == null");
         }
+        // Only players in mainland China must verify their real names.
         return (Configuration.InMainlandChina ? await LoadRealNameState(profile) : VantorError.NoneError, profile);
     }
 

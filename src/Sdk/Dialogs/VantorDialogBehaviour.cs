@@ -11,7 +11,7 @@ public abstract class VantorDialogBehaviour : VantorScreen
     /// <param name="role">Name of the caption in the log.</param>
     protected void Show(string skin, string text, string confirm, string role)
     {
-        Write($"{skin}.Text", text, "titleTip");
+        Write($"{skin}.Text", text, role: "titleTip");
         Write($"{skin}.Confirm", Texts.GetString(confirm), role);
         CloseOnClick($"{skin}.Confirm", () => ConfirmAction?.Invoke());
         CloseOnClick($"{skin}.Close");

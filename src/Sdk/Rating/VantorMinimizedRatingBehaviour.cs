@@ -14,7 +14,7 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
     {
         // The names that end in "Tip" stand for the texts in the log.
         Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
-        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), "cancelTip");
+        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), role: "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);
         CloseOnClick($"{Skin}.Cancel", () => CancelAction?.Invoke());
         CloseOnClick($"{Skin}.Close", () => CancelAction?.Invoke());

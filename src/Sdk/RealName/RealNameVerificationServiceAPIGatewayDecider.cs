@@ -18,6 +18,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
             return (error.Code switch
             {
                 VantorError.NoConnection or VantorError.Refused => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.Unreachable, error),
+                // The service has answered, but its answer can't be used.
                 "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, error),
                 _ => new(STATE_ERROR_FOR_UNKNOW, ErrorSituation.RefusedOrOther, error),
             }, null);
@@ -30,7 +31,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
         }
         catch (Exception exception) // a malformed response can cause any kind of exception
         {
-            const int unreadableCode = 301;
+            const int unreadableCode = 301; // a detail for the help desk
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {exception.GetType().Name}");
             return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, unreadableCode), null);
         }
