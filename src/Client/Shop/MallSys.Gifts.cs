@@ -26,7 +26,7 @@ public sealed partial class MallSys
     public List<ST_GIFT_DATA> GetGemGifts()
     {
         var arenaClass = ArenaClass;
-        return GetGifts(gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == arenaClass);
+        return GetGifts(gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == arenaClass); // LimitLv is the class that gets the gift
     }
 
     public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _starterGift);

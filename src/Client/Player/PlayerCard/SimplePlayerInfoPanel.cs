@@ -35,6 +35,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 
     /// <summary>Prepares the card for another player, and shows it as loading.</summary>
     /// <param name="otherRank">Rank of the other player in the guild; 0 if the card wasn't opened in the guild's screens.</param>
+    /// <param name="selfRank">The player's own rank in the guild; 0 if the card wasn't opened in the guild's screens.</param>
     public SimplePlayerInfoPanel Init(ulong userId, string uName, ModuleType type, Action onClose, int otherRank, int selfRank)
     {
         _userId = userId;
@@ -69,7 +70,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);
         face.SetGrey(!role.OnlineFlag);
-        ShowArena(role.SeasonPointPeak, role.IsAdvancedArena);
+        ShowArena(role.SeasonPointPeak, isPeakArena: role.IsAdvancedArena); // the points are from either arena, in spite of the name
         ShowButtons(role);
     }
 
@@ -106,7 +107,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     private void ShowButtons(MSG_RESP_QUERY_ROLE_INFO role)
     {
         var friends = FriendSys.GetInstance();
-        Controls.Get<Image>("Btn_Chat").SetGrey(!role.OnlineFlag || _type == ModuleType.Rank);
+        Controls.Get<Image>("Btn_Chat").SetGrey(!role.OnlineFlag || _type == ModuleType.Rank); // rankings offer no chat
         Controls.Get<Image>("Btn_Home").SetGrey(!CanVisit);
         Controls.Get("Btn_Report").SetActive(_type == ModuleType.Chat);
         Controls.Get("Btn_Friend").SetActive(!friends.IsFriend(_userId));

@@ -61,7 +61,7 @@ public sealed partial class ChatFriendPanel
         _channelList._OnItemShow += (row, index) =>
         {
             var channel = ChatSys.GetInstance().channelList_UI[index];
-            row.GetOrAddComponent<ChannelItem>().Init(channel, index == 0, channel.channelKey == Mgr.curChannelKey, OnItemClick, OnItemDrag);
+            row.GetOrAddComponent<ChannelItem>().Init(channel, isOnTop: index == 0, isChosen: channel.channelKey == Mgr.curChannelKey, OnItemClick, OnItemDrag);
         };
     }
 

@@ -8,7 +8,7 @@ public sealed class RedPoint
 
     private readonly RedPointChanged? callback;
 
-    /// <summary>Number of news; 0 hides the point.</summary>
+    /// <summary>Number of open tasks; 0 hides the red dot.</summary>
     private int _noticeNum;
 
     public RedPoint(string name, RedPointChanged? changeCallback, RedPoint? parent)

@@ -20,7 +20,7 @@ public sealed class WaitingPanel : UIBase_Msg
     protected override void Frame()
     {
         _seconds += Time.UnscaledDelta;
-        if (_seconds > _timeoutSeconds && UIName != "")
+        if (_seconds > _timeoutSeconds && UIName != "") // the name is empty while the panel is closing
         {
             Close();
         }

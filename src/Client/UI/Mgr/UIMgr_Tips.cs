@@ -26,7 +26,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
         ShowBase();
     }
 
-    /// <summary>Closes the newest tip. Does nothing while a conversation hides the layer, because the back key then answers its question.</summary>
+    /// <summary>Closes the newest tip. Does nothing while the tips are hidden: then a question is open in front of them, and the back key answers it.</summary>
     public override bool CloseFirstPanel() => UIMgr.instance.GetLayer(UILayer.Tips).Owner.ActiveSelf && CloseNewest();
 
     public override void SetPanelBaseVisible(bool v)
@@ -44,7 +44,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     {
         if (_Dic.Values.LastOrDefault(static tip => !tip.LetsClicksPass) is UIBase_Tips tip)
         {
-            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == 1);
+            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == 1); // 1 dims what is behind the tip, 0 only blocks clicks
             return;
         }
         _PanelBase.Hide();

@@ -14,5 +14,6 @@ public sealed partial class FileHelper_Channel(string folder) : FileHelperBase<C
 
     public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
 
+    /// <param name="isCover">Not used: the file is always replaced, because the data contain all channels.</param>
     public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(_path, data, isCover: true);
 }
