@@ -1,10 +1,12 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the friend messages.</summary>
+/// <summary>Results of the friend messages. The claimer has applied for a friendship, and the approver can accept it.</summary>
 public enum FriendRetCode
 {
     /// <summary>Success.</summary>
     Msg_Error_Friend_None = 0,
+
+    /// <summary>The server's database (Redis) has failed.</summary>
     Msg_Error_Friend_Redis_Err = 100,
     Msg_Error_Friend_No_Cache = 101,
     Msg_Error_Friend_In_Self_Black_List = 102,
@@ -13,12 +15,17 @@ public enum FriendRetCode
     Msg_Error_Friend_In_Friend_List = 105,
     Msg_Error_Friend_In_Apply_List = 106,
     Msg_Error_Friend_Exceed_Num_Limit = 107,
+
+    /// <summary>The application no longer exists.</summary>
     Msg_Error_Friend_Not_In_ApplyList = 108,
+
     Msg_Error_Friend_Claimer_Full = 109,
     Msg_Error_Friend_Approver_Full = 110,
     Msg_Error_Friend_Add_Self = 111,
     Msg_Error_Friend_Del_Self = 112,
     Msg_Error_Friend_Invalid_Params = 113,
+
+    /// <summary>The application to be accepted or rejected doesn't exist. The client removes it from its list.</summary>
     Msg_Error_Friend_Not_In_Apply_List = 114,
     Msg_Error_Friend_User_Not_Exists = 115,
     Msg_Error_Friend_Not_In_Friend_List = 116,

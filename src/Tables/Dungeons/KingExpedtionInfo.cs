@@ -31,6 +31,7 @@ public sealed class ExpStageInfo
     [TextId] public int StageName;
     /// <summary>Ids of the features that the stage unlocks, separated by commas.</summary>
     public string FunId;
+    /// <summary>The player level required.</summary>
     public int Lv;
     /// <summary>Model of the arrow at the island's left side; 0 if the player can't attack from there.</summary>
     public int Direction1;

@@ -23,7 +23,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     private IEnumerator RepairBundles(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
     {
         Damaged = damaged;
-        if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0) // the list of bundles or its version is damaged
+        // If the list of bundles can't be read, the bundle with the list counts as damaged. If the program's own set can't be read either, the bundle
+        // with the version counts instead.
+        if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
             Damaged = [new AssetBundleInfo(shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName, "", [])];
         }
@@ -32,7 +34,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             yield break;
         }
         Log.Warning($"Missing or damaged: {string.Join(", ", Damaged.Select(static info => info.bundleName))}");
-        if (WebVersionId >= 0)
+        if (WebVersionId >= 0) // the server can be reached
         {
             yield return DownloadDamaged();
         }

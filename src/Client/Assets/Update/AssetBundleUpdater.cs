@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vantor.ABManager;
 
-/// <summary>Downloads the bundles of a newer set that this device doesn't have yet.</summary>
+/// <summary>Downloads the bundles of a newer set that this device doesn't have yet. A set is one version of all bundles.</summary>
 public sealed class AssetBundleUpdater
 {
     /// <summary>Suffix of downloaded files whose set isn't complete yet.</summary>
@@ -153,7 +153,7 @@ public sealed class AssetBundleUpdater
             DownLoadFailCount++;
             yield break;
         }
-        using var request = new WebRequest($"{AssetBundlePath.GetInstance().WebServerPathUrl}/{Uri.EscapeDataString(name)}") { IsLarge = true }.Send();
+        using var request = new WebRequest($"{AssetBundlePath.GetInstance().WebServerPathUrl}/{Uri.EscapeDataString(name)}") { IsLarge = true }.Send(); // without a time limit while it makes progress
         yield return request;
         if (!request.IsSuccess)
         {

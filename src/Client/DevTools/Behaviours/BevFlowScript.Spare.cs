@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BevFlowScript
 {
-    /// <summary>Removes everything except one behaviour and, if there are any, one end node.</summary>
+    /// <summary>Removes everything that can be removed. The last behaviour and the last end node always stay.</summary>
     public void Clear()
     {
         foreach (var node in _nodes.Values.ToArray())

@@ -56,7 +56,7 @@ public static class AnimatorFile
             Check(Enum.TryParse<Ease>(Text(track, "ease", nameof(Ease.Linear)), out var ease), $"{value} in the clip {name} has an unknown ease");
             clip.Tracks.Add(new ClipTrack(Text(track, "path"), value, keys, ease, Flag(track, "relative")));
         }
-        foreach (var call in Items(source, "events"))
+        foreach (var call in Items(source, "events")) // [seconds, "method", argument], the argument is optional
         {
             clip.AddEvent(call[0].GetSingle(), call[1].GetString()!, call.GetArrayLength() < 3 ? null : Argument(call[2]));
         }

@@ -76,8 +76,8 @@ public sealed class Sequence() : Tween(0)
 
     private protected override void CrossLoop(float edge, bool jumps)
     {
-        // A run has ended at the time "edge". Its end is shown even if the step was longer than the whole run. If the next run
-        // "jumps", it starts at the other end of the sequence.
+        // A run has ended: at the last moment of the sequence or, played backwards, at the first one (0). That moment is always shown, even if
+        // the frame was longer than the run. If the next run jumps, it begins at the opposite moment.
         Show(edge, 0);
         if (jumps && edge > 0)
         {

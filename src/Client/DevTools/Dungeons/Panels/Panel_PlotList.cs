@@ -92,7 +92,7 @@ public sealed class PlotListCell : SelectionCellView
 
     protected override void Started() => GetComponent<Button>()!.Clicked.Add(() =>
     {
-        if (Center.singleton.RetriveData<DungeonSetting>()!.IsIntelligent)
+        if (Center.singleton.RetriveData<DungeonSetting>()!.IsIntelligent) // a click places the building at once, without selecting the row
         {
             _data!.Create();
         }
