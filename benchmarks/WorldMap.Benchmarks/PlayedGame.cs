@@ -31,7 +31,7 @@ internal sealed class PlayedGame : IDisposable
         InitializeOnLoad.Initialize("");
         Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
         UIMgr.instance!.OpenPanel<LoginInputer>().OnEnterClick();
-        Until(static () => Scene.Find("Canvas_Main(Clone)") != null || Scene.FindAll<RectTransform>().Any(static element => element.Owner.Name == "Canvas_Main(Clone)"));
+        Until(static () => Scene.Find("Canvas_Main(Clone)") != null);
         RunFor(5);
     }
 

@@ -7,6 +7,7 @@ namespace Vantor.Net.Tests;
 public sealed class BorderlandTests : IDisposable
 {
     private const ulong _self = 7;
+    /// <summary>Size of a cell of the map, in the units of positions.</summary>
     private const int _cell = 99;
 
     private readonly Player _player = new();
@@ -22,7 +23,7 @@ public sealed class BorderlandTests : IDisposable
         var beside = new ST_WORLD_POINT { X = target.X + _cell, Y = target.Y };
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = beside }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var goal = own[^1].PathList[^1].Point;
-        Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3);
+        Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3); // two or three cells away
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class ProfileTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
+    // The server refuses with 2 if it is too early, 3 without a card, 4 for a taken name, 5 for forbidden characters, and 6 for a wrong length.
     [Fact]
     public void Renaming_costs_a_card_and_has_a_waiting_time()
     {
@@ -30,16 +31,17 @@ public sealed class ProfileTests : IDisposable
         var (gems, gold) = (_player.Resources[2], _player.Resources[1]);
         Assert.Equal(0, Exchange(10));
         Assert.Equal((gems - 10, gold + (10 * GlobalInfo.GoldExchangeRate)), (_player.Resources[2], _player.Resources[1]));
-        Assert.Equal(5, Exchange(1_000_000));
-        Assert.Equal(1, Exchange(-5));
+        Assert.Equal(5, Exchange(1_000_000)); // too expensive
+        Assert.Equal(1, Exchange(-5)); // not a valid amount
     }
 
     [Fact]
     public void Island_look_can_only_be_used_while_owned()
     {
         const int autumnSky = 3;
-        Assert.Equal(2, UseLook(autumnSky));
-        _player.Give(5701, 1);
+        const int autumnSkyItem = 5701;
+        Assert.Equal(2, UseLook(autumnSky)); // not unlocked
+        _player.Give(autumnSkyItem, 1);
         var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
         Assert.Equal((0, (uint)autumnSky), (skin.RetCode, skin.ResAttr.KeyId));
         Assert.Equal(0, UseLook(autumnSky));

@@ -32,9 +32,10 @@ internal sealed class RawClient(LocalServers servers) : IDisposable
         connection.GetStream().Write(bytes);
         try
         {
-            var head = new byte[12];
+            const int headLength = 12;
+            var head = new byte[headLength];
             connection.GetStream().ReadExactly(head);
-            var payload = new byte[BitConverter.ToUInt16(head) - 12];
+            var payload = new byte[BitConverter.ToUInt16(head) - headLength];
             connection.GetStream().ReadExactly(payload);
             return payload;
         }

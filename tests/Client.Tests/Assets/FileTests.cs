@@ -7,7 +7,7 @@ namespace Vantor.Tests.Assets;
 public sealed class FileTests
 {
     [Fact]
-    public void File_actions_run_in_order_despite_failures()
+    public void Waiting_reads_run_before_writes_despite_failures()
     {
         using var bare = new BareEngine();
         var done = new List<string>();

@@ -17,7 +17,7 @@ public sealed partial class GameDataTests
     {
         using var game = TestGame.Playing();
         var tables = SchemeMgr.singleton;
-        var hero = tables.GetHeroInfoMgr().GetHeroInfoListByJob(0)![0];
+        var hero = tables.GetHeroInfoMgr().GetHeroInfoListByJob(0)![0]; // 0 stands for all jobs
 
         Assert.NotNull(tables.GetBuildingInfoMgr().GetBuildingInfo(1, 0));
         Assert.DoesNotContain("NULL:", GameStringMgr.GetInstance().GetGameString(hero.NameId));
@@ -50,7 +50,7 @@ public sealed partial class GameDataTests
         for (var quest = QuestOf(GlobalInfo.FirstQuest); quest != null; quest = QuestOf(quest.NextQuest))
         {
             const int raiseBuilding = 60;
-            var step = quest.StepInfoList[0];
+            var step = quest.StepInfoList[0]; // QuestValue1 is the kind of building, QuestValue6 the level that it must reach
             for (var level = 1; step.SubType == raiseBuilding && level < step.QuestValue6; level++)
             {
                 foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem)

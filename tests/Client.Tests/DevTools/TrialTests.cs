@@ -23,6 +23,7 @@ public sealed class TrialTests
         }
     }
 
+    // The steps are evenly spaced from 0 to 2. Three steps are 0, 1 and 2.
     [Theory]
     [InlineData(3, 0.4, 0)]
     [InlineData(5, 0.1, 0)]
@@ -96,8 +97,8 @@ public sealed class TrialTests
         GroundSkinArtList AddTile()
         {
             var tile = new SceneObject("Tile").AddComponent<GroundSkinArtList>();
-            _ = new SceneObject("g", new Transform(), tile.Transform);
-            _ = new SceneObject("b", new Transform(), tile.Transform);
+            _ = new SceneObject("g", new Transform(), tile.Transform); // parent of the ground
+            _ = new SceneObject("b", new Transform(), tile.Transform); // parent of the building
             (tile.GroundSkin1, tile.GroundSkin2, tile.BuildingLevels) = ([new("1")], [new("2")], [new("first"), new("second")]);
             return tile;
         }

@@ -16,9 +16,10 @@ public sealed partial class AccountTests
         _game.Until(() => calls.Count == 1);
         helper.SwitchLoginByFacebookAccount("anna");
         _game.Until(() => calls.Count == 2);
-        Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls);
+        Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls); // 4 and 3 stand for a failure
 
         OpenAccount();
+        // The texts for an account that belongs to another player (1), and for other failures (2).
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_BindFB_Callback, result, null);

@@ -9,6 +9,9 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the bar with the player's balances: how amounts count up and down, and which balances a screen shows.</summary>
 public sealed class ResourceBarTests : IDisposable
 {
+    /// <summary>An item: a card that upgrades buildings.</summary>
+    private const int _buildingCard = 1400090;
+
     private readonly Stage _stage = new();
     private readonly PlayerResourcesPanel _bar;
 
@@ -66,7 +69,7 @@ public sealed class ResourceBarTests : IDisposable
         // Another resource takes the place of crystals. An item also does, and a second item takes that of gold.
         _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
-        _bar.ShowItemResources(1400090, 1400090, false);
+        _bar.ShowItemResources(_buildingCard, _buildingCard, false);
         Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", VisibleSlots());
         _bar.ShowItemResources(0, 0, false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
@@ -82,11 +85,11 @@ public sealed class ResourceBarTests : IDisposable
     public void Bar_shows_the_requested_balances_and_nothing_else()
     {
         Balances[ResourceType.RT_GreenStone] = 12;
-        _bar.Show(Balance.Exp, Balance.GreenStone, Balance.Cards(1400090));
+        _bar.Show(Balance.Exp, Balance.GreenStone, Balance.Cards(_buildingCard));
         Assert.Equal("Btn_Item3 Btn_Res2 Btn_Exp", VisibleSlots());
         Assert.Equal("12", TextOf("Text_Res2"));
 
-        _bar.Show(Balance.Item(1400090), Balance.Gems, Balance.Cards(0));
+        _bar.Show(Balance.Item(_buildingCard), Balance.Gems, Balance.Cards(0));
         Assert.Equal("Btn_Item1 Btn_Gem", VisibleSlots());
         _bar.Show(Balance.Gold, Balance.Crystal, Balance.Gems);
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());

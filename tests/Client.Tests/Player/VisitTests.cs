@@ -46,7 +46,7 @@ public sealed class VisitTests : IDisposable
         Assert.False(_game.IsShown(_card));
 
         Touch(VisitorSys.GetInstance()._VisitorData!.Builds[0]);
-        Assert.Equal("Lv." + (VisitorSys.GetInstance()._VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv"));
+        Assert.Equal("Lv." + (VisitorSys.GetInstance()._VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv")); // the server counts levels from 0
 
         // A building with a hero shows the hero's name and star.
         var hero = VisitorSys.GetInstance()._VisitorData!.Armys[0];

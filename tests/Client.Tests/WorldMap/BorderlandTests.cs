@@ -10,7 +10,7 @@ public sealed class BorderlandTests : IDisposable
 
     public BorderlandTests()
     {
-        const int experience = -10;
+        const int experience = -10; // resources have the negative numbers of their types
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         _game.Pass(6);
         do // closes panels that announce new levels and offer gifts for them
@@ -34,7 +34,7 @@ public sealed class BorderlandTests : IDisposable
     [Fact]
     public void Player_finds_opponents_in_the_borderland_and_can_leave()
     {
-        Sys.RequestPVPMatch(1);
+        Sys.RequestPVPMatch(type: 1);
         _game.Pass(1);
         Assert.True(Sys.isMatching);
         _game.Press("Btn_Close");
@@ -64,7 +64,7 @@ public sealed class BorderlandTests : IDisposable
     [Fact]
     public void Search_for_opponents_goes_on_during_the_expedition()
     {
-        Sys.RequestPVPMatch(1);
+        Sys.RequestPVPMatch(type: 1);
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
@@ -76,7 +76,7 @@ public sealed class BorderlandTests : IDisposable
     }
 
     [Fact]
-    public void Defeated_player_leaves_the_borderland()
+    public void Defeated_opponent_leaves_the_borderland()
     {
         Enter();
         UnitData? opponent = null;
@@ -91,7 +91,7 @@ public sealed class BorderlandTests : IDisposable
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, direction: 2, angle: 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 }); // the attacker, who is the player, has won
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
@@ -103,7 +103,7 @@ public sealed class BorderlandTests : IDisposable
 
     private void Enter()
     {
-        Sys.RequestPVPMatch(1);
+        Sys.RequestPVPMatch(type: 1);
         _game.Pass(11);
         _game.Until(static () => Sys.map is var map && map != null && map.isEnter, "the borderland");
         _game.Pass(3);
