@@ -76,7 +76,7 @@ public sealed class SoundTests : IDisposable
     public void Sounds_follow_states_settings_and_distance()
     {
         Sounds.LoadBank("Test");
-        Sounds.Mixer.IsHeard = true;
+        Sounds.Mixer.IsHeard = true; // simulates a sound card; without one, no samples are made
         var listener = new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         source.Transform.Position = new(5, 0, 0);
@@ -111,7 +111,7 @@ public sealed class SoundTests : IDisposable
 
         Sounds.Post("Fanfare");
         _platform.RunFrame(1);
-        Assert.Equal(normalVolume / 4, MeasureVolume().Left, normalVolume / 50);
+        Assert.Equal(normalVolume / 4, MeasureVolume().Left, normalVolume / 50); // the fanfare "hushes" music by 0.75
         Sounds.Post("Fanfare_End");
         _platform.RunFrame(1);
         Assert.Equal(normalVolume, MeasureVolume().Left, normalVolume / 50);

@@ -82,7 +82,7 @@ public sealed partial class HeroListView : IHeroListView
     /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>
     public Func<HeroData, int> BaseOf { private get; init; } = static hero => hero.BaseId;
 
-    /// <summary>Whether heroes of the race of the stars have a light effect.</summary>
+    /// <summary>Whether heroes of the star race have a light effect.</summary>
     public bool PlayRaceEffect { private get; init; }
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
