@@ -55,7 +55,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
     /// <summary>Returns the level of the bonus that the player has for the races of the guards.</summary>
-    /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
+    /// <param name="type">The type of bonus: TeamRaces.Frequent for the most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
     /// <summary>Returns the number of guards of a race.</summary>
