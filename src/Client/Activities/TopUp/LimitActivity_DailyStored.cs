@@ -27,7 +27,7 @@ public sealed class LimitActivity_DailyStored : StoredActivityPage
     {
         _day = StoredActivitySys.GetDay(Data);
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.LimitActivity_DailyStoredItem_prefab;
-        CellRow.Show(Controls.Get("GO_ItemView"), skin, rows, (LimitActivity_DailyStoredItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Row");
+        CellRow.Show(Controls.Get("GO_ItemView"), skin, rows, (LimitActivity_DailyStoredItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), name: "Row");
         var highestGoal = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();
         Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)highestGoal);
         Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, highestGoal)}/{highestGoal}";
