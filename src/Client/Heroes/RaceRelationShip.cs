@@ -49,7 +49,7 @@ public sealed partial class RaceRelationShip
     }
 
     /// <summary>Returns the level that a type of bonus has reached: -1 if too few heroes count for it, 0 if there are none at all.</summary>
-    /// <param name="type">The type of bonus, a constant of TeamRaces.</param>
+    /// <param name="type">The type of bonus: TeamRaces.Frequent for the most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 
     /// <summary>Returns the number of heroes of a race.</summary>

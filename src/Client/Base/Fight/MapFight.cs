@@ -73,7 +73,7 @@ public sealed partial class MapFight : MapBase
         mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
         bossPlot = false;
         _phase = Phase.Waiting;
-        (dir, _dirctionArray) = (-1, null);
+        (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed
         _landingMarks.Deselect();
         ClearIslands();
 
