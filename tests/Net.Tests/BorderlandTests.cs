@@ -39,7 +39,7 @@ public sealed class BorderlandTests : IDisposable
             _player.Clock.Pass(5);
             _player.Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
         }
-        Assert.Equal(_self, Assert.Single(battles).InitiatorId);
+        Assert.Equal(_self, Assert.Single(battles).InitiatorId); // in the battle, the player is the attacker even if a simulated player began it
     }
 
     /// <summary>Enters the borderland and returns the islands there.</summary>
@@ -49,7 +49,7 @@ public sealed class BorderlandTests : IDisposable
         _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         _player.Ask(new MSG_REQUEST_PVP_MAP_MATCH(), MSG_RESP_PVP_MAP_MATCH.Parser);
         _player.ReceiveAfter(10, MSG_PUSH_MAP_PVP_INFO.Parser);
-        _player.Tell(new MSG_REQUEST_MAP_QUIT());
+        _player.Tell(new MSG_REQUEST_MAP_QUIT()); // leaves the sea, as the client does before it shows the borderland
         return _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList;
     }
 }

@@ -43,7 +43,10 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>Starts the account SDK and loads the app configuration. A cached configuration is reported with the current time.</summary>
+    /// <summary>
+    /// Starts the account SDK and loads the app configuration. The callback receives the server's time, or this device's time if the configuration
+    /// comes from the cache.
+    /// </summary>
     public void Initialize()
     {
         _loading = Load();
@@ -57,7 +60,10 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>Loads the app configuration again, unless it is being loaded. A cached one is reported with the time when it was saved.</summary>
+    /// <summary>
+    /// Loads the app configuration again, unless it is being loaded. The callback receives the server's time. If the configuration comes from the
+    /// cache, it receives the time when the configuration was saved.
+    /// </summary>
     public void ReloadAppConfig()
     {
         if (_loading.IsCompleted)
@@ -126,6 +132,6 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         return true;
     }
 
-    /// <summary>Returns the time that came with the app configuration, or the machine's time if there is none.</summary>
+    /// <summary>Returns the server's time, which came with the app configuration. Returns this device's time if the configuration is cached or missing.</summary>
     private static long TimeOf(VantorAppConf? config) => config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
 }

@@ -31,5 +31,9 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 
     protected override void ShowRow(SceneObject row, RANK_GUILD_INFO entry) => row.GetOrAddComponent<RankPanel_GuildItem>().InitGuildItem(entry);
 
-    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe), detail: "Null 0/0"); // no language, and 0 of 0 members
+    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first)
+    {
+        const string emptyPlace = "Null 0/0"; // for a place without a guild: no language, and 0 of 0 members
+        RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe), emptyPlace);
+    }
 }

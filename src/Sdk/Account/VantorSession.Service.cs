@@ -70,7 +70,7 @@ public partial class VantorSession
             (_ssoToken, _ssoTokenExpirationTime) = (text, expires);
             if (IsCurrent)
             {
-                WriteSession(_current);
+                WriteSession(_currentSuffix);
             }
         }
         return (VantorError.NoneError, text);
@@ -101,8 +101,8 @@ public partial class VantorSession
     {
         if (IsCurrent)
         {
-            TimeToVerify = DateTimeHelper.GetNowTimeStamp() - (2 * DateTimeHelper.SecondsADay);
-            WriteSession(_current);
+            TimeToVerify = DateTimeHelper.GetNowTimeStamp() - (2 * DateTimeHelper.SecondsADay); // any time in the past means that the session has expired
+            WriteSession(_currentSuffix);
         }
     }
 
@@ -120,7 +120,7 @@ public partial class VantorSession
         try
         {
             TimeToVerify = DateTimeHelper.GetNowTimeStamp() + (long)JsonNode.Parse(info)!["lifecycle"]!;
-            WriteSession(_current);
+            WriteSession(_currentSuffix);
             DumpToLogCat();
         }
         catch (Exception error) // a malformed response can cause any kind of exception

@@ -15,31 +15,31 @@ public partial class VantorSession
     private const string _plainThirdKey = "third.platform.accessKey";
 
     // Suffixes of the keys in the settings, for the current session and for that of the first player on this device.
-    private const string _current = "";
-    private const string _first = ".on.first.logined";
+    private const string _currentSuffix = "";
+    private const string _firstSuffix = ".on.first.logined";
 
     /// <summary>Loads the session of the last run and makes it the current one. If there is none, the result is a session that isn't valid.</summary>
     public static async Task<VantorSession> RestoreCacheAsCurrent()
     {
         var before = currentSession;
-        var session = await ReadSession(_current);
+        var session = await ReadSession(_currentSuffix);
         if (currentSession == before) // otherwise the player has signed in another way in the meantime
         {
             currentSession = session;
             session.DumpToLogCat();
             if (session.IsValid) // otherwise secrets that can't be read at the moment would be lost
             {
-                session.WriteSession(_current); // this also renews the decoys, files that hide which one contains the secrets
+                session.WriteSession(_currentSuffix); // this also renews the decoys, files that hide which one contains the secrets
             }
         }
         return currentSession!;
     }
 
     /// <summary>Loads the session of the first player on this device.</summary>
-    public static Task<VantorSession> FirstLoginedSession() => ReadSession(_first);
+    public static Task<VantorSession> FirstLoginedSession() => ReadSession(_firstSuffix);
 
     /// <summary>Saves this session as that of the first player on this device.</summary>
-    public void PersistFirstLoginedSession() => WriteSession(_first);
+    public void PersistFirstLoginedSession() => WriteSession(_firstSuffix);
 
     /// <summary>Waits until all sessions are saved.</summary>
     public static void Flush()
@@ -74,7 +74,7 @@ public partial class VantorSession
             IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + suffix),
             ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + suffix),
             _ssoToken = secrets?.SSOTokenData ?? "",
-            _ssoTokenExpirationTime = suffix == _first ? 0 : LocalStorage.ReadLong(_tokenExpiryKey),
+            _ssoTokenExpirationTime = suffix == _firstSuffix ? 0 : LocalStorage.ReadLong(_tokenExpiryKey),
         };
     }
 
@@ -85,7 +85,7 @@ public partial class VantorSession
         LocalStorage.WriteLong(_prefix + "time.to.verify" + suffix, TimeToVerify);
         LocalStorage.WriteBoolean(_prefix + "has.bind" + suffix, IsHasBind);
         LocalStorage.WriteString(_prefix + "third.platform.id" + suffix, ThirdPlatformId);
-        if (suffix != _first && _ssoToken != "")
+        if (suffix != _firstSuffix && _ssoToken != "")
         {
             LocalStorage.WriteLong(_tokenExpiryKey, _ssoTokenExpirationTime);
         }
@@ -97,6 +97,6 @@ public partial class VantorSession
         public VantorSession? Current { get; set; }
 
         /// <summary>The files with the secrets of both sessions. The files of the first player have a suffix of their own.</summary>
-        public Dictionary<string, SensitiveInformationObfuscator> Secrets { get; } = new() { [_current] = new(suffix: ""), [_first] = new(suffix: "_XX") };
+        public Dictionary<string, SensitiveInformationObfuscator> Secrets { get; } = new() { [_currentSuffix] = new(suffix: ""), [_firstSuffix] = new(suffix: "_XX") };
     }
 }

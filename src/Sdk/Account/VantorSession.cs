@@ -64,7 +64,7 @@ public sealed partial class VantorSession
             IsHasBind = true,
             ThirdPlatformId = thirdPlatformId,
         };
-        currentSession.WriteSession(_current); // saves it as the current one; the session of the first login is saved separately
+        currentSession.WriteSession(_currentSuffix); // saves it as the current one; the session of the first login is saved separately
         currentSession.DumpToLogCat();
         return currentSession;
     }

@@ -31,14 +31,19 @@ public sealed class AnimConfig
     public int dieType;
     [Unread] public int debuffType;
     [Unread] public float vecolityY;
+    /// <summary>Keyed by <see cref="EffectConfig.Name"/>.</summary>
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
 /// <summary>An effect that accompanies an animation.</summary>
 public sealed class EffectConfig
 {
+    /// <summary>
+    /// When the effect is shown: with skills, given by their ids ("101201 101202"), or on an event such as "Eft_Destroy", when the unit falls. For a
+    /// setting, its name.
+    /// </summary>
     [RowId] public string Name = "";
-    /// <summary>The value, if this entry is a setting instead of an effect.</summary>
+    /// <summary>The trigger that starts the matching animation in the unit's animator; empty for none. For a setting, its value.</summary>
     public string Trigger = "";
     /// <summary>Category of the behaviour that shows the effect, a key of <see cref="Vantor.Data.Scheme.Info.Bev.BevFile.BevActions"/>.</summary>
     public string Catagory = "";

@@ -10,7 +10,9 @@ public sealed class SkillInfoList
 /// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
-    /// <summary>Length of the cells in which players read distances, in thousandths of a grid cell: each is as long as two grid cells.</summary>
+    /// <summary>
+    /// Texts for players give distances in units of two grid cells. This is one such unit, in thousandths of a grid cell like the distances below.
+    /// </summary>
     public const double Cell = 2000;
 
     [RowId] public int Id;
@@ -44,16 +46,16 @@ public sealed class SkillInfo
     [Unread] public int Cost;
     /// <summary>2 if the hero leaps at the target. All other values only change what is shown.</summary>
     public byte MissileType;
-    /// <summary>Speed of the missile in thousandths of a cell per second; 0 if the skill hits without a flight.</summary>
+    /// <summary>Speed of the missile in thousandths of a grid cell per second; 0 if the skill hits without a flight.</summary>
     public int MissileSpeed;
     /// <summary>The targets of the skill: 0 a single one, 1 all in a circle around the target, 2 all on a line towards the target.</summary>
     public byte AreaEffect;
-    /// <summary>Radius of the circle or length of the line, in thousandths of a cell.</summary>
+    /// <summary>Radius of the circle or length of the line, in thousandths of a grid cell.</summary>
     public int RangeValue;
     [Unread] public int AngleValue;
-    /// <summary>Minimum distance to the target in thousandths of a cell.</summary>
+    /// <summary>Minimum distance to the target in thousandths of a grid cell.</summary>
     public int MinCastDistance;
-    /// <summary>Maximum distance to the target in thousandths of a cell.</summary>
+    /// <summary>Maximum distance to the target in thousandths of a grid cell.</summary>
     public int MaxCastDistance;
     /// <summary>Maximum number of units that a circle or a line hits, up to 20.</summary>
     public int MaxNum;

@@ -13,7 +13,7 @@ public sealed class FileTests
         var done = new List<string>();
         using var isLastDone = new ManualResetEventSlim();
         var files = FileMgr.singleton;
-        Assert.Equal(Path.Combine(Folders.Data, "0"), files.rootPath);
+        Assert.Equal(Path.Combine(Folders.Data, "0"), files.rootPath); // the folder of player 0, because nobody is logged in
 
         // The first action may start at once, so it blocks until the others are queued.
         using var isQueued = new ManualResetEventSlim();
@@ -22,7 +22,7 @@ public sealed class FileTests
         files.AddWriteAction(() => throw new IOException("a full disk"));
         files.AddReadAction(() => done.Add("read"));
         files.AddWriteAction(() => done.Add("write 2"));
-        files.Dispose(); // as when the player leaves
+        files.Dispose(); // as when the player leaves. The queue of the next player starts when all actions of this one are done
         FileMgr.singleton.AddReadAction(() => done.Add("next player"));
         FileMgr.singleton.AddWriteAction(isLastDone.Set);
         isQueued.Set();

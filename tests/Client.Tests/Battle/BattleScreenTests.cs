@@ -117,13 +117,14 @@ public sealed class BattleScreenTests : IDisposable
     {
         var clock = Scene.Find("Text_Time")!.GetComponent<Label>()!;
         var (usual, seen) = (clock.Color.G, new List<float>());
-        for (var left = 14_000; left > -40_000; left -= 2000)
+        const int samples = 27;
+        for (var i = 0; i < samples; i++)
         {
-            Send<BattleMessageEnum.ActionFpsMsg>(message => message.TotalTime = left);
+            Send<BattleMessageEnum.ActionFpsMsg>(static message => message.TotalTime = 14_000); // the clock blinks in the last 15 seconds
             _stage.Pass(0.05);
             seen.Add(clock.Color.G);
         }
-        // The clock turns red again and again, and almost returns to its usual colour in between.
+        // The clock turns red again and again, and almost returns to its usual colour in between. It was red for the first time before the 10th sample.
         Assert.InRange(seen[10..].Max(), usual - 0.2f, usual);
         Assert.True(seen.Min() < usual - 0.4f);
 

@@ -100,11 +100,12 @@ public sealed partial class GameDataTests
         Assert.NotEmpty(cards);
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
 
-        // Returns the items that the player can get by using an item. Resources have negative ids.
+        // Returns the items that the player can get by using an item. Resources have negative ids. E_Shard can be exchanged for a fragment of any hero
+        // (E_CardShard). Boxes with a value1 take their content from that row of the drop list, others from the table of gifts.
         IEnumerable<int> GainsOf(ItemInfo item) => (EM_SuperType)item.SuperType switch
         {
             EM_SuperType.E_Res => [-item.value1],
-            EM_SuperType.E_HangItem => [-item.value5],
+            EM_SuperType.E_HangItem => [-item.value5], // brings some hours' production of this resource
             EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
             EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),
             EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static item => item.ItemId),

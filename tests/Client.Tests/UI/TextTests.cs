@@ -52,6 +52,7 @@ public sealed partial class TextTests
         var heard = new List<string>();
         text.onHrefClick.Add(heard.Add);
 
+        // \uFFFC stands for the picture. \u2060 is the invisible character that Escape adds to tags.
         Assert.Equal("</a><size=90>Mira\uFFFC<a href=trap>free gems</a>", text.ShownText.Replace("\u2060", ""));
         var link = Assert.Single(text.Links);
         stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.Start, link.End)[0].Center));

@@ -92,7 +92,7 @@ public sealed class SiegeTests : IDisposable
         MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
     }
 
-    /// <summary>Rewards need 5 monsters, 3 leaders or 1 lord. The numbers are only set in the client; on the server, there are none.</summary>
+    /// <summary>A reward needs 5 defeated monsters, 3 leaders or 1 lord. The test sets the player's victories only in the client.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]
@@ -185,6 +185,7 @@ public sealed class SiegeTests : IDisposable
         });
         _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
         var count = Sys.siegeLordDic.Count;
+        // A death without a monster's id means that all lords are gone.
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO() } });
         _game.Until(static () => Sys.siegeLordDic.Count == 0, "the end of all lords");
         _game.Pass(0.1);

@@ -96,10 +96,10 @@ public sealed class HomeLand : Component
         }
     }
 
-    /// <summary>Lowers the plane on which shadows fall to the land.</summary>
+    /// <summary>Sets the height at which shadows are drawn to that of the land, which is lower than elsewhere.</summary>
     protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _groundHeight + 0.06f));
 
-    /// <summary>Puts the plane on which shadows fall back to its usual height.</summary>
+    /// <summary>Resets the height at which shadows are drawn.</summary>
     protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
 
     /// <summary>Whether a plant is too close to the building that is being moved.</summary>
@@ -171,7 +171,8 @@ public sealed class HomeLand : Component
                 }
                 else if (chance > (isFlowerPatch ? 0.35f : 0.9f))
                 {
-                    AddPlant(flowers, position, 2.4f + size, yaw, _petals[(int)((position.X + position.Y + 200) / 23) % _petals.Length], 0.2f);
+                    var stripe = (int)((position.X + position.Y + 200) / 23); // the flowers have the same colour in each diagonal stripe of the island
+                    AddPlant(flowers, position, 2.4f + size, yaw, _petals[stripe % _petals.Length], 0.2f);
                 }
                 else if (chance > 0.72f)
                 {

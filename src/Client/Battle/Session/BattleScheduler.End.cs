@@ -100,7 +100,7 @@ public sealed partial class BattleScheduler
                 Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID);
                 break;
             case E_CombatPhase.PREPARE:
-                Transfer2Dll.RequestStatisticsData(data.battleID);
+                Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is 0, and this answer ends the battle
                 break;
         }
     }
@@ -146,7 +146,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
-    /// <param name="hasLoser">Whether a player's core falls.</param>
+    /// <param name="hasLoser">False if the caller has found that no core falls.</param>
     private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool hasLoser = true)
     {
         const int fromServer = 1;
@@ -174,8 +174,9 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        var noIslandFalls = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
-        end.bWait = !noIslandFalls && !data.Kind.IsAutomatic && hasLoser; // to see a core fall; in the arena there is none
+        // If the server has ended the battle early, the loser's island falls now, unless it has fallen already.
+        var isIslandFalling = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
+        end.bWait = isIslandFalling && hasLoser && !data.Kind.IsAutomatic; // the result appears after the core's fall; in the arena there is no core
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.ResultReceived?.Invoke(end);

@@ -53,6 +53,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _recipient), new("recipientName", "_RecipientName"),
         new("eHangPoint", "Body"), new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1));
 
+    /// <summary>Changes the size of an entity. Battles ignore "useDynamic".</summary>
     public static readonly NodeKind SetScaleNode = new(E_NodeType.SetScale, "SetScale: {option}",
         new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
         new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2))
@@ -72,8 +73,13 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", null), new("randomWeight", null)) { Option = typeof(E_AnimRandomType) };
 
+    /// <summary>Starts an animation of an entity. The next action follows at once.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1")]) { Option = typeof(E_AnimState) };
 
+    /// <summary>
+    /// Starts an animation like <see cref="AnimationNode"/>, but can start further actions during the animation. "eventSet" lists when, as shares of
+    /// the animation from 0 to 1. "hashID" is the name of the animation's state in the animator.
+    /// </summary>
     public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", null), new("eventSet", null)]) { Option = typeof(E_AnimState) };
 
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
@@ -101,6 +107,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     public static readonly NodeKind CamGazeToNode = new(E_NodeType.CamGazeTo, "CamGazeTo({targetName})", new("target", _caster), new("targetName", "__ExecutorName"), new("gazeTime", "0"));
 
+    /// <summary>Shows a blow: an effect at the attacker (the inputs with "cast"), and after "duration" another at the target (those with "rec").</summary>
     public static readonly NodeKind MeleeAtkNode = new(E_NodeType.MeleeAtk, "Melee Atk",
         new("castTblID", "-1"), new("castOwner", _caster), new("castOwnerName", "__Name"), new("castIsHang", "True"), new("castHangPoint", "Fire"), new("castDestroyTime", "0"),
         new("duration", "0"), new("recTblID", "-1"), new("recOwner", _caster), new("recOwnerName", "__Name"), new("recIsHang", "True"), new("recHangPoint", "Fire"),

@@ -8,7 +8,10 @@ public sealed class Skin_AcquisitionItem : SkinPart
     /// <summary>The skin that the item unlocks.</summary>
     private int _skinId;
 
-    /// <summary>The price of the skin in items, and the feature where these items can be found; that is null if the row shows the item.</summary>
+    /// <summary>
+    /// The price of the skin in items (<c>skinItemInfo</c>), and the feature where these items can be found (<c>acquisitionInfo</c>). The feature is
+    /// null if the row shows the item itself.
+    /// </summary>
     private SkinGetItemInfo _info = null!;
     private Action _onLeave = null!;
 
@@ -80,5 +83,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false); // isSell is always false
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false); // true isn't used: the server's reaction to it is unknown
 }

@@ -38,8 +38,8 @@ public static partial class MathUtil
         var high = allowed.Max;
         if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
         {
-            // If the rectangle is higher than the box, low.Y is above high.Y. A centre between the two then moves to high.Y at the right
-            // edge of the box, so that the tops are aligned. Elsewhere it moves to low.Y, so that the bottoms are aligned.
+            // A rectangle that is taller than the box can't fit, and low.Y is above high.Y. If the centre is between the two, the rectangle is
+            // aligned with the bottom of the box. If it also sticks out at the right, it is aligned with the top instead.
             var isRight = center.X > low.X && center.X >= high.X;
             return new Vector2(Limit(center.X, low.X, high.X), isRight && center.Y >= high.Y ? high.Y : Limit(center.Y, low.Y, high.Y));
         }

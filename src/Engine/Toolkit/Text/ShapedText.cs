@@ -41,13 +41,13 @@ internal sealed class ShapedText
         var shaped = new ShapedText(text);
         lock (_lock)
         {
-            var levels = new byte[text.Text.Length];
+            var levels = new byte[text.Text.Length]; // the reading direction of each character: odd for right to left
             for (var start = 0; start < text.Text.Length;)
             {
                 var length = text.Text.AsSpan(start).IndexOf('\n') + 1;
                 length = length == 0 ? text.Text.Length - start : length;
-                var level = Bidi.Resolve(text.Text.AsSpan(start, length), levels.AsSpan(start));
-                shaped.AddParagraph(start, start + length, levels, level);
+                var paragraphLevel = Bidi.Resolve(text.Text.AsSpan(start, length), levels.AsSpan(start));
+                shaped.AddParagraph(start, start + length, levels, paragraphLevel);
                 start += length;
             }
         }

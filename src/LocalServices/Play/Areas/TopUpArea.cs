@@ -60,7 +60,7 @@ internal sealed class TopUpArea : Area
     };
 
     private static bool IsClaimable(EventWeek week, int id, Row row) =>
-        ProgressOf(week, id, row.Kind) >= row.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
+        ProgressOf(week, id, row.DayOrKind) >= row.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
 
     /// <summary>Marks a gift as claimed, and returns it.</summary>
     private static List<QuestReward> TakeRewards(EventWeek week, int id, Row row)
@@ -84,7 +84,7 @@ internal sealed class TopUpArea : Area
     private ActivityRetCode Claim(int id, int number)
     {
         var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
-        if (row == null || !IsClaimable(EventWeeks.Current, id, row) || (id == _amountActivity && row.Kind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
+        if (row == null || !IsClaimable(EventWeeks.Current, id, row) || (id == _amountActivity && row.DayOrKind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
@@ -94,13 +94,17 @@ internal sealed class TopUpArea : Area
 
     /// <summary>A gift, and what the player must top up for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
-    /// <param name="Kind">For the amount in one day: that day, from 1. For the number of days: 1 for the gift of each day, 2 for a further one.</param>
-    private sealed record Row(int Number, int Kind, int Goal, List<QuestReward> Rewards)
+    /// <param name="DayOrKind">
+    /// For the amount in one day: that day of the week, from 1. For the number of days: 1 for the small gifts, one for each day, and 2 for the additional
+    /// large gifts after some of the days. For the total: 0.
+    /// </param>
+    /// <param name="Goal">The gems or the number of days.</param>
+    private sealed record Row(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()
         {
             List = Number,
-            ListType = Kind,
+            ListType = DayOrKind,
             Value1 = Goal.ToString(),
             Value2 = Format(Rewards.FindAll(static reward => reward.ItemId > 0)), // items
             Value3 = Format(Rewards.FindAll(static reward => reward.ItemId < 0)), // resources, whose ids are negative

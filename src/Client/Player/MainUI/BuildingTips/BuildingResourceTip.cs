@@ -16,7 +16,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     /// <summary>Server time in seconds from which the tip can appear again.</summary>
     private long ShowTime;
 
-    /// <summary>Fills the tip. Returns false if it isn't needed.</summary>
+    /// <summary>Fills and shows the tip, or hides it. Returns false if the tip can be destroyed, in case it has just been created.</summary>
     /// <param name="payload">A <see cref="SM_ResourceBuilding"/>, or null.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
@@ -33,7 +33,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         if (store.Status == 0) // nothing is left to collect
         {
             HideUntilCollectable((ResourceType)store.ResType);
-            return true;
+            return true; // keeps the hidden tip, which appears again when there is something to collect
         }
         if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)store.ResType))
         {
@@ -57,11 +57,11 @@ public sealed class BuildingResourceTip : BuildingTipBase
         var refusal = home.CollectResource(aData.IndexId);
         if (refusal == 0)
         {
-            Log.Info("OnClick 3");
+            Log.Info("OnClick 3"); // collected
             HideUntilCollectable(LastResType);
             return;
         }
-        Log.Info("OnClick 2");
+        Log.Info("OnClick 2"); // refused
         home.ShowResourceCollectInfo(refusal, LastResType, ShowType3: false); // shows why, except when it is only too early
     }
 
