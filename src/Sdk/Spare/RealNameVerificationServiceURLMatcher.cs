@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// </summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
-    public override string URL() => FamilyBasedURLWithTemplate("http://verify.{0}");
+    public override string URL() => FamilyBasedURLWithTemplate("http://verify.{0}"); // {0} becomes the domain below
 
     protected override string FamilyRootDomain() => Game.Domains.LastOrDefault("");
 }

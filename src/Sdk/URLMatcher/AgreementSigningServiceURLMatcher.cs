@@ -3,5 +3,5 @@ namespace Vantor.SDK;
 /// <summary>Provides the address of the service for agreements.</summary>
 internal sealed class AgreementSigningServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
-    public override string URL() => FamilyBasedURLWithTemplate("https://policy.{0}"); // {0} becomes the domain of the publisher
+    public override string URL() => FamilyBasedURLWithTemplate("https://policy.{0}"); // {0} becomes the publisher's domain
 }

@@ -3,5 +3,5 @@ namespace Vantor.SDK;
 /// <summary>Provides the address of the service for push messages.</summary>
 internal sealed class PushServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
-    public override string URL() => FamilyBasedURLWithTemplate("http://push.{0}");
+    public override string URL() => FamilyBasedURLWithTemplate("http://push.{0}"); // {0} becomes the publisher's domain
 }

@@ -3,5 +3,5 @@ namespace Vantor.SDK;
 /// <summary>Provides the address of the service for players' feedback.</summary>
 internal sealed class ReportInfoServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
-    public override string URL() => FamilyBasedURLWithTemplate("https://report.{0}");
+    public override string URL() => FamilyBasedURLWithTemplate("https://report.{0}"); // {0} becomes the publisher's domain
 }

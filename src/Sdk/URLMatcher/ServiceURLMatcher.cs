@@ -13,9 +13,10 @@ internal abstract class ServiceURLMatcher(ServiceURLMatcherContext context)
     /// <param name="uri">Path with a slash at the beginning.</param>
     public string URLWithURI(string uri) => URL() + uri;
 
-    /// <summary>Returns the main domain of the publisher. Services with a domain of their own override this.</summary>
+    /// <summary>Returns the main domain of the publisher, which all its brands ("families") share. Services with a domain of their own override this.</summary>
     protected virtual string FamilyRootDomain() => Game.Domains.FirstOrDefault("");
 
-    /// <param name="template">An address in which {0} stands for the domain. It can also be complete already.</param>
+    /// <summary>Returns an address, with the publisher's domain in place of {0}.</summary>
+    /// <param name="template">The address. Without {0}, it is returned as it is.</param>
     protected string FamilyBasedURLWithTemplate(string template) => template.Replace("{0}", FamilyRootDomain());
 }

@@ -3,7 +3,10 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Base;
 
-/// <summary>Tests the grids on which buildings stand: where they may stand, and what is stored in their cells. The core is at 25, 25.</summary>
+/// <summary>
+/// Tests the grids on which buildings stand: where they may stand, and what is stored in their cells. The core is at 25, 25. <c>SetGlLs</c> puts a
+/// building on the player's island, <c>SetMapLayoutGlLs</c> into the layout that is edited, and <c>SetAllianceGlLs</c> on the guild's territory.
+/// </summary>
 public sealed partial class GridTests : IDisposable
 {
     /// <summary>A kind of building.</summary>
@@ -22,7 +25,7 @@ public sealed partial class GridTests : IDisposable
     {
         BareEngine.LoadAssets();
         SchemeMgr.singleton.SetBuildingInfoList(SchemeTable.Read<BuildingInfoList>());
-        _data.SetGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2); // the core
+        _data.SetGlLs(SeverID: 1, buildingID: 1, x: 25, y: 25, statue: 0, level: 0, size: new Vector2(10), NoBlock: 2); // the core
         _data.SetGridSize(42);
     }
 
@@ -69,6 +72,7 @@ public sealed partial class GridTests : IDisposable
         Assert.True(CanBeMoved(2, 35, 25));
     }
 
+    /// <summary>The places for small buildings have their own check, <c>IsCreatebuildingType5</c>. It ignores lianBool.</summary>
     [Fact]
     public void A_small_building_stands_on_the_edge_of_another()
     {
@@ -174,9 +178,9 @@ public sealed partial class GridTests : IDisposable
         _data.SaveMoveMarkID(12);
         _data.SaveMoveMarkID(123);
         _data.AddUserData();
-        _data.SaveDelMarkID(12, new Vector3(99, 0, 99));
-        _data.SaveDelMarkID(12, new Vector3(121.5f, 0, 121.5f));
-        _data.SaveDelMarkID(123, new Vector3(126, 0, 121.5f));
+        _data.SaveDelMarkID(12, target: new Vector3(99, 0, 99));
+        _data.SaveDelMarkID(12, target: new Vector3(121.5f, 0, 121.5f)); // replaces the first target
+        _data.SaveDelMarkID(123, target: new Vector3(126, 0, 121.5f));
         _data.EditBuildingData();
         _data.ReHomeInfo();
         Assert.Equal(new FightBuilding(12, 77, 80, 80), _data.GetBuildingList(12));
@@ -200,30 +204,37 @@ public sealed partial class GridTests : IDisposable
         _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers the plot
         Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1)));
 
-        _data.GetUserhome(77);
-        Assert.Equal(12, _data.GetSeverID());
-        _data.DelHomeData();
+        _data.GetUserhome(77); // chooses all buildings that were player 77's at the beginning
+        Assert.Equal(12, _data.GetSeverID()); // the first of them
+        _data.DelHomeData(); // removes them
         Assert.Null(_data.GetBuildingList(123));
-        Assert.Equal([70, 73, 60, 63], _data.GetDataLenght());
+        Assert.Equal([70, 73, 60, 63], _data.GetDataLenght()); // the box around all buildings: start and end of x, then of y
         Assert.All(_data.GetFightGrid().Cast<MapGridData>(), static cell => Assert.Equal(cell.posX is >= 70 and < 73 && cell.posY is >= 60 and < 63, cell.GridType == MapGridData.Covered));
     }
 
     [Fact]
     public void Borders_are_computed_from_each_players_buildings()
     {
+        // GetDataLenght returns the box around all buildings: start and end of x, then of y. GetHomeBorder returns the box that was measured last: the
+        // smallest x and y, then the ends.
         _data.GetResetFightGrid();
         Assert.Equal([0, 0, 0, 0], _data.GetDataLenght());
         PlayerSys.GetInstance().SetUserId(77, "");
         AddToField(1, 60, 62, size: 3, user: 77);
         AddToField(2, 70, 50, size: 4, user: 5);
-        _data.GetFightHomeSizeBorder();
+        _data.GetFightHomeSizeBorder(); // the player's own buildings
         Assert.Equal([60, 62, 63, 65], _data.GetHomeBorder());
-        _data.GetFightTargetSizeBorder();
+        _data.GetFightTargetSizeBorder(); // those of all others
         Assert.Equal([70, 50, 74, 54], _data.GetHomeBorder());
         Assert.Equal([60, 74, 50, 65], _data.GetDataLenght());
+    }
 
+    /// <summary>GetHeroDown says whether a hero may land at a point.</summary>
+    [Fact]
+    public void Heroes_can_land_anywhere_unless_they_are_limited_to_a_box()
+    {
         Assert.True(_data.GetHeroDown(new Vector3(99)));
-        _data.SetDownHeroPosi(new Vector3(10, 0, 10), new Vector3(2, 0, 3), true);
+        _data.SetDownHeroPosi(center: new Vector3(10, 0, 10), half: new Vector3(2, 0, 3), isOn: true);
         Assert.Equal((true, false), (_data.GetHeroDown(new Vector3(12, 5, 7)), _data.GetHeroDown(new Vector3(12.5f, 0, 10))));
     }
 

@@ -46,7 +46,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _hasUnseenVictory;
 
-    /// <summary>Whether the map still has to be built. It waits until the view of an island has been closed.</summary>
+    /// <summary>Whether the map still has to be built. This happens when the player has left the view that was open, such as their own island.</summary>
     private bool IsLoad;
 
     /// <summary>Whether the islands are above the water. Developers can let them sink with a key, see <see cref="SinkOrRise"/>.</summary>
@@ -80,10 +80,13 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>Builds the map. While an island or the map itself is open, only marks the next stage, and builds the map later.</summary>
+    /// <summary>
+    /// Builds the map. If the player is on their own island or already sees the map, only marks the next stage now. The map is then built when they have
+    /// left this view.
+    /// </summary>
     public void Init()
     {
-        IsLoad = !MapData.GetInstance().fightReturn; // fightReturn is false while an island or the map is open
+        IsLoad = !MapData.GetInstance().fightReturn; // fightReturn is false while the player's island or this map is open
         if (IsLoad || _curChapterId < 0)
         {
             ShowTarget();

@@ -8,7 +8,7 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     private GPUInstancingBatch? batch;
 
-    /// <summary>Returns the id of the part's mesh with its material, which all copies of the model share.</summary>
+    /// <summary>Returns the id of the part's mesh with its material, from the template that all copies of the model share.</summary>
     public override REID GetRenderElementID() => raw.reid;
 
     public void SetBatchAndIndex(GPUInstancingBatch newBatch, int slot)
@@ -51,7 +51,7 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     protected override bool EnterBatch()
     {
-        var processor = root.raw.processor;
+        var processor = root.raw.processor; // draws all copies of the model
         if (processor is not ProcessorForGPU gpu || !gpu.AddRenderToBatch(this))
         {
             return false;

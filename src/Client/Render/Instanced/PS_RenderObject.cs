@@ -12,6 +12,7 @@ public sealed partial class PS_RenderObject : RenderObject
     /// <summary>Id of the element to which the part belongs.</summary>
     private REID reid;
 
+    /// <summary>Draws all copies of the model, and keeps the elements.</summary>
     private Processor Processor => root.raw.processor;
 
     public override REID GetRenderElementID() => reid;
@@ -26,7 +27,7 @@ public sealed partial class PS_RenderObject : RenderObject
     public override void SetTransform(TransformComponent transform)
     {
         base.SetTransform(transform);
-        if (Processor.GetElement(raw.reid) is { } element)
+        if (Processor.GetElement(raw.reid) is { } element) // "raw" is the same part in the model's template
         {
             m_matrialProprties.AddRange(element.matProperties.Select(static property => property.Clone()));
             SetREID();

@@ -7,6 +7,7 @@ public abstract partial class Processor
     public RenderRoot? CreateInstance(int source) =>
         m_processedCache.TryGetValue(source, out var template) ? rootFactory.CreateItem(Kind, template) : null;
 
+    /// <summary>Does nothing: <see cref="Free"/> removes all models.</summary>
     public virtual void Destroy()
     {
     }

@@ -14,6 +14,7 @@ public abstract partial class RenderObject
     /// <summary>The copy to which this part belongs.</summary>
     public RenderRoot root { get; private set; } = null!;
 
+    /// <summary>The transform of the part's node in this copy.</summary>
     public TransformComponent trans { get; private set; } = null!;
 
     /// <summary>The corresponding part of the template.</summary>

@@ -1,8 +1,12 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>
+/// Ready for use, called by nothing yet. A copy of a model has visible parts (<see cref="renders"/>), and a transform for each node of the model, below
+/// <see cref="trans"/>. All copies share a template (<see cref="raw"/>), whose scene object has the same nodes.
+/// </content>
 public abstract partial class RenderRoot
 {
+    /// <summary>Shows or hides all parts.</summary>
     public void SetActive(bool isActive)
     {
         foreach (var render in renders)
@@ -17,9 +21,10 @@ public abstract partial class RenderRoot
     public RenderObject? FindRenderObject(string? name) =>
         string.IsNullOrEmpty(name) ? renders.FirstOrDefault() : FindChildTransform(name)?.renderObject;
 
+    /// <summary>Returns the transform of the node with this name or path, or null.</summary>
     public TransformComponent? FindChildTransform(string name)
     {
-        var node = raw.uTransform.Find(name);
+        var node = raw.uTransform.Find(name); // only the template's nodes have names
         return node == null ? null : trans.GetChild(node.GetPathRelativeToParent(raw.uTransform));
     }
 }

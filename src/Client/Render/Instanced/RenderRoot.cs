@@ -3,8 +3,10 @@ namespace Vantor.Game.RenderInstantiate;
 /// <summary>A copy of a model: its visible parts, and the transforms of all its nodes.</summary>
 public abstract partial class RenderRoot
 {
+    /// <summary>The visible parts.</summary>
     public List<RenderObject> renders { get; } = [];
 
+    /// <summary>The transform of the whole copy, with those of all nodes below it.</summary>
     public TransformComponent trans { get; private set; } = null!;
 
     /// <summary>The template of the model, which all its copies share.</summary>
@@ -15,6 +17,7 @@ public abstract partial class RenderRoot
 
     public RenderRootDummy? dummy { get; private set; }
 
+    /// <summary>Creates and destroys the parts.</summary>
     public RenderObjectFactory objectFactory => raw.processor.objectFactory;
 
     public abstract EInstantiateType instantiateType { get; }

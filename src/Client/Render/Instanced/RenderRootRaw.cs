@@ -14,7 +14,6 @@ public sealed class RenderRootRaw
     /// <summary>The transform of each node. Used only while the template is created.</summary>
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
 
-    /// <param name="processor">Draws the copies.</param>
     /// <param name="source">The model. It isn't changed.</param>
     public RenderRootRaw(Processor processor, SceneObject source)
     {
@@ -30,15 +29,19 @@ public sealed class RenderRootRaw
         _object.SetActive(false);
     }
 
+    /// <summary>Draws the copies.</summary>
     public Processor processor { get; }
 
+    /// <summary>The visible parts of the model.</summary>
     public List<RenderObjectRaw> rawRenders { get; } = [];
 
+    /// <summary>The transform of the template's scene object, which still has the names of all nodes.</summary>
     public Transform uTransform => _object.Transform;
 
     /// <summary>Whether the source object was active.</summary>
     public bool initActive { get; }
 
+    /// <summary>The transforms of all nodes, which each copy clones.</summary>
     public TransformComponent trans { get; }
 
     public string Name => _object == null ? "" : _object.Name;

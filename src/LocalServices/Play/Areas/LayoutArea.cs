@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends a reply, and what the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // a change of the layout in use may have changed the core's look
+        Send(Player.UnlockedBuildings); // each look of the core is a kind of building, and a layout can bring another one
         Send(reply);
         TellPower();
     }
