@@ -21,7 +21,7 @@ public sealed class RequestTests : IDisposable
             Assert.Equal((VantorError.NoneError, "well"), Call(method, path));
         }
         Gateway.Calls.Clear();
-        Assert.Equal(VantorError.NoAddress, Call(RequestMethod.UPDATE, "/a").Error.Code);
+        Assert.Equal(VantorError.NoAddress, Call(RequestMethod.UPDATE, "/a").Error.Code); // HTTP has no method with this name, so nothing is sent
         Assert.Empty(Gateway.Calls);
     }
 
@@ -34,6 +34,11 @@ public sealed class RequestTests : IDisposable
             _device.Finish(() => client.Send(new(HTTPRequest.Post, "/a") { Body = new HTTPMultipartFormDataRequestBody([new("b", "x y")], files) }));
             Assert.Equal(expected, Gateway.Last["b"]);
         }
+    }
+
+    [Fact]
+    public void Connection_reports_an_error_before_it_has_sent_its_request()
+    {
         using var early = new HTTPConnection(new(HTTPRequest.Get, Gateway.Address));
         Assert.Equal((-1, true, true), (early.ResponseCode, early.IsNetworkError, early.IsHTTPError));
     }
@@ -52,7 +57,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Each_service_has_an_address_below_the_publishers_domain()
+    public void Each_service_has_an_address_below_one_of_the_publishers_domains()
     {
         var context = ServiceURLMatcherContext.Current;
         Assert.Equal(
@@ -70,6 +75,8 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(VantorError.NoAddress, Call(RequestMethod.GET, "").Error.Code);
     }
 
+    /// <param name="rules">The servers in the app configuration. In [1, "host", 0], the 1 stands for HTTPS, and any other number for HTTP.</param>
+    /// <param name="servers">The servers that are used; "own" if the configuration names none that is allowed.</param>
     [Theory]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.publisher.example",0],[0,"api.publisher.example",0],[1,"publisher.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.publisher.example http://127.0.0.1:81")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
@@ -90,7 +97,7 @@ public sealed class RequestTests : IDisposable
     public void Last_working_server_is_tried_first_next_time()
     {
         Assert.Equal("3 4 1 2", ServersAfterPicking("https://3.publisher.example", updatedAt: "7"));
-        Assert.Equal("1 2 3 4", ServersAfterPicking("https://3.publisher.example", updatedAt: "8"));
+        Assert.Equal("1 2 3 4", ServersAfterPicking("https://3.publisher.example", updatedAt: "8")); // a newer list of servers is used in its own order
     }
 
     [Fact]
@@ -173,6 +180,8 @@ public sealed class RequestTests : IDisposable
         return _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(request));
     }
 
+    /// <summary>Loads a list of four servers with the date "7", marks one as working, and returns the order after loading the list again.</summary>
+    /// <param name="updatedAt">The date of the list when it is loaded again.</param>
     private string ServersAfterPicking(string picked, string updatedAt)
     {
         var manager = ServiceURLBuilderManager.SharedInstance;

@@ -108,7 +108,7 @@ public sealed partial class ArenaSys
 
     private void HearShowdown()
     {
-        HearNewDay(() => RequestReward(EM_ARENA_TYPE.EArenaShowdown)); // rewards that the player hasn't got yet
+        HearNewDay(() => RequestReward(EM_ARENA_TYPE.EArenaShowdown)); // asks whether a reward box is waiting
         Hear(MSG_DBSERVER_ARENA_INFO.Parser, ON_MSG_DBSERVER_ARENA_INFO);
         Hear(MSG_RESP_BUY_FIGHT_COUNT.Parser, ON_MSG_RESP_BUY_FIGHT_COUNT);
         Hear(MSG_RESP_ARENA_MATCH.Parser, ON_MSG_RESP_ARENA_MATCH);
@@ -134,7 +134,7 @@ public sealed partial class ArenaSys
     {
         _ArenaData = push;
         ReceiveTime = SysMgr.Now;
-        RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+        RequestReward(EM_ARENA_TYPE.EArenaShowdown); // asks whether a reward box is waiting
     }
 
     private void BuyFightTime(bool isUseItem)

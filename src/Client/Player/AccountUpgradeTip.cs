@@ -59,7 +59,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
-        BloackRay = false; // clicks reach what is behind the banner
+        BloackRay = false; // the panel only takes clicks while the banner is visible, and not in a battle; see Frame
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;

@@ -1,6 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the divination, guild boss, guild home and wish messages.</summary>
+/// <summary>
+/// Results of the messages about what the members of a guild do together: fight the guild boss, help with wishes, and draw cards ("divination").
+/// A "scene" is the map on which the boss stands.
+/// </summary>
 public enum GuildQuestRetCode
 {
     /// <summary>Success.</summary>
@@ -21,10 +24,14 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_PayTimesExhaust = 113,
     Msg_Error_GuildQuest_LevelLimit = 114,
     Msg_Error_GuildQuest_EnterSceneError = 115,
+    /// <summary>The player is still in a dungeon, and has to leave it first.</summary>
     Msg_Error_GuildQuest_SceneStatusError = 116,
+    /// <summary>The boss's map is being prepared.</summary>
     Msg_Error_GuildQuest_ScenePending = 117,
     Msg_Error_GuildQuest_SceneNotReady = 118,
+    /// <summary>The player is already on the boss's map.</summary>
     Msg_Error_GuildQuest_SceneHasRole = 119,
+    /// <summary>The boss's map is being closed.</summary>
     Msg_Error_GuildQuest_SceneInRelease = 120,
     Msg_Error_GuildQuest_Unavailable = 121,
     /// <summary>The reward has already been claimed.</summary>
@@ -36,9 +43,11 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_NotAvailableTimes = 126,
     /// <summary>There is no wish with this id.</summary>
     Msg_Error_GuildQuest_InvalidSlotsId = 127,
+    /// <summary>The player has already liked the wish.</summary>
     Msg_Error_GuildQuest_AlreadyLike = 128,
     /// <summary>The wish is the player's own, and only others can grant it.</summary>
     Msg_Error_GuildQuest_Owner = 129,
+    /// <summary>The player has already given something for the wish.</summary>
     Msg_Error_GuildQuest_AlreadyGift = 130,
     /// <summary>The wish has been deleted.</summary>
     Msg_Error_GuildQuest_DelSlotId = 131,

@@ -17,7 +17,7 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests battles that the game server starts, mostly raids.</summary>
 public sealed class RaidTests : IDisposable
 {
-    /// <summary>Number of frames until the islands have collided.</summary>
+    /// <summary>Number of frames until the islands have collided. <c>Battle.ActionFps</c> is the number of frames that have run.</summary>
     private const int _framesUntilCollision = 150;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -60,6 +60,7 @@ public sealed class RaidTests : IDisposable
         for (var i = 0; i < mostSeconds && _ends.Count == 0; i++)
         {
             _game.Pass(1);
+            // serverFPS and ActionFps are numbers of frames: those that the server has confirmed, and those that have run.
             _game.Until(static () => Data.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
         }
         _game.Until(() => _ends.Count > 1, "the server's answer");
@@ -85,7 +86,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Panel_opened_while_a_raid_loads_is_closed()
     {
-        MapView.GetInstance().LoadingSet();
+        MapView.GetInstance().LoadingSet(request: null); // null requests a raid
         UIMgr.instance.OpenPanel<BattleInletPanel>();
         _game.Until(() => _game.IsShown("Button_Battle") && Battle.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
         Fight();

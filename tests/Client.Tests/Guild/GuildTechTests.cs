@@ -49,7 +49,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        _game.Pass(0.1); // otherwise the territory would open, because the game has asked for the edit lock
+        // The message about the lock is delivered now, while nothing handles it. The next request creates its handler, which would open the territory.
+        _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
@@ -128,7 +129,7 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(collected + (collected * bonus / 100), (int)(Gold - before));
     }
 
-    private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count);
+    private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count); // resources have negative ids
 
     private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 }

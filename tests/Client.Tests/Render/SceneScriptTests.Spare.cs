@@ -27,7 +27,10 @@ public sealed partial class SceneScriptTests
         Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
     }
 
-    /// <summary>On a path of 10 to the right, the inner points are placed 3 above the line.</summary>
+    /// <summary>
+    /// The mode Test chooses the two inner points: on a path of 10 to the right, they are 3 above the line. The mode Open always draws from (0, 0, 0) to
+    /// (1, 0, 0), and moves the ends there.
+    /// </summary>
     [Fact]
     public void Drawing_guide_lines_moves_the_points()
     {
@@ -38,7 +41,7 @@ public sealed partial class SceneScriptTests
         Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
         path.mode = Bezier.E_Mode.Open;
         path.DrawGuides(1);
-        Assert.Equal(Vector3.UnitX, path.points[3].Position); // this mode draws the path from (0, 0, 0) to (1, 0, 0)
+        Assert.Equal(Vector3.UnitX, path.points[3].Position);
     }
 
     private static Transform CreatePoint(Vector3 position)

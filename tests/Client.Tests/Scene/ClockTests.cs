@@ -18,9 +18,11 @@ public sealed partial class ClockTests
             ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // Wednesday
         });
 
-        // The date is converted with the time zone's offset on that day, not with the offset of 1970.
+        // The server counts seconds in its own time zone, 8 hours ahead of UTC. The result is a date in this machine's time zone, with the zone's offset on
+        // that day instead of that in 1970.
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
-        Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(summer.ToUnixTimeSeconds() + (8 * 3600)));
+        var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
+        Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));
 
         Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
         Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));

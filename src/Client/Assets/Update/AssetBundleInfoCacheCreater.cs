@@ -53,7 +53,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     public IEnumerator CreateAssetBundleInfoCache()
     {
         var path = AssetBundlePath.GetInstance();
-        FinishCommit();
+        FinishCommit(); // changes to a set that was downloaded completely before the game ended
         if (ReadAssetBundleInfoCacheSerializ())
         {
             CurVersionId = _AssetBundleInfoCache._ConfigInfo.ABVersion;
@@ -134,7 +134,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         try
         {
             // The list goes first, because the downloads aren't used without it.
-            File.Delete(CacheFile + _committedSuffix);
+            File.Delete(CacheFile + _committedSuffix); // the list of a downloaded set that isn't in use yet
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();
             ClearAssetBundle();

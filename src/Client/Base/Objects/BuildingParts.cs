@@ -13,7 +13,10 @@ internal static class BuildingParts
     /// <summary>The arrows around a building that is being moved.</summary>
     public const string Arrows = "GD/DirectionSigns";
 
-    /// <summary>The marks on the ground. They are shown instead of the plot, which is lifted with its building.</summary>
+    /// <summary>
+    /// The green and the red mark, which show whether a moved building can stand at its place. They are visible instead of the plot, and stay on the ground
+    /// when the building is lifted.
+    /// </summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
 
     /// <summary>The parent of the plot.</summary>

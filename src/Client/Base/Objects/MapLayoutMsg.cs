@@ -2,7 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Sends messages about what the player does with the buildings of a layout. Each message has a record of its own.</summary>
+/// <summary>Sends messages about what the player does with the buildings of a layout.</summary>
 public sealed class MapLayoutMsg
 {
     /// <summary>Tells the screens that the player has selected a building.</summary>
@@ -12,8 +12,9 @@ public sealed class MapLayoutMsg
     {
         if (type == BuildingMsg.Selected)
         {
-            var aSM_AddBuilding = new SM_AddBuilding { SeverID = SeverID, BuildingID = BuildingID, Level = Level, posX = posX, posY = posY, statue = statue };
-            Send(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, aSM_AddBuilding);
+            // Despite its name, SM_AddBuilding describes a building in any message.
+            var building = new SM_AddBuilding { SeverID = SeverID, BuildingID = BuildingID, Level = Level, posX = posX, posY = posY, statue = statue };
+            Send(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, building);
         }
     }
 

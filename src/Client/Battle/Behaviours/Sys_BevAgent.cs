@@ -7,8 +7,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. To interrupt a behaviour, set its status
-/// to <see cref="E_BevAgentStatus.INTERRUPT"/>.
+/// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. An agent is a behaviour that is being
+/// played. To interrupt it, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
 /// </summary>
 public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
@@ -28,6 +28,10 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Starts a behaviour of an entity. If the behaviour is null, it fails at once.</summary>
     /// <param name="recipientIds">The entities that the behaviour affects, such as the targets of a shot.</param>
     /// <param name="durations">For each recipient, the seconds until the hit lands.</param>
+    /// <param name="interruptable">
+    /// False if the behaviour continues when the entity's action is interrupted, such as an attack. The behaviour's row in the table can also forbid
+    /// interrupts.
+    /// </param>
     /// <param name="running">A list that contains the behaviour while it runs.</param>
     /// <param name="onEnd">Called when the behaviour has ended. The second argument is whether it has succeeded.</param>
     public static Comp_BevAgent Play(
@@ -60,7 +64,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
         agent.flow ??= [];
         agent.flow.TryAdd(InternalProcessSys.EntityDic, new Dictionary<string, int>());
-        agent.configureInterruptable = bev.Interruptable == 1;
+        agent.configureInterruptable = bev.Interruptable == 1; // whether the table allows interrupts
         agent.status = E_BevAgentStatus.RUNNING;
         if (bev.TickIDs is { Count: > 0 } ticks && ticks.TrueForAll(nodes.ContainsKey))
         {

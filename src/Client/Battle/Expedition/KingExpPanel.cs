@@ -169,7 +169,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void OpenChest()
     {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows when it is full
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows again after some hours
         _chest.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
@@ -272,7 +272,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
             if (isHere && won != _wonStage)
             {
-                Map.Close(); // a developer's command has won the stage
+                Map.Close(); // the map is only still open if a developer's command has won the stage
             }
             Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isHere, hasWon: won > _wonStage);
             _wonStage = won;

@@ -5,7 +5,7 @@ namespace Vantor.Game.Alliance;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AllianceCreateView
 {
-    /// <summary>Moves a building. The game shouldn't call this, so every call is logged.</summary>
+    /// <summary>Moves a building, and writes this to the log as unexpected, because the game moves the territory's buildings without this method.</summary>
     public override void EditBuilding(SM_AddBuilding building)
     {
         const string unexpectedCall = "错误跳到这边";

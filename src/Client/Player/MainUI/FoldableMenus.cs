@@ -56,7 +56,7 @@ public sealed class FoldableMenus : MainCorner
 
     private void OpenActivity(bool open)
     {
-        GO_Activity1.SetActive(open);
+        GO_Activity1.SetActive(open); // the events, below the row of permanent buttons in GO_Activity
         Controls.Get("GO_Activity").SetActive(open);
         TurnArrow("Image_GO_Activity", open);
     }

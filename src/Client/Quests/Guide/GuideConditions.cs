@@ -62,7 +62,10 @@ internal static class GuideConditions
     /// <summary>Whether a battle against a certain enemy is ready.</summary>
     private static bool GuideCondition4(GuideInfo guide, object? data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0);
 
-    /// <summary>Whether a building has reached a level. The table counts levels from 1, the system from 0.</summary>
+    /// <summary>
+    /// Whether a building has reached a level. False until the player is in the game (<c>_UpdateLoadOver</c>). The table counts levels from 1, the system
+    /// from 0.
+    /// </summary>
     private static bool GuideCondition5(GuideInfo guide, object? data) =>
         GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1);
 

@@ -4,24 +4,25 @@ using Vantor.Game.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The base class of panels that show a whole map on one page, with flags for NPCs, the player's island and the team. The page can be dragged and
-/// zoomed, and a click on it sends the island there. Positions on the page are in units of the interface, from the centre of the page.
+/// The base class of panels that show a whole map on one page. The page has a chart, which is a picture of the map, and flags for NPCs, the player's
+/// island and the team. It can be dragged and zoomed, and a click on it sends the island there. Positions on the page are in units of the interface,
+/// from the centre of the page.
 /// </summary>
 public abstract partial class MiniMapBase : UIBase_Panel
 {
     /// <summary>Size of the page without zoom.</summary>
     private static readonly Vector2 mapSize = new(1155, 825);
 
-    /// <summary>The fractions of the chart's width and height that the map fills. The chart is a square picture, but the map is wider than high.</summary>
+    /// <summary>The fractions of the chart's width and height that the map fills. The chart is a square, but the map is wider than high.</summary>
     public static readonly Vector2 ChartPart = mapSize / mapSize.X;
 
-    /// <summary>The page, which contains the picture and all flags. It is moved and zoomed.</summary>
+    /// <summary>The page, which contains the chart and all flags. It is moved and zoomed.</summary>
     private RectTransform _root = null!;
 
-    /// <summary>The picture of the map.</summary>
+    /// <summary>The chart.</summary>
     private RectTransform _map = null!;
 
-    /// <summary>Size of the picture without zoom.</summary>
+    /// <summary>Size of the chart without zoom.</summary>
     private Vector2 _imgMapOrignalSize;
     private MiniMapTips _tips = null!;
     private PlayerFlags _players = null!;
@@ -56,6 +57,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
         }
     }
 
+    /// <summary>The map on which the player is.</summary>
     protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
 
     /// <summary>
@@ -64,7 +66,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// </summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
-    /// <summary>The picture of the map, which is the parent of all flags except the players'.</summary>
+    /// <summary>The chart, which is the parent of all flags except the players'.</summary>
     protected RectTransform Chart => _map;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;
@@ -101,7 +103,8 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return new Vector3(point.X, 0, point.Y);
     }
 
-    /// <summary>Returns the picture of a map. During a siege, that of the sea shows the area of the siege.</summary>
+    /// <summary>Returns the chart of a map.</summary>
+    /// <param name="isSiege">Whether the chart of the sea shows the area of the monster siege.</param>
     public static Sprite? LoadChart(MapBase map, bool isSiege)
     {
         var pictures = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;

@@ -40,7 +40,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         type = nodeType;
         _data = data;
         unitId = data?.id ?? id;
-        if (type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster)
+        if (type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster) // a treasure or its guard, which disappear after some time
         {
             RefreshTime();
         }
@@ -48,7 +48,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         {
             Controls.Get<Label>("Text").Text = Text(npc.NameId);
         }
-        if (type is MiniMapNodeType.TreasureNpc or MiniMapNodeType.PrivateMonster)
+        if (type is MiniMapNodeType.TreasureNpc or MiniMapNodeType.PrivateMonster) // the NPC who gives treasure quests, or a monster of this player
         {
             Controls.Get<Image>("Picture").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(npc.RoleIcon);
         }
@@ -107,7 +107,12 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     private void RefreshTime()
     {
-        var seconds = _data switch { TreasureNpcData island => island.disableLeftTime, TreasureMonsterData monster => monster.destroyLeftTime, _ => 0 };
+        var seconds = _data switch
+        {
+            TreasureNpcData treasure => treasure.disableLeftTime, // despite its name, this is an island with a treasure
+            TreasureMonsterData guard => guard.destroyLeftTime,
+            _ => 0,
+        };
         if (seconds > 0)
         {
             var label = Controls.Get<Label>("Text");

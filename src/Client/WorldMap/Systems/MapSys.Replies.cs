@@ -28,12 +28,15 @@ public sealed partial class MapSys
     {
     }
 
-    /// <summary>Clears the purpose that the server keeps for the player's island, before other listeners can start a new march.</summary>
+    /// <summary>
+    /// Called when an island has arrived. If it is the player's, tells the server to forget why the island has sailed there, such as to attack. This must
+    /// happen before other listeners can start a new march.
+    /// </summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
     {
         if (home.Id == PlayerSys.OwnId)
         {
-            RequestSetCastleStateClientParam(0);
+            RequestSetCastleStateClientParam(0); // no purpose
         }
     }
 
@@ -112,7 +115,10 @@ public sealed partial class MapSys
 
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(_attackCalledOffText));
 
-    /// <summary>Removes units that the server no longer reports. Islands that have sailed out of this area would otherwise never arrive.</summary>
+    /// <summary>
+    /// Removes islands and territories about which the server sends no more reports, because they are too far away. Otherwise, such an island would seem
+    /// to sail forever.
+    /// </summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
         var map = WorldMapSystem.Instance.currentMap;

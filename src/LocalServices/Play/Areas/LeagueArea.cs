@@ -40,8 +40,8 @@ internal sealed class LeagueArea : SeasonalArea
     {
         SendUnclaimed();
         var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place; // from 0
-        var hasNoReward = Player.IsLeagueWeekPaid || LastSeason == 0; // was given already, or the player wasn't in the league yet
-        Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true));
+        var hasNoReward = Player.IsLeagueWeekPaid || LastSeason == 0; // the week has already ended once and was resumed, or the player wasn't in the league yet
+        Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true)); // if this week is resumed, it brings no second reward
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
         if (!hasNoReward && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {

@@ -29,7 +29,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), row.UpConsume_GOLD > 0, row.UpConsume_MAGIC > 0);
         var name = Text(building.NameId);
         Controls.Get<Image>("BuildingImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, row.Icon);
-        Controls.Get<Label>("TitleTxt").Text = $"{name} {texts.GetLv()}{row.LevelId + 1}";
+        Controls.Get<Label>("TitleTxt").Text = $"{name} {texts.GetLv()}{row.LevelId + 1}"; // the table counts levels from 0
         Controls.Get<Label>("BuildingName").Text = name;
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)row.ComPow);
         Controls.Get<Label>("DescTxt").Text = Text(building.TextId);

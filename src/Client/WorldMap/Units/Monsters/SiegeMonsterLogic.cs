@@ -3,14 +3,16 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a siege monster, which marches against the map's NPCs. If players attack it, it fights them first.</summary>
+/// <summary>
+/// The logic of a siege monster, which marches against the map's NPCs. When it begins to fight, it chooses players who attack it before NPCs.
+/// </summary>
 public sealed partial class SiegeMonsterLogic : MonsterLogic
 {
     private readonly MoveState moveState;
 
     public SiegeMonsterLogic() => moveState = new MoveState(this);
 
-    protected override bool ChangesTargets => false; // it keeps its target during an attack
+    protected override bool ChangesTargets => false; // it keeps the chosen target until the fight is over
 
     /// <summary>Makes the monster march along a path. Does nothing if the path is null or invalid.</summary>
     public void BeginMoveFollowPath(PathData? path)
