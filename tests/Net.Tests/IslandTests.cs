@@ -73,7 +73,7 @@ public sealed class IslandTests : IDisposable
         foreach (var building in Buildings(logsInAgain: true))
         {
             var size = SizeOf((int)building.BuildingId);
-            grid.SetGlLs((int)building.IndexId, (int)building.BuildingId, (short)building.PosX, (short)building.PosY, 0, 0, size, 0);
+            grid.SetGlLs((int)building.IndexId, (int)building.BuildingId, (short)building.PosX, (short)building.PosY, statue: 0, level: 0, size, NoBlock: 0); // puts the building into the game's grid
         }
         grid.SetGridSize(grid.GetMapSize(0));
 

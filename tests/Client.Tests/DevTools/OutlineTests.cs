@@ -45,7 +45,7 @@ public sealed class OutlineTests
         mapData.GridInit(0);
         foreach (var (id, x, y) in ((int, short, short)[])[(2, 10, 10), (3, 14, 10), (4, 10, 14), (5, 18, 14)])
         {
-            mapData.SetGlLs(id, tower, x, y, 0, 0, new(4), 0);
+            mapData.SetGlLs(id, tower, x, y, statue: 0, level: 0, size: new(4), NoBlock: 0); // puts a building on the player's island
         }
         var border = new SceneObject("Border").AddComponent<TestRectilinearBorder>();
         Assert.Equal([(10, 10), (14, 10), (18, 10), (18, 14), (22, 14), (22, 18), (18, 18), (18, 14), (14, 14), (14, 18), (10, 18), (10, 14), (10, 10)], border.Border.Select(static point => (point.x, point.y)));

@@ -7,7 +7,7 @@ public sealed partial class BoundaryMgr
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
     /// <summary>
-    /// Returns a point of the screen. If a part of the interface covers it, moves it horizontally or vertically to an edge of that part: the edge that lies
+    /// Returns a point of the screen. If a part of the interface covers it, moves it horizontally or vertically to an edge of that part. This is the edge
     /// between the point and the centre of the screen.
     /// </summary>
     public Vector2 CheckScreenPos(Vector2 point)

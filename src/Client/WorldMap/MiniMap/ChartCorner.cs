@@ -8,7 +8,7 @@ public sealed class ChartCorner : MainCorner
 {
     private SceneObject _button = null!;
 
-    /// <summary>The picture of the whole map, of which only a part is visible.</summary>
+    /// <summary>The chart: a picture of the whole map, of which only a part is visible.</summary>
     private RectTransform _chart = null!;
     private Label _positionText = null!;
 
@@ -46,7 +46,7 @@ public sealed class ChartCorner : MainCorner
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null || !map.isEnter || map is not (MainMap or MultiDungeonMap))
         {
-            return; // there is no picture of other maps
+            return; // there is no chart of other maps
         }
         if (!_button.ActiveSelf)
         {
@@ -59,7 +59,7 @@ public sealed class ChartCorner : MainCorner
             _shownPosition = position;
             _positionText.Text = $"X {position.x}   Y {position.y}";
             var fraction = new Vector2(position.x, position.y) / new Vector2(map.data.cellWidth, map.data.cellHeight);
-            // ChartPart is the part of the picture that shows the map.
+            // ChartPart is the part of the chart that the map fills.
             _chart.AnchoredPosition = (new Vector2(0.5f) - fraction) * MiniMapBase.ChartPart * _chart.SizeDelta;
         }
     }

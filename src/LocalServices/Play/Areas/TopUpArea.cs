@@ -95,8 +95,8 @@ internal sealed class TopUpArea : Area
     /// <summary>A gift, and what the player must top up for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
     /// <param name="DayOrKind">
-    /// For the amount in one day: that day of the week, from 1. For the number of days: 1 for the small gifts, one for each day, and 2 for the additional
-    /// large gifts after some of the days. For the total: 0.
+    /// For the amount in one day: that day of the week, from 1. For the number of days: 1 for the small gift after each day, 2 for a large one that some
+    /// days bring in addition. For the total: 0.
     /// </param>
     /// <param name="Goal">The gems or the number of days.</param>
     private sealed record Row(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)

@@ -180,7 +180,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             (false, _) => $"{prefix}{level + 1}",
             (true, < 0) => Text(_lockedText),
-            _ => $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}",
+            _ => $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}", // the highest level; the table counts from 0
         };
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         ShowModel(info, Math.Max(level, 0), kind.IsHeroCamp);
