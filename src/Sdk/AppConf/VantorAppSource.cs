@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Where the publisher's server has found an app configuration, as the configuration's header says. The game doesn't use this.</summary>
+/// <summary>Where an app configuration comes from, as the publisher states in its header. The game doesn't use this.</summary>
 public enum VantorAppSource
 {
     Remote,

@@ -171,7 +171,7 @@ public sealed class HomeLand : Component
                 }
                 else if (chance > (isFlowerPatch ? 0.35f : 0.9f))
                 {
-                    var stripe = (int)((position.X + position.Y + 200) / 23); // the flowers have the same colour in each diagonal stripe of the island
+                    var stripe = (int)((position.X + position.Y + 200) / 23); // all flowers of a diagonal stripe have the same colour
                     AddPlant(flowers, position, 2.4f + size, yaw, _petals[stripe % _petals.Length], 0.2f);
                 }
                 else if (chance > 0.72f)

@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends a reply, and what the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // each look of the core is a kind of building, and a layout can bring another one
+        Send(Player.UnlockedBuildings); // the unlocked kinds of buildings: each look of the core is one of them, and a layout can bring another look
         Send(reply);
         TellPower();
     }
