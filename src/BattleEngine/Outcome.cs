@@ -13,7 +13,9 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Number of players for whom a message has space.</summary>
     private const int _maxPlayers = 5;
 
+    /// <summary>Whether the attackers come in waves, one in each round. Then the defenders' victory only ends a round, not the battle.</summary>
     private readonly bool _hasRounds = battle.HasRounds();
+
     /// <summary>The result of the battle or round; -1 while it is undecided.</summary>
     private int _result = -1;
     private int _timeUntilResult;
@@ -178,7 +180,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (message.dataLen > 0)
         {
-            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // the number has another name than its message
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // the number of BMSG_SYNC_PLAYER_PROPERTY has this other name
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class AnimConfig
     public int dieType;
     [Unread] public int debuffType;
     [Unread] public float vecolityY;
-    /// <summary>Keyed by <see cref="EffectConfig.Name"/>.</summary>
+    /// <summary>Keyed by what an effect accompanies: "Eft_Destroy" for the fall of the unit, the ids of skills, or "buff+" for a good buff.</summary>
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
@@ -43,7 +43,7 @@ public sealed class EffectConfig
     /// setting, its name.
     /// </summary>
     [RowId] public string Name = "";
-    /// <summary>The trigger that starts the matching animation in the unit's animator; empty for none. For a setting, its value.</summary>
+    /// <summary>The trigger that starts the animation in the unit's animator; empty for none. For an entry of "Setting", its value.</summary>
     public string Trigger = "";
     /// <summary>Category of the behaviour that shows the effect, a key of <see cref="Vantor.Data.Scheme.Info.Bev.BevFile.BevActions"/>.</summary>
     public string Catagory = "";

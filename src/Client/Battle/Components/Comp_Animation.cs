@@ -11,7 +11,7 @@ public sealed class Comp_Animation : IAutoReset
     public int animTblId;
     /// <summary>Not used.</summary>
     public int skinId;
-    /// <summary>Whether the modules have been created, which happens once the entity has a model.</summary>
+    /// <summary>Whether <see cref="animModules"/> has been filled, which happens once the entity has a model.</summary>
     public bool inited;
     /// <summary>The main state of the entity. After a change, <see cref="curModule"/> shows the former state until the next tick.</summary>
     public AnimStatus? mainStatus;

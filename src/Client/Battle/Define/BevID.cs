@@ -8,7 +8,7 @@ public static partial class BevID
     public const string RUNE = "Rune";
 
     // Behaviours.
-    public const int Hero_Birth = 200;
+    public const int Hero_Birth = 200; // a hero appears on the field
     public const int Hero_Death = 201;
     public const int Hero_Landing = 204; // the player sends a hero
     public const int LockTargetEft = 208; // marks the target that a unit has chosen
@@ -45,5 +45,5 @@ public static partial class BevID
     public const int Player_Camp_Ring = 1152; // the ring below heroes and soldiers
     public const int Enemy_Camp_Ring = 1153;
     public const int Rune_Range_Tint = 1127; // the range of a skill that a hero uses when entering
-    public const int BootBGActor = 1132; // the ground of trial battles
+    public const int BootBGActor = 1132; // the ground of practice battles against a dungeon
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that changes the state of an entity.</summary>
+/// <summary>An action that changes the state in which an entity is shown, such as idle or attacking.</summary>
 public struct Struct_AnimBridge : IBattleAction
 {
     /// <summary>The entity's number in the battle.</summary>

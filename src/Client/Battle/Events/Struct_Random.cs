@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that draws one of several values.</summary>
+/// <summary>An action that draws one of several values, and passes it to <see cref="onFinished"/>.</summary>
 public struct Struct_Random : IBattleAction
 {
     /// <summary>An <see cref="E_AnimRandomType"/>: whether the weights are used.</summary>

@@ -230,7 +230,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         const float minSeconds = 1.5f;
         if (BattleScheduler.singleton.Requested)
         {
-            ArenaSystem.IsClickMatch = false; // the opponents can be clicked again, since another battle has been requested
+            ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones
             return;
         }
         this.otherCombat = otherCombat;
@@ -259,7 +259,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
         ArenaSystem.IsClickMatch = false;
         UIMgr.instance.SetBlocksRaycasts(true); // despite its name, true lets clicks through again
-        CameraMove.GetInstance().LoadingCloseWorld();
+        CameraMove.GetInstance().LoadingCloseWorld(); // opens the clouds again
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
         Panel.ShowPanel();
     }

@@ -8,7 +8,7 @@ internal static class HeroShow
         BuiltIn = static _ => BeginHeroShow(PlayerSys.OwnId),
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
-        HomeDistance = 0,
+        HomeDistance = 0, // cells between the islands
         IsInsideScreen = true,
     };
 

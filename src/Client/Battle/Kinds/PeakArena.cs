@@ -17,7 +17,7 @@ internal static class PeakArena
         IsInArena = true,
         Music = 4, // that of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true,
+        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,

@@ -17,7 +17,7 @@ internal static class Siege
         HasStartButton = false, // this button isn't shown, either
         IsAgainstPlayer = true,
         CountsRealPower = true,
-        IsCentred = true,
+        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
         HidesRewards = true,
         ResultText = DescribeVictory,
         ResultClosed = ShowPrizes,

@@ -18,7 +18,7 @@ internal static class Stage
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true,
+        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
         IsInWilderness = true,
         HasSpeech = true,
         RaisesExpeditionIncome = true,

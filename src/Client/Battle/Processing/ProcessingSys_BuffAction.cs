@@ -109,17 +109,18 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     }
 
     /// <summary>Plays the behaviours that show a buff, and returns those that are running. Each one is removed from the list when it ends.</summary>
-    private static List<Comp_BevAgent> ShowBuffEffect(EffectConfig config, int caster, List<int> recipients)
+    private static List<Comp_BevAgent> ShowBuffEffect(EffectConfig config, int holder, List<int> recipients)
     {
         var running = new List<Comp_BevAgent>();
         var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID);
+        // The durations are 0, since nothing has to fly to the recipients first.
         switch ((E_ShowType?)chain?.bev.ShowType)
         {
-            case E_ShowType.Single: // once, in the middle of all recipients
-                Sys_BevAgent.Play(chain, caster, [recipients is [var first, ..] ? first : -1], durations: [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
+            case E_ShowType.Single: // once, in the middle of all recipients; -1 stands for no entity
+                Sys_BevAgent.Play(chain, holder, [recipients is [var first, ..] ? first : -1], durations: [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
             case E_ShowType.Multiple: // once at each recipient
-                recipients.ForEach(recipient => Sys_BevAgent.Play(chain, caster, [recipient], durations: [0], running: running));
+                recipients.ForEach(recipient => Sys_BevAgent.Play(chain, holder, [recipient], durations: [0], running: running));
                 break;
         }
         return running;
