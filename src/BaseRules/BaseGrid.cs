@@ -147,6 +147,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
+    /// <param name="building">The data of the building. Its position is already the new one.</param>
     public void CopyBuildingData(int x, int y, MapGridData building)
     {
         var cell = Cells[x, y];
@@ -185,7 +186,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         };
     }
 
-    /// <summary>Returns the first cell of the building that covers (x, y), or that of the core if no building does.</summary>
+    /// <summary>Returns the first cell of the building that covers (x, y). If no building does, returns the first cell of the core.</summary>
     public MapGridData HostOf(int x, int y) =>
         GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CenterCell, CenterCell];
 

@@ -68,7 +68,7 @@ internal sealed class ResourceBursts(MapView view)
         {
             foreach (var animator in burst.GetComponentsInChildren<Animator>())
             {
-                animator.SetBool("_out", true);
+                animator.SetBool("_out", true); // makes the piece shrink to nothing
             }
             yield return Wait.Seconds(1);
             _bursts.Remove(burst);
@@ -77,7 +77,7 @@ internal sealed class ResourceBursts(MapView view)
         SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
         SetBusy(type, isBusy: false);
-        CameraMove.GetInstance().cameraSetDepth(0); // the usual depth of the second camera
+        CameraMove.GetInstance().cameraSetDepth(0); // the usual place of the island's second camera in the drawing order
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>
@@ -102,7 +102,7 @@ internal sealed class ResourceBursts(MapView view)
         piece.Transform.TweenLocalPosition((piece.Transform.Forward * 2.2f) + new Vector3(0, 3, 0), 0.4f);
         var flight = piece.AddComponent<SuppliesAnimation>();
         flight.UIpos = counter;
-        flight.gold = icon;
+        flight.gold = icon; // despite its name, this member is also used for crystals
         flight.type = type;
     }
 }

@@ -19,7 +19,7 @@ public partial class BuildingController
     /// <summary>The kind of building whose model was the last one to be loaded for the island; -1 before and afterwards.</summary>
     private int loadingBuildingID = -1;
 
-    /// <summary>Sets whether all buildings are loaded. Pass false when an island is being built.</summary>
+    /// <summary>Sets whether all buildings are loaded. Pass false before the objects of an island's buildings are created.</summary>
     public void SetLoadingOver(bool isOver)
     {
         isLoadingOver = isOver;
@@ -48,7 +48,7 @@ public partial class BuildingController
             return;
         }
         StopCounting();
-        if (MapView.GetInstance().GetIsStarPhot())
+        if (MapView.GetInstance().GetIsStarPhot()) // whether a picture is wanted
         {
             MapView.GetInstance().GetuserImage();
         }

@@ -14,6 +14,9 @@ public partial class BuildingController
     private const string _outerRing = "fx_sce_warning_blueA";
     private const string _innerRing = "fx_sce_warning_blueB";
 
+    /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
+    private const string _marksName = "IsCreateGD";
+
     /// <summary>Radius of a range's ring in world units, for each step of the range.</summary>
     private const float _ringStep = 4.45f;
 
@@ -38,7 +41,7 @@ public partial class BuildingController
             existing.SetActive(true);
             return;
         }
-        var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
+        var marks = new SceneObject(_marksName, new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
         marks.Transform.LocalPosition = new Vector3(0, -_liftHeight, 0);
         foreach (var template in (ReadOnlySpan<SceneObject>)[colorG, colorR])
         {
@@ -93,7 +96,7 @@ public partial class BuildingController
     /// <param name="isMyPlot">Whether the building is on the player's side. It gets no mark then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
-        var zones = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform);
+        var zones = new SceneObject(_marksName, new Transform(), parentGo.Transform);
         zones.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
@@ -161,7 +164,7 @@ public partial class BuildingController
             ScaleRing(building, _innerRing, 0);
         }
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
-        var range = info?.aBuildingLevelInfo.Favorite ?? 0; // in the unit of the tables
+        var range = info?.aBuildingLevelInfo.Favorite ?? 0; // in spite of its name, the range of the camp, in the unit of the tables
         ScaleRing(building, _outerRing, form == 0 ? 0 : range / RangeStep);
         if (FindBuilding(building) is var model && model != null)
         {

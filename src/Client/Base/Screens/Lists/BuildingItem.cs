@@ -15,7 +15,7 @@ public sealed class BuildingItem : SkinPart
     /// <summary>Whether the card shows its back, with the description.</summary>
     private bool isRotate;
 
-    /// <summary>Raised when the card is clicked, even if the building can't be placed now.</summary>
+    /// <summary>Raised when the card is clicked, even if a builder, gold or crystals are missing.</summary>
     public event Action? ItemClickEvent;
 
     /// <summary>
@@ -35,6 +35,7 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012;
         const int oneMoreText = 6074;
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
+        // For "one more", a building must stand already, and the core level after this one must allow more than stand now.
         var isFirst = placed < 1 || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) - placed < 1;
         return Text(isFirst ? unlocksText : oneMoreText, (level + 1).ToString());
     }
