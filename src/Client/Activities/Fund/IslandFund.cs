@@ -50,6 +50,7 @@ public sealed class IslandFund : ActivityBase
         Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
         if (IslandFundSys.IsOnSale)
         {
+            // GetActivityUnBuyTime is the end of the sale.
             activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
@@ -70,13 +71,14 @@ public sealed class IslandFund : ActivityBase
     {
         if (own == null)
         {
-            return GetIslandFundData(id, 0, hasReward: false, isBought: false);
+            return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
         var hasReward = IslandFundSys.CheckHasReward(own, out var day);
         // A day below 0 means that the fund hasn't begun. It is then shown without remaining days.
         return GetIslandFundData(id, day < 0 ? Funds[id].ReturnDay : IslandFundSys.GetCurDay(own), hasReward, isBought: true);
     }
 
+    /// <param name="day">The day of the fund, from 1. For a fund that the player hasn't bought, CurDay is -1 instead.</param>
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 
     private void CreateFundItem()

@@ -2,12 +2,12 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The tip with the steps of a class of the raid arena, and the reward for each step.</summary>
+/// <summary>The tip with the steps of a class, and the reward for each step. Players reach classes with points from raids.</summary>
 public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;
 
-    public override int NeedShowPanelBase() => 0; // an invisible background
+    public override int NeedShowPanelBase() => 0; // what is behind the tip isn't dimmed
 
     internal void CreateSubItem(ArenaClass info) => CellRow.Show(
         Controls.Get("GO_RewardTip"), ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_DuanSubItem_prefab, [.. Enumerable.Range(0, info.Steps.Count)],
