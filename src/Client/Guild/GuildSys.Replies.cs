@@ -115,6 +115,7 @@ public sealed partial class GuildSys
     /// <summary>Reports that another player has applied to join the guild.</summary>
     private static void ON_MSG_NOTICE_APPLY(MSG_NOTICE_APPLY notice) => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name);
 
+    /// <summary>Handles the answer after the player has accepted or refused applications to the guild.</summary>
     private void ON_MSG_RESP_REVIEW(MSG_RESP_REVIEW reply)
     {
         if (reply.RefuseAll)

@@ -29,7 +29,7 @@ internal static class TechTexts
     public static string DescribeValue(GuildSkillValue value, int more) =>
         $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
 
-    /// <summary>Returns what a current effect brings, such as "Gold +10%".</summary>
+    /// <summary>Returns what a current effect brings, such as "Gold +10%". Its parameters are pairs of a kind of value and a percentage.</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
 
     /// <param name="institute">Required level of the research institute. 0, a new institute, is shown as level 1.</param>

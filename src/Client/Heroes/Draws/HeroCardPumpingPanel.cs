@@ -178,6 +178,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         {
             price.SetCondtion(0, UpdateButton_ItemType.Item, Gift.CostItemId, tickets);
         }
+        // The button has lines for three costs, 0 to 2. A draw has only the first one.
         price.SetConditonVisible(1, false);
         price.SetConditonVisible(2, false);
         price.SetButtonEnable(true);
@@ -188,7 +189,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private void Btn_CloseClick()
     {
         Close();
-        if (trigerGiftId > 0 && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
+        if (trigerGiftId > 0 && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>()) // it refuses to close while cards are still hidden
         {
             Post(SysMessageTypes.SMT_UI_ShowMainUI);
             TrigerGiftBagPanel.OfferGift(ref trigerGiftId);
@@ -230,7 +231,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
         (CanPump, _drawRequestTime) = (false, Time.Now);
         BeginSummon();
-        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, size == ResultType.Ten);
+        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, isTenDraw: size == ResultType.Ten);
     }
 
     private void On_SMT_HeroCard_Draw(int result, MSG_RESP_DRAW_HERO reply)

@@ -13,6 +13,6 @@ public sealed partial class RewardPreview : SkinPart
         _RewardId = reward;
         var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!;
         Controls.Get<Label>("Text_Comment").Text = Text(drawsText, row.DrawNum.ToString());
-        RewardCells.Show(Controls.Get("GO_Items"), row.DrawRewardItemList, HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
+        RewardCells.Show(Controls.Get("GO_Items"), row.DrawRewardItemList, isTaken: HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
     }
 }

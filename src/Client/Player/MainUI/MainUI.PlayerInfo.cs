@@ -35,7 +35,7 @@ public sealed partial class MainUI
         Text_Lv.Text = Player.Level.ToString();
         Text_PlayerName.Text = Label.Escape(Player.Name);
         ShowPower();
-        SoundController.singleton.InitVolume();
+        SoundController.singleton.InitVolume(); // applies the volumes that this player has chosen
     }
 
     private void RegisterSysMsg_PlayerInfo()

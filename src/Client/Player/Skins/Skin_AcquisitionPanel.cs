@@ -52,7 +52,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
             return;
         }
         Toast(successText);
-        if (owned.ExpireTime == 0)
+        if (owned.ExpireTime == 0) // the skin is now permanent, so it can't be extended
         {
             Close();
             return;

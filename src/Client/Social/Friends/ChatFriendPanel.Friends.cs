@@ -138,7 +138,7 @@ public sealed partial class ChatFriendPanel
     /// <summary>Updates the list. If the friend in the current conversation was removed, the conversation closes.</summary>
     private void OnFriendListChanged()
     {
-        RefreshFriendList(keepsPosition: !_showFriend);
+        RefreshFriendList(keepsPosition: !_showFriend); // if the friends are listed, the changed list begins at its top again
         if (_curSelectFriendItem.Type == FriendItemData_UI.Type.Friend && !Friends.IsFriend(_curSelectFriendItem.User))
         {
             Choose(FriendItemData_UI.Type.OptionFriend);
@@ -195,7 +195,7 @@ public sealed partial class ChatFriendPanel
         if (_curModule == ModuleType.Friend)
         {
             ShowChoice();
-            RefreshFriendList(keepsPosition: type != FriendItemData_UI.Type.OptionFriend);
+            RefreshFriendList(keepsPosition: type != FriendItemData_UI.Type.OptionFriend); // this heading shows or hides the friends below it
         }
     }
 

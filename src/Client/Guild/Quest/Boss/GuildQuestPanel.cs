@@ -179,7 +179,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private void OnButtonRewardClick()
     {
-        if (_rewards.rewardKey is { } reward)
+        if (_rewards.rewardKey is { } reward) // null if no reward can be claimed
         {
             Quests.RequestBossReward((int)reward);
             return;
@@ -227,7 +227,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             }
             else
             {
-                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, monsterId: 0, bossListId: 0);
+                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, monsterId: 0, bossListId: 0); // the server knows which boss is awake
             }
         }
         else if (_guildState.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
