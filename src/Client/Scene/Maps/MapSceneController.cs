@@ -43,6 +43,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     /// </summary>
     public void CloseScene(E_ViewStatus next)
     {
+        // hasSelfUser: the server has put the player's island on the map, even if the map isn't loaded yet.
         if (next == E_ViewStatus.HOME && RequestLeaving is { } ask && (Sys.map != null || Sys.hasSelfUser))
         {
             ask();

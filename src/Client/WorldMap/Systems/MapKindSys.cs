@@ -7,7 +7,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The base class of the systems that each hold one type of map. Puts islands where the server reports them, and stores its messages
+/// The base class of the systems that each hold one type of map. Puts islands where the server reports them, and stores the server's messages
 /// while the player isn't on the map.
 /// </summary>
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
@@ -134,7 +134,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         else
         {
             shown = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
-            if (home.state == EUnitState.Transfer && !UsesSimpleUpdates)
+            if (home.state == EUnitState.Transfer && !UsesSimpleUpdates) // Transfer is a jump: the island vanishes and appears elsewhere
             {
                 shown?.BeginTransferToTarget(home, AttachmentOf(record));
             }
@@ -241,7 +241,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
         else
         {
-            mHomeLayerLogic.AddUnitLogic(home);
+            mHomeLayerLogic.AddUnitLogic(home); // updates the island, which appears in its new place at once
             if (isOnTheWay && shown.isOwn)
             {
                 shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, listeners would never get the arrival of the march
@@ -253,7 +253,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected void SailFromShownPosition(HomeLogic shown, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
-        home.MoveTo(shown.data);
+        home.MoveTo(shown.data); // sets the position in the new record to the displayed one
         home.state = EUnitState.Move;
         shown.SetupData(home);
     }
@@ -291,7 +291,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
         if ((isOnTheWay && !UsesSimpleUpdates) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
         {
-            home.MoveTo(shown.data);
+            home.MoveTo(shown.data); // sets the position in the new record to the displayed one
         }
         shown.SetupData(home);
         if (isSame)
