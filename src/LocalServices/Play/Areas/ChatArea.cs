@@ -44,7 +44,7 @@ internal sealed partial class ChatArea : Area
             Send(Player.WaitingTalks);
             Player.WaitingTalks = new();
         }
-        Player.Answers.ForEach(ScheduleAnswer);
+        Player.Answers.ForEach(ScheduleAnswer); // answers to private messages that simulated players haven't sent yet
         Later(_secondsToFirstRemark, SayRemarks);
     }
 
@@ -58,7 +58,7 @@ internal sealed partial class ChatArea : Area
             _ => "",
         };
         Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.MessagesAfter(room, request.SendTime).Where(talk => !Player.Friends.Blocked.Contains(talk.UserId)) } });
-        Greet();
+        Greet(); // only at the player's first login
     }
 
     private void SendMessage(MSG_REQUEST_TALK request)

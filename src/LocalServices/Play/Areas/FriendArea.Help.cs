@@ -46,6 +46,7 @@ internal sealed partial class FriendArea
         {
             return;
         }
+        // LastHelp counts the requests. It also selects the building, so that requests are for different ones.
         var building = friend.Buildings[(int)(State.LastHelp % (ulong)friend.Buildings.Count)];
         var wanted = new RECV_BUILDING_ELEM { Index = ++State.LastHelp, RoleId = friend.Role.UserId, IndexId = (uint)building.IndexId, Level = (uint)building.Level };
         State.HelpWanted.Add(wanted);
@@ -66,14 +67,15 @@ internal sealed partial class FriendArea
         var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
-            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, saved, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), index == 0);
+            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, saved, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);
             State.HelpComing.Add(help);
             ScheduleHelp(help);
         }
     }
 
     /// <summary>
-    /// Lets a friend help later, if the upgrade is still running then. IsTold says whether the friend writes to the player about it.
+    /// Lets a friend help at the planned time, if the upgrade is still running then. Friends who are offline come back within SecondsAway. IsTold says
+    /// whether the friend writes to the player about it.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {

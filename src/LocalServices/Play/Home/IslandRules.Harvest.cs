@@ -39,7 +39,7 @@ internal sealed partial class IslandRules
             return Refusal.TooEarly;
         }
         var percent = 100 + bonusOf((ResourceType)type);
-        var space = Math.Max(0, Capacity(type) - purse.Amount(-type));
+        var space = Math.Max(0, Capacity(type) - purse.Amount(-type)); // the purse names resources by their negated types
         var room = ((space * 100) + percent - 1) / percent; // the amount, before the bonus, that fills this space
         foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
         {
