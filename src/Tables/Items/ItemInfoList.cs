@@ -19,7 +19,9 @@ public sealed class ItemInfo
 {
     [RowId] public int Id;
     [TextId] public int NameId;
+    /// <summary>The short description.</summary>
     [TextId] public int ExplainID;
+    /// <summary>The longer description, which some screens show instead.</summary>
     [TextId] public int Explain2ID;
     /// <summary>
     /// Type of the item, for example 6 for a hero card and 24 for a box that takes time
@@ -43,7 +45,7 @@ public sealed class ItemInfo
     public byte Quality;
     /// <summary>Maximum number of these items in one cell of the bag.</summary>
     public int StackNum;
-    /// <summary>The tab of the bag that contains the item: 1 resources, 2 consumables, 3 other, 4 equipment.</summary>
+    /// <summary>The tab of the bag that contains the item: 1 resources, 2 consumables, 3 other, 4 equipment. 5 is for building cards, which the bag doesn't show.</summary>
     public byte TypeId;
     public int Icon;
     /// <summary>Sort order in the bag. Items with higher values come first.</summary>

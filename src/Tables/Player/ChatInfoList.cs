@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("chat.txt")]
 public sealed class ChatInfoList
 {
+    /// <summary>Keyed by <see cref="ChatInfo.Channel"/>.</summary>
     public Dictionary<int, ChatInfo> _List;
 }
 

@@ -7,10 +7,10 @@ public sealed class GuideControlInfoList
     public Dictionary<int, GuideControlInfo> _List;
 }
 
-/// <summary>A control that a guide can point at.</summary>
+/// <summary>A control that the tutorial can point at.</summary>
 public sealed class GuideControlInfo
 {
-    /// <summary>Path of the control in the scene.</summary>
+    /// <summary>Name of the control. If several controls have it, a path that begins with the name of a parent.</summary>
     public string ControlName;
     /// <summary>Type of the control: "Button" or "SwitchButton".</summary>
     public string ControlType;

@@ -45,7 +45,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     private SceneObject[] FindButtons() =>
         [.. Enumerable.Range(1, _maxButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
-    /// <summary>Signs the player in after a confirmation. Does nothing if the player has chosen the current account, but its session has expired.</summary>
+    /// <summary>Signs the player in to the chosen account after a confirmation. Tells the player if there is no such account, or if it is the current one.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);
@@ -61,6 +61,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         {
             await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesClose: true);
         }
+        // Unknow: the player has chosen the current account, but its session has expired. Nothing happens then.
         else if (operation != SwitchOperationType.Unknow && await ShowAlertDialog(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
         {
             await HandleLoginResult(await scene.Login());
