@@ -1,6 +1,9 @@
 namespace Vantor.Engine.Tests;
 
-/// <summary>Tests the controls on a screen of 1920 x 1080. Elements are placed relative to its middle, which is at (960, 540).</summary>
+/// <summary>
+/// Tests the controls on a screen of 1920 x 1080. Elements are placed relative to its middle, which is at (960, 540). Lists and other scroll views are
+/// 400 high, and input fields 200 wide.
+/// </summary>
 public sealed class ControlTests : IDisposable
 {
     private readonly Ui _ui = new();
@@ -24,7 +27,7 @@ public sealed class ControlTests : IDisposable
         list.Add(AddB);
 
         Log.Enabled = false;
-        list.Invoke();
+        list.Invoke(); // still calls all four; the changes that the first one makes count from the next call
         Log.Enabled = true;
         Assert.Equal("abb", calls);
         list.Invoke();
@@ -87,7 +90,7 @@ public sealed class ControlTests : IDisposable
 
         _ui.Press(new Vector2(960, 540));
         _ui.MoveTo(new Vector2(960, 340));
-        Assert.InRange(content.AnchoredPosition.Y, -150, -20);
+        Assert.InRange(content.AnchoredPosition.Y, -150, -20); // pulled 200 beyond its limit, the content follows only in part
         _ui.Release();
         _ui.RunFrames(100);
         Assert.Equal(0, content.AnchoredPosition.Y, 0.2f);
@@ -100,14 +103,14 @@ public sealed class ControlTests : IDisposable
         Assert.True(content.AnchoredPosition.Y > released + 30);
 
         view.NormalizedPosition = new(0, 0.25f);
-        Assert.Equal(450, content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(450, content.AnchoredPosition.Y, 0.01f); // 0.25 from the lower end of the 600 that can be scrolled
         moveCount = 0;
         _ui.RunFrames(3);
         content.AnchoredPosition = new(0, 300);
         _ui.RunFrames(3);
         Assert.Equal(2, moveCount);
         Assert.Equal(0.5f, view.NormalizedPosition.Y, 0.001f);
-        Assert.Equal(0.4f, view.VerticalBar!.Size, 0.001f);
+        Assert.Equal(0.4f, view.VerticalBar!.Size, 0.001f); // 400 of the content's 1000 are visible
 
         view.VerticalBar.Value = 1;
         _ui.RunFrames();
@@ -138,10 +141,10 @@ public sealed class ControlTests : IDisposable
 
         _ui.Tap(new Vector2(10, 10));
         Assert.Equal("[兵! ]", ended);
-        _ui.Type("?"); // typing without a focused field continues in the last one
+        _ui.Type("?"); // after a tap beside the field, typing continues in it
         _ui.PressKey(Key.Enter);
         Assert.Equal("[兵! ][兵! ?]", ended);
-        _ui.Type("lost");
+        _ui.Type("lost"); // after Enter, typing doesn't continue
         Assert.Equal((false, "兵! ?"), (field.IsFocused, field.Text));
 
         field.Submitted.Add(_ => field.Focus());
@@ -206,7 +209,7 @@ public sealed class ControlTests : IDisposable
     {
         var fields = Enumerable.Range(0, 4).Select(i => AddField(i * 50).Field).ToArray();
         fields[1].Interactable = false;
-        _ui.Add("cover", 0, 100, 300, 40);
+        _ui.Add("cover", 0, 100, 300, 40); // lies on fields[2]
         fields[3].Text = "old";
         fields[0].Focus();
 
@@ -382,6 +385,11 @@ public sealed class ControlTests : IDisposable
         }
     }
 
+    /// <param name="watch">Point of the view that chooses the nearest cell. This and the next two points are from 0, the upper end, to 1.</param>
+    /// <param name="jump">Point of the view to which the cell moves.</param>
+    /// <param name="center">Point of the cell that moves there.</param>
+    /// <param name="position">How far the list was scrolled.</param>
+    /// <param name="expected">How far it is scrolled after the cell has moved. Each cell is 50 high.</param>
     [Theory]
     [InlineData(0, 0, 0, 120, 100)]
     [InlineData(0, 0, 0, 130, 150)]

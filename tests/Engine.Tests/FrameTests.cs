@@ -40,7 +40,7 @@ public class FrameTests
         Input.Feed.Finger(0, new(960, 540), isDown: false);
         MainThread.Post(() => _calls.Add("posted"));
         Tween.To(() => 0f, _ => _calls.Add("tween"), 1, 5);
-        _platform.RunFrame(0.045);
+        _platform.RunFrame(0.045); // has time for two fixed steps
 
         Assert.Equal(
             "click, first fixed, second fixed, first fixed, second fixed, posted, first frame, second frame, step, Moved, tween, " +
@@ -67,6 +67,7 @@ public class FrameTests
         thing.AddComponent<First>();
         var errors = Logged.During(() =>
         {
+            // A little more than a fixed step, so that rounding doesn't delay it.
             _platform.RunFrame(0.02 + 1e-6);
             _platform.RunFrame(0.02 + 1e-6);
         });

@@ -102,7 +102,7 @@ public class SceneObjectTests
     public void Objects_created_during_shutdown_are_destroyed_too()
     {
         var last = new SceneObject("last").AddComponent<CreatorOnDestroy>();
-        Loop.Start(_platform);
+        Loop.Start(_platform); // ends the earlier run first
         Assert.True(last.CreatedObject == null);
     }
 
@@ -138,7 +138,7 @@ public class SceneObjectTests
     {
         var hasStarted = false;
         var hasRun = false;
-        MainThread.Post(() =>
+        MainThread.Post(() => // creates the component during the frame
         {
             var component = new SceneObject("thing").AddComponent<CallbackComponent>();
             component.WhenStarted = () => (hasStarted, component.Enabled) = (true, false);
@@ -165,6 +165,7 @@ public class SceneObjectTests
         Assert.Equal(90, wheel.EulerAngles.Y, 0.01f);
     }
 
+    /// <summary>Runs a frame that is a little longer, so that rounding doesn't delay a fixed step.</summary>
     private void RunFrame(double seconds) => _platform.RunFrame(seconds + 1e-6);
 
     public sealed class Recorder : Component

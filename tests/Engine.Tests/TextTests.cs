@@ -17,7 +17,7 @@ public sealed class TextTests : IDisposable
     [InlineData("1 < 2 <unknown> <color=mud>x</color>", "1 < 2 <unknown> <color=mud>x</color>")]
     [InlineData("<size=huge>x</size> <size=-5>y</size>", "<size=huge>x</size> <size=-5>y</size>")]
     [InlineData(null, "")]
-    public void Invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, AddLabel(text!).ShownText);
+    public void Only_invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, AddLabel(text!).ShownText);
 
     [Fact]
     public void Overlong_word_breaks_instead_of_shrinking_the_text() => Assert.Equal(
@@ -58,7 +58,7 @@ public sealed class TextTests : IDisposable
     [InlineData("把五位英雄布置在这里。前排英雄先受攻击，开战后自动战斗", "把五位英雄布置在这里。|前排英雄先受攻击，|开战后自动战斗")]
     [InlineData("每天获胜都可以得到积分，失败会扣除少量的金币，保留五次", "每天获胜都可以得到|积分，失败会扣除少量的|金币，保留五次")]
     [InlineData("what a fine day it is", "what a fine day |it is")]
-    public void Chinese_lines_end_where_a_reader_pauses(string text, string lines)
+    public void Lines_end_where_a_reader_pauses(string text, string lines)
     {
         var isChinese = text[0] > 'z';
         var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = isChinese ? 225 : 155, FillsLastLine = true });
@@ -176,6 +176,7 @@ public sealed class TextTests : IDisposable
     public void Screen_is_drawn_despite_a_broken_picture()
     {
         Assert.Null(BitmapSprite.Decode("no picture at all"u8));
+        // The first bytes of a PNG file, without the picture.
         Assert.False(new Texture(4, 4).Load([0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A, 0, 0]));
         var broken = _ui.Add("broken", 0, 0, 400, 400);
         broken.Owner.GetComponent<Image>()!.Sprite = new BrokenSprite();

@@ -17,6 +17,9 @@ public sealed class FaultTests : IDisposable
     /// <summary>A packet's number if the payload is encrypted. The payload's length before the encryption is added to it.</summary>
     private const uint _encrypted = 0x8000_0000;
 
+    /// <summary>Seconds of silence after which the client gives up a server.</summary>
+    private const int _silenceTimeout = 30;
+
     private static readonly byte[] _validPacket = FakeServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
     private static readonly byte[] _invalidPayload = [.. Enumerable.Repeat((byte)0xFF, 40)];
 
@@ -98,8 +101,9 @@ public sealed class FaultTests : IDisposable
     public void Packets_are_read_however_they_are_split_or_joined()
     {
         _server.AcceptLogin(_client);
-        var long1 = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
-        byte[] stream = [.. _validPacket, .. FakeServer.Packet(_id, long1[..1], length: 2), .. FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, long1[1..]), .. _validPacket];
+        var splitMessage = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
+        // The second message comes in two packets. The id of its second packet doesn't count.
+        byte[] stream = [.. _validPacket, .. FakeServer.Packet(_id, splitMessage[..1], length: 2), .. FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, splitMessage[1..]), .. _validPacket];
 
         foreach (var part in stream)
         {
@@ -116,7 +120,7 @@ public sealed class FaultTests : IDisposable
     public void Highly_compressed_messages_are_read()
     {
         _server.AcceptLogin(_client);
-        // Has a long field that the game doesn't know.
+        // The message also has a long field that the game doesn't know.
         byte[] plain = [.. new MSG_RESP_ACTIVE { ServerTm = 3 }.ToByteArray(), 0x7A, 0x80, 0x80, 0x80, 0x01, .. new byte[1 << 21]];
 
         _server.Send(Fragments(Compress(plain), _compressed));
@@ -132,6 +136,7 @@ public sealed class FaultTests : IDisposable
         _server.AcceptLogin(_client);
         var map = FakeServer.Packet(MsgTypes._MSG_RESP_MAP_VIEW_DETAIL_INFO, []);
 
+        // MSG_RESP_LOGIN_FIRST_ENTRY_MAP opens the map, so only the second map message counts.
         _server.Send(map, FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), map, _validPacket);
         _client.Until(() => _received.Count == 1);
 
@@ -165,7 +170,7 @@ public sealed class FaultTests : IDisposable
         _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _server.Close();
         TestWait.Until(() => _client.Net.GetClientSocket().IsClosed);
-        _client.Pass(40);
+        _client.Pass(_silenceTimeout + 10);
 
         Assert.Equal([5], _client.Refusals);
         Assert.Empty(_client.Errors);
@@ -200,7 +205,7 @@ public sealed class FaultTests : IDisposable
         _server.AcceptLogin(_client);
         _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _client.Until(() => _client.Refusals.Count > 0);
-        _client.Pass(40);
+        _client.Pass(_silenceTimeout + 10);
         Assert.Empty(_client.Errors);
     }
 
@@ -214,7 +219,10 @@ public sealed class FaultTests : IDisposable
         Assert.Same(socket, _client.Net.GetClientSocket());
     }
 
-    /// <summary>Otherwise a login server on the internet could make the client send bytes of its choice to other programs in the player's network.</summary>
+    /// <summary>
+    /// Checks which game servers the client accepts from a login server. One on the internet must not make the client send bytes to programs in the
+    /// player's network.
+    /// </summary>
     [Theory]
     [InlineData("203.0.113.5", "198.51.100.7", true)]
     [InlineData("127.0.0.1", "198.51.100.7", false)]
@@ -234,6 +242,7 @@ public sealed class FaultTests : IDisposable
         _client.Connect(_server.Port);
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _server.Accept(_client);
+        // The login is sent first, but the message that was queued before it already has number 1.
         Assert.Equal((MsgTypes._MSG_CLIENT_LOGINTOL, 2u), (_server.Receive(_client) is var login ? login.Type : 0, login.Number));
     }
 
@@ -254,7 +263,7 @@ public sealed class FaultTests : IDisposable
         if (failure.EndsWith("later"))
         {
             _server.AcceptLogin(_client);
-            _client.Pass(31);
+            _client.Pass(_silenceTimeout + 1);
             return;
         }
         _client.Connect(failure == "no server" ? 1 : _server.Port);
@@ -285,7 +294,7 @@ public sealed class FaultTests : IDisposable
         }
         else
         {
-            _client.Pass(29);
+            _client.Pass(_silenceTimeout - 1);
             Assert.Empty(_client.Errors);
             _client.Pass(2);
         }

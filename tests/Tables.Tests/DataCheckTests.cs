@@ -2,6 +2,7 @@ using Vantor.ContentBuilder;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests which mistakes in the content are reported. Each test writes a small content folder that has them.</summary>
 public sealed class DataCheckTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("content-").FullName;

@@ -29,6 +29,7 @@ public sealed class OperatingActivitiesTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>The first three days bring 2, 2 and 3 pearls. Claiming the reward of a missed day costs 20 gems.</summary>
     [Fact]
     public void Missed_check_in_can_be_made_up_for_with_gems()
     {
@@ -51,12 +52,12 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal((7, gems - 20), (Pearls, Gems));
     }
 
-    /// <summary>Gold buys a pearl. Pearls buy plans, but only twice a week.</summary>
+    /// <summary>Gold buys a pearl. 6 pearls buy plans, at most twice a week. 15 pearls buy a hero, at most once a week.</summary>
     [Fact]
     public void Trades_are_limited_until_the_next_week_begins()
     {
         const int trades = 2; // the event's id
-        const int buyPearl = 1;
+        const int buyHero = 1;
         const int buyPlans = 2;
         Open();
         var look = Events.Decoration;
@@ -69,7 +70,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal(8, Pearls);
         Give(_pearl, 20);
         _game.Until(static () => Pearls == 28);
-        _game.Press("Item0/Button_Exchange"); // asks whether to buy a pearl; before the player answers, the trade for plans takes the place of this row
+        _game.Press("Item0/Button_Exchange"); // asks whether to buy a hero; before the player answers, the trade for plans takes the place of this row
         _game.Pass(1);
         for (var time = 0; time < 3; time++)
         {
@@ -80,7 +81,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the trade for plans is now at the top
         _game.Press("Btn_Ok");
-        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPearl) == 1);
+        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyHero) == 1);
         UIMgr.instance.CloseAll(CloseMainUI: false, typeof(OperatingActivitiesPanel).FullName!);
         _game.Pass(1);
         Assert.Equal(1, Pearls);
@@ -133,7 +134,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         MSG_REQUEST_QUESTS_GOT_REWARDS? claimed = null;
         _game.Server!.Game.Received += (type, payload) => claimed = type == MsgTypes._MSG_REQUEST_QUESTS_GOT_REWARDS ? MSG_REQUEST_QUESTS_GOT_REWARDS.Parser.ParseFrom(payload) : claimed;
         _game.Pass(1);
-        Assert.Equal("0/40", _game.TextOf("Text_Value"));
+        Assert.Equal("0/40", _game.TextOf("Text_Value")); // the unfinished quest; the finished one has a button
         _game.Press("Btn_Claim");
         _game.Until(() => claimed != null);
         Assert.Equal((2u, finished), (claimed!.Id, claimed.SlotId));

@@ -26,6 +26,7 @@ public sealed class InterfaceTests
         chat.RefreshRedPointNum(9); // ignored, because the number is the sum of the children's numbers
         Assert.Equal((true, 5), (dot.ActiveSelf, chat.noticeNum));
 
+        // A later dot with the same name stays registered when the earlier one is destroyed.
         var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
         EngineObject.DestroyNow(dot);
         guild.RefreshRedPointNum(0);
@@ -37,7 +38,7 @@ public sealed class InterfaceTests
     {
         using var stage = new Stage();
         var row = new SceneObject("row", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<SelectButtonCtrl>();
-        foreach (var name in new[] { "Item1", "Item2", "Item4" })
+        foreach (var name in new[] { "Item1", "Item2", "Item4" }) // Item4 isn't used, because there is no Item3
         {
             var item = new SceneObject(name, new RectTransform(), row.Transform);
             new SceneObject("Button_Sel", new RectTransform(), item.Transform).AddComponent<Button>();
@@ -64,7 +65,7 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void Pictures_scale_with_another_element_and_drags_are_reported()
+    public void Picture_scales_with_another_element_and_changes_and_drags_are_reported()
     {
         using var stage = new Stage();
         var canvas = Stage.Panels.GetBaseCanvas().Transform;
@@ -94,7 +95,7 @@ public sealed class InterfaceTests
         window.Owner.AddComponent<Button>();
         window.Owner.AddComponent<Image>();
         Drag();
-        Assert.True(moved < 0);
+        Assert.True(moved < 0); // a drag to the right is reported as negative
 
         void Drag()
         {
