@@ -1,12 +1,12 @@
 namespace Vantor.Game.Building;
 
-/// <summary>A tile of the test bench for ground skins, with the ground under its child "g" and a building under "b".</summary>
+/// <summary>A tile of the test bench for the looks of the ground (skins). Its child "g" contains the ground, and "b" a building.</summary>
 public sealed partial class GroundSkinArtList : Component
 {
-    /// <summary>Number of tiles of a skin from which one is chosen at random.</summary>
+    /// <summary>How many of a skin's ground models are used. One of them is chosen at random.</summary>
     public int GroundTypeCount = 3;
 
-    // The tiles of each skin.
+    // The ground models of each skin.
     public List<SceneObject> GroundSkin1 = [];
     public List<SceneObject> GroundSkin2 = [];
     public List<SceneObject> GroundSkin3 = [];
@@ -18,11 +18,11 @@ public sealed partial class GroundSkinArtList : Component
     /// <summary>The model of the building at each level.</summary>
     public List<SceneObject> BuildingLevels = [];
 
-    /// <summary>Replaces the ground with a random tile of a skin.</summary>
+    /// <summary>Replaces the ground with a random model of a skin.</summary>
     /// <param name="t">Number of the skin, 1 to 7. Other values show the first skin.</param>
     public void InstantiateGroundSkin(int t)
     {
-        var tiles = t switch
+        var models = t switch
         {
             2 => GroundSkin2,
             3 => GroundSkin3,
@@ -32,10 +32,10 @@ public sealed partial class GroundSkinArtList : Component
             7 => GroundSkin7,
             _ => GroundSkin1,
         };
-        if (tiles.Count > 0)
+        if (models.Count > 0)
         {
             DestroyGround();
-            AddCopy(tiles[Random.Shared.Next(Math.Min(GroundTypeCount, tiles.Count))], "g");
+            AddCopy(models[Random.Shared.Next(Math.Min(GroundTypeCount, models.Count))], "g");
         }
     }
 

@@ -44,8 +44,8 @@ public sealed class Hull
 
     /// <summary>Computes the concave outline from the convex hull.</summary>
     /// <param name="concavity">
-    /// Smallest cosine of the angles between an edge and a point at which it may be divided. 1 divides hardly any edge, -1
-    /// allows the deepest cuts.
+    /// How deep the outline may cut in between the points: 1 hardly at all, -1 the deepest. This is the smallest allowed cosine of the angles
+    /// between an old edge and the two edges that replace it.
     /// </param>
     /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
     /// <param name="isSquareGrid">Whether to ignore points that lie behind a corner of the outline, seen from an end of the edge. A square grid has many such points.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.UITxt;
 
-/// <summary>What the finger did on a part of a text.</summary>
+/// <summary>What the mouse or a finger did on a part of a text.</summary>
 public enum PointerType
 {
     CLICK = 0,

@@ -134,7 +134,7 @@ public sealed class Panel_GarrisonList : BasePanel
         return MathF.Abs(position.X - (character.PosX * BaseGrid.CellSize)) < near && MathF.Abs(position.Z - (character.PosY * BaseGrid.CellSize)) < near;
     }
 
-    /// <summary>Updates the list and the card at the marker, since both may show the same slot.</summary>
+    /// <summary>Updates the list and the card beside the tapped slot, since both may show the same slot.</summary>
     private void Refresh()
     {
         for (var i = 0; i < _garrisonDatas.Count; i++)
