@@ -159,6 +159,7 @@ public class SceneObjectTests
         Assert.Equal(1, wheel.LocalRotation.Length(), 0.0001f);
 
         wheel.EulerAngles = new(0, 90, 0);
+        // The wheel can't turn towards its own position or, while upright, towards a point above it. It keeps its direction.
         wheel.LookAt(wheel.Position);
         wheel.TweenLookAt(wheel.Position + Vector3.UnitY, 0.01f, isUpright: true);
         RunFrame(0.02);

@@ -60,7 +60,7 @@ public sealed class TextTests : IDisposable
     [InlineData("what a fine day it is", "what a fine day |it is")]
     public void Lines_end_where_a_reader_pauses(string text, string lines)
     {
-        var isChinese = text[0] > 'z';
+        var isChinese = text[0] > 'z'; // 11 Chinese characters fit in a line
         var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = isChinese ? 225 : 155, FillsLastLine = true });
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
     }

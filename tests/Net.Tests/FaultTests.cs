@@ -35,7 +35,7 @@ public sealed class FaultTests : IDisposable
         ["a compressed payload beyond all limits"] = Fragments(Compress(new byte[17_000_000]), _compressed),
         ["an empty compressed payload"] = FakeServer.Packet(_id, [], flags: _compressed),
         ["a corrupt encrypted payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 30),
-        ["a plain length beyond the payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 39),
+        ["a plain length beyond the payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 39), // only 32 of the 40 bytes are whole blocks that can be decrypted
         ["a plain length of 2 GB"] = FakeServer.Packet(_id, _invalidPayload, number: uint.MaxValue),
         ["a message of 4 GB"] = FakeServer.Packet(_id, _invalidPayload, length: uint.MaxValue),
         ["a message longer than it said"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
@@ -44,8 +44,8 @@ public sealed class FaultTests : IDisposable
     /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports it.</summary>
     private static readonly Dictionary<string, byte[]> _fatal = new()
     {
-        ["a packet shorter than its head"] = FakeServer.Packet(_id, [], size: 11),
-        ["a packet longer than allowed"] = FakeServer.Packet(_id, [], size: 4_097),
+        ["a packet shorter than its head"] = FakeServer.Packet(_id, [], size: 11), // the head has 12 bytes
+        ["a packet longer than allowed"] = FakeServer.Packet(_id, [], size: 4_097), // 4,096 are allowed
     };
 
     private readonly GameClient _client = new();

@@ -1,8 +1,9 @@
 namespace Vantor.Sys.Mall;
 
-/// <summary>The passes, as they are numbered in bus messages. The gifts for player levels (LordLevel) have messages of their own.</summary>
+/// <summary>The passes, by their numbers in bus messages and among the tabs of the mall.</summary>
 public enum BattlePassType
 {
+    /// <summary>The gifts for player levels. They have no tab, and their own bus messages.</summary>
     LordLevel = 0,
 
     /// <summary>The activity pass.</summary>

@@ -4,6 +4,7 @@ namespace Vantor.Data.UI;
 [Table("GuideControl.txt")]
 public sealed class GuideControlInfoList
 {
+    /// <summary>Keyed by the number with which the tutorial's steps name a control.</summary>
     public Dictionary<int, GuideControlInfo> _List;
 }
 

@@ -88,7 +88,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             ShowBuffEffect(ofType, action.markID, RecipientsOf(action));
         }
-        ShowMoment(action, GetBuffIDConfig(action.buffID, skin, 0), $"Buff配置: {action.buffID} 配置无效, 请检查!");
+        ShowMoment(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!");
     }
 
     /// <summary>Shows the moment when an existing buff acts.</summary>

@@ -166,6 +166,6 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
         var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
         PublishLoaded(result);
-        FinishBattle(null);
+        FinishBattle(onFinish: null);
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     {
         if (ECombatPhase != E_CombatPhase.Exit)
         {
-            FinishBattle(null);
+            FinishBattle(onFinish: null);
             UIMgr.instance.CloseAll();
         }
     }

@@ -172,11 +172,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         var tickets = Gift.CostItemCount * (int)size;
         if (ItemSys.GetInstance().GetItemCount(Gift.CostItemId) < tickets && Gift.GiftCostValue != 0)
         {
-            price.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? Gift.TenGetCostValue : Gift.GiftCostValue);
+            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? Gift.TenGetCostValue : Gift.GiftCostValue);
         }
         else
         {
-            price.SetCondtion(0, UpdateButton_ItemType.Item, Gift.CostItemId, tickets);
+            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Item, Gift.CostItemId, tickets);
         }
         // The button has lines for three costs, 0 to 2. A draw has only the first one.
         price.SetConditonVisible(1, false);

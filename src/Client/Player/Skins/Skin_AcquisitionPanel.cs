@@ -32,7 +32,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
                        from way in SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(price.ActivationItem)?._TypeList ?? []
                        where way.AccessType == _featureAccess
                        select new SkinGetItemInfo(price, way);
-        _list = [.. prices.Select(static price => new SkinGetItemInfo(price, null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
+        _list = [.. prices.Select(static price => new SkinGetItemInfo(price, acquisitionInfo: null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
         Show(isAgain: false);
     }
 

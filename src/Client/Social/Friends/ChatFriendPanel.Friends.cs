@@ -166,7 +166,7 @@ public sealed partial class ChatFriendPanel
         AddHeading(FriendItemData_UI.Type.OptionFriend, Friends.friendList.Count);
         if (_showFriend)
         {
-            _itemList.AddRange(Friends.friendList.Select(static friend => new FriendItemData_UI(FriendItemData_UI.Type.Friend, friend.name, 0, friend)));
+            _itemList.AddRange(Friends.friendList.Select(static friend => new FriendItemData_UI(FriendItemData_UI.Type.Friend, friend.name, noticeNum: 0, friend)));
         }
         AddHeading(FriendItemData_UI.Type.OptionBlickList, Friends.blockedUserDic.Count);
         _friendList.Count = _itemList.Count;
@@ -177,7 +177,7 @@ public sealed partial class ChatFriendPanel
         Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayText, Collected, MaxCollected);
     }
 
-    private void AddHeading(FriendItemData_UI.Type type, int playerCount) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), playerCount, null));
+    private void AddHeading(FriendItemData_UI.Type type, int playerCount) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), playerCount, friendData: null));
 
     private void OnFriendItemClick(FriendItem item)
     {

@@ -328,7 +328,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             {
                 member.MoveTo(captain);
             }
-            follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose, 0));
+            follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose, value: 0));
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class DayRewardPanel_RewardItem : SkinPart
     {
         const int dayText = 320504;
         Controls.Get<Label>("Text_Day").Text = Text(dayText, (day + 1).ToString());
-        Controls.Get("GO_Today").SetActive(day == Vantor.Sys.Arena.ArenaSys.GetInstance().GetCurArenaRankRewardId());
+        Controls.Get("GO_Today").SetActive(day == Vantor.Sys.Arena.ArenaSys.GetInstance().GetCurArenaRankRewardId()); // the current day of the season, from 0
         RewardCells.Show(Controls.Get("GO_Rewards"), RewardCells.ToRewards(rewards), isTaken);
     }
 }

@@ -51,7 +51,7 @@ public sealed class BuildingItem : SkinPart
         var tools = UITools.GetInstance();
         var placed = BuildingSys.GetInstance().GetBuildingCount(building.Id);
         var allowed = BuildingSys.GetInstance().GetBuildingMaxNum(building.Id);
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, icon: 1);
         Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = Text(building.NameId);
         var time = Controls.Get<Label>("Text_UpConsume_Time");
         time.Text = tools.FormateTime2(row.UpTime, isRetainTopTwo: false);

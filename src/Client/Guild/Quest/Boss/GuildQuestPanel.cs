@@ -73,7 +73,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         Controls.OnClick("Button_DamageRank", () =>
         {
             _opensRanks = true;
-            Quests.RequestBossRank(0, _maxRanks);
+            Quests.RequestBossRank(start: 0, stop: _maxRanks);
         });
         Controls.OnClick("Button_CheckReward", () => ShowRewards(isMarked: false));
         Controls.OnClick("Button_Reward", OnButtonRewardClick);
@@ -105,7 +105,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         {
             _guildState.Load(reply);
             ShowGBossInfo();
-            Quests.RequestBossRank(0, _maxRanks);
+            Quests.RequestBossRank(start: 0, stop: _maxRanks);
         }
     }
 
