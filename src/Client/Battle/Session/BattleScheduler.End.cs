@@ -42,7 +42,7 @@ public sealed partial class BattleScheduler
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
                 break;
             case BATTLE_RESULT_TYPE.EPlayerExitNotStart:
-                FinishBattle(null);
+                FinishBattle(onFinish: null);
                 if (end.BForceEnd)
                 {
                     PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
@@ -89,10 +89,10 @@ public sealed partial class BattleScheduler
         switch (ECombatPhase)
         {
             case E_CombatPhase.SETTLEMENT:
-                FinishBattle(null);
+                FinishBattle(onFinish: null);
                 break;
             case E_CombatPhase.IN_BATTLE when data.ePattern == E_Pattern.Record:
-                FinishBattle(null);
+                FinishBattle(onFinish: null);
                 SceneController.singleton.LeaveBattle();
                 break;
             case E_CombatPhase.IN_BATTLE:
