@@ -115,7 +115,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
-    /// <summary>Clears the boxes. The other values stay until the next main screen loads them again.</summary>
+    /// <summary>Clears the boxes. The other values stay until the main screen is created again, which requests them.</summary>
     public void Clear()
     {
         _rewardBarInfoList = null;
@@ -137,7 +137,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int isReply = 1; // notices have 0, which the panel of an open box ignores
+        const int isReply = 1; // also updates the panel of a single box, which ignores notices (0)
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {

@@ -29,6 +29,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
 
     public void RequestNoobSummary() => Send(new MSG_REQUEST_QUERY_NOOB_SUMMARY());
 
+    /// <summary>Requests a part of the ranking.</summary>
     /// <param name="start">The first rank, from 0.</param>
     /// <param name="stop">The rank after the last one.</param>
     public void RequestNoob(int start, int stop) => Send(new MSG_REQUEST_LOAD_NOOB { Start = (uint)start, Stop = (uint)stop });

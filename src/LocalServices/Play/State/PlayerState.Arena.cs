@@ -7,8 +7,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. 0 after the player has used an advert, which
-    /// improves the result once.
+    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. An advert can improve this result once, and
+    /// then sets it to 0.
     /// </summary>
     public int LastChange { get; set; }
 
@@ -60,7 +60,7 @@ public sealed partial class PlayerState
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
-    /// <summary>The player's boxes can contain the heroes of all classes of raids up to this one. Once the Peak Arena is open, this includes all classes.</summary>
+    /// <summary>The highest class of raids whose heroes the player's boxes can contain. Once the Peak Arena is open, they can contain all heroes.</summary>
     internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
