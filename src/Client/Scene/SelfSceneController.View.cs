@@ -64,9 +64,10 @@ public sealed partial class SelfSceneController
     /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
+    /// <summary>Moves the camera to a building and selects it.</summary>
     /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building is put down for this.</param>
+    /// <param name="showBuildingList">A held building is put down first. Whether the list of new buildings may open again after that.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 

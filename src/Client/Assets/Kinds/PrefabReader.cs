@@ -98,7 +98,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
     }
 
     /// <param name="name">
-    /// The model's name. For a model in another folder than the models' own, it contains the folder: "../heroes/Bramble.prefab".
+    /// The model's name. If the model isn't in the folder "models", the name begins with its folder: "../heroes/Bramble.prefab".
     /// </param>
     private static string? ReadModel(string name)
     {

@@ -13,7 +13,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     /// <summary>Manages the buttons of the selected building.</summary>
     private BuildingButtonMgr? _BuildingButtonMgr;
 
-    /// <summary>Told when a finger rests on a building that it is about to lift. Shows nothing so far.</summary>
+    /// <summary>Receives the message that a finger rests on a building and is about to lift it. Shows nothing so far.</summary>
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
@@ -48,7 +48,7 @@ public sealed class LayoutManagerMain : UIBase_Main
         _BuildingButtonMgr?.SetButonVisible(true);
     }
 
-    /// <param name="result">0 while a finger rests on the building; any other value when the finger has let go.</param>
+    /// <param name="result">0 when a finger begins to rest on the building; another value when it has lifted the building or let go.</param>
     private void ShowMoveTip(int result, int building)
     {
         CloseBuildingButton();

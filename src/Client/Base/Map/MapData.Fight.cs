@@ -30,7 +30,7 @@ public sealed partial class MapData
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
         var anchor = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(anchor, size, NoBlock, NoBlock);
+        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock);
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;
@@ -45,7 +45,7 @@ public sealed partial class MapData
     {
         var grid = FightGrid.Cells;
         var markID = grid[x, y].SeverID;
-        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // even if another building has its ground now
+        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y);
         if (x > 0 && y > 0)
         {
             foreach (var cell in FightGrid.CellsOf(x, y, new Vector2(size)))

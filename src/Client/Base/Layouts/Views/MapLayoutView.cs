@@ -59,7 +59,7 @@ public partial class MapLayoutView : LayoutGridView
             if (IsOwnIsland)
             {
                 cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, not only the height
-                _mapData.SetTexture(null, _pictureSlot); // otherwise it could be taken for a picture of the island
+                _mapData.SetTexture(null, _pictureSlot); // otherwise the picture of the layout could be shown as that of the island
             }
         }
         Close();
@@ -111,8 +111,8 @@ public partial class MapLayoutView : LayoutGridView
         return true;
     }
 
-    /// <summary>Whether a building may stand there: small ones on others, all others on free cells. Saving also checks connections.</summary>
-    internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => isSmall
+    /// <summary>Whether a building may stand there: small ones on others, all others on free cells.</summary>
+    internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => isSmall // lianBool: whether the others stay connected; checked only when saving
         ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, lianBool: true)
         : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, lianBool: true);
 
@@ -249,7 +249,7 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <summary>Returns the type argument for <see cref="MapVerify.CameraCenter"/>, which decides which rules apply.</summary>
-    protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2;
+    protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
     /// <summary>Starts to collect what arrives before the core. Not for the guild's territory, whose size doesn't depend on a core.</summary>
     private void CollectUntilCore()
@@ -274,7 +274,7 @@ public partial class MapLayoutView : LayoutGridView
         }
         foreach (var (building, hero) in listHeroInfo)
         {
-            AddHero(building, hero, 0, 0);
+            AddHero(building, hero, PosX: 0, PosY: 0); // the position isn't used
         }
         ClearCollected();
     }
@@ -288,7 +288,7 @@ public partial class MapLayoutView : LayoutGridView
 
     private static bool HasNoPosition(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
-    /// <summary>Finds a free place that is twice as wide as the building. Returns false if there is none.</summary>
+    /// <summary>Finds a place for a building where twice its width and height are free. Returns false if there is none.</summary>
     private bool FindLargePlace(SM_AddBuilding building) =>
         InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height) * 2, isSmall: false);
 
