@@ -11,7 +11,7 @@ public struct Struct_TweenShake : IBattleAction
 
     public Ease eEaseType;
 
-    /// <summary>The easing if <see cref="eEaseType"/> is unset.</summary>
+    /// <summary>The curve of the easing, used only if <see cref="eEaseType"/> is <see cref="Ease.Unset"/>.</summary>
     public Curve? animCurve;
 
     /// <summary>Duration of the shake in seconds.</summary>
@@ -20,7 +20,7 @@ public struct Struct_TweenShake : IBattleAction
     /// <summary>The greatest change of the property.</summary>
     public float strength;
 
-    /// <summary>By how many degrees a swing may differ from the opposite direction of the last one.</summary>
+    /// <summary>Each swing goes the opposite way of the last one, changed at random by up to this many degrees.</summary>
     public float randomness;
 
     /// <summary>Number of swings per second.</summary>

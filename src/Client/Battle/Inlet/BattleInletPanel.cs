@@ -116,7 +116,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
         if (_shownPage != page)
         {
-            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it belongs to the other arena
+            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it shows how points have changed on the page that is hidden now
         }
         _shownPage = page;
         page.Owner.SetActive(true);
@@ -200,7 +200,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private IEnumerator RefreshView(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown); // for the rank at the end of the last day
         openState = true;
         Reselect();
     }
@@ -217,7 +217,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void OnButtonEnterClick() => _shownPage.IfThere(static page => page.Enter());
 
-    /// <summary>Shows the reward from a box for the day's victories. The main screen shows the rewards for raids.</summary>
+    /// <summary>Shows the reward when the player has opened a box for the day's victories. The main screen shows the other kinds of rewards.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int alreadyClaimed = 4;

@@ -176,7 +176,7 @@ public abstract class BuiltInServer : IDisposable
         BattleType = (int)m_Setting.m_eCombatType,
         Width = _fieldSize,
         Height = _fieldSize,
-        OptionDir = 1 << (int)E_Direction.Left,
+        OptionDir = 1 << (int)E_Direction.Left, // the client ignores this field
         Random = m_Setting.m_RandomSeed,
         TargetId = m_Setting.m_Participants[1].m_UserID,
         TotalTime = m_Setting.m_TotalTime,

@@ -123,7 +123,7 @@ public sealed partial class BattleScheduler
         _ => _defeat,
     };
 
-    /// <summary>Called twice: for the result of the battle rules, and for the server's.</summary>
+    /// <summary>Begins the phase in which the result is shown. Called twice: for the result of the battle rules, and for the server's.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
@@ -174,9 +174,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // If the server has ended the battle early, the loser's island falls now, unless it has fallen already.
-        var isIslandFalling = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
-        end.bWait = isIslandFalling && hasLoser && !data.Kind.IsAutomatic; // the result appears after the core's fall; in the arena there is no core
+        var noIslandFalls = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
+        end.bWait = !noIslandFalls && !data.Kind.IsAutomatic && hasLoser; // the result appears after a core has fallen; in automatic battles none falls
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.ResultReceived?.Invoke(end);

@@ -3,6 +3,7 @@ namespace GameUtils;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class MonoSingletonProperty<T>
 {
+    /// <summary>Creates the instance as a component of an object. Does nothing if there is an instance already.</summary>
     internal static void AddTo(SceneObject owner)
     {
         if (mInstance == null)

@@ -122,7 +122,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Plays the selected behaviour as a battle does, but without a duration and a target position.</summary>
-    /// <param name="onEnd">Called at the end, unless the behaviour is repeated.</param>
+    /// <param name="onEnd">Called at the end, unless the behaviour is repeated. The argument says whether it was played to its end.</param>
     public void ShowSkillBevChain(Action<bool>? onEnd = null)
     {
         if (graph?.primeNode is not { } head || SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(graph.category, head.Bev.BevID) is not { } chain)
@@ -138,6 +138,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Plays the selected behaviour as a graph, node by node.</summary>
+    /// <param name="onEnd">As in <see cref="ShowSkillBevChain"/>.</param>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {
         if (!_isStopping)
@@ -198,7 +199,7 @@ public sealed partial class BevViewer : SkillGraphRunner
 
     /// <summary>Removes everything except the heroes and buildings.</summary>
     /// <param name="callback">Called when everything has been removed.</param>
-    /// <param name="clear">Whether to remove static entities, too.</param>
+    /// <param name="clear">Whether to remove static entities, too, such as the camera.</param>
     private static void Destroy_InEditor(Action? callback, bool clear)
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
