@@ -1,6 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
+/// <remarks>Real servers can send all of them. Those without a comment either say enough by their names, or have no known meaning beyond them.</remarks>
 public enum GuildRetCode
 {
     /// <summary>Success.</summary>
@@ -21,7 +22,9 @@ public enum GuildRetCode
     Msg_Error_Guild_Full = 13,
     /// <summary>The player isn't in a guild.</summary>
     Msg_Error_Guild_Not_Guild = 14,
+    /// <summary>The applicant is already a member.</summary>
     Msg_Error_Guild_Member_Alread_Exist = 15,
+    /// <summary>The other player isn't a member of the guild.</summary>
     Msg_Error_Guild_Member_Not_Exist = 16,
     Msg_Error_Guild_Not_Exit = 17,
     /// <summary>The player's rank in the guild is too low.</summary>
@@ -62,6 +65,7 @@ public enum GuildRetCode
     Msg_Error_Guild_Layout = 41,
     Msg_Error_Guild_No_Build = 42,
     Msg_Error_Guild_Not_Building = 43,
+    /// <summary>The guild can't have more buildings of this kind.</summary>
     Msg_Error_Guild_Build_Max = 44,
     Msg_Error_Guild_Leave = 45,
     /// <summary>Another member is changing the territory.</summary>
@@ -83,6 +87,8 @@ public enum GuildRetCode
     /// <summary>The other player's level is too low for a guild.</summary>
     Msg_Error_Guild_Precondition_Deny = 58,
     Msg_Error_Guild_JoinTmLimit = 59,
+    /// <summary>Hunts can't be booked now, or not for this time.</summary>
     Msg_Error_No_Booking_Guild_Hunt = 60,
+    /// <summary>The guild has already booked a hunt.</summary>
     Msg_Error_Guild_Hunt_Booking = 61,
 }

@@ -35,7 +35,7 @@ internal sealed class FeatsArea : Area
             return;
         }
         Feats.CurFeatGradeId = next;
-        Feats.GetDailyRewardTime = 0;
+        Feats.GetDailyRewardTime = 0; // the daily reward of the new grade can be claimed at once
         Purse.Gain(grade.FirstItems);
         Send(new MSG_RESP_FEATS_LEVEL_UP { CurFeatGradeId = next });
     }

@@ -65,7 +65,7 @@ internal sealed partial class GuildArea : Area
         {
             Technologies.Update(own);
             Send(own.Effects);
-            ScheduleVisitors();
+            ScheduleVisitors(); // simulated players who join the guild or apply
             foreach (var invited in own.Invited)
             {
                 ScheduleJoining(invited);

@@ -124,7 +124,7 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Returns the player's class in raids, also once the peak arena is reached. At most the highest class that has gifts.</summary>
+    /// <summary>Returns the player's class in raids, even if the player is in the Peak Arena already. At most the highest class that has gifts.</summary>
     private int RaidClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
     /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>

@@ -17,6 +17,7 @@ public sealed class Local_GBossInfo
     /// <summary>When the battle against the boss ends, in server seconds.</summary>
     public ulong ActiveExpireAt { get; set; }
 
+    /// <summary>When the guild can wake a boss again, in server seconds.</summary>
     public ulong CooldownExpireAt { get; set; }
 
     public ulong GuildDamage { get; set; }
