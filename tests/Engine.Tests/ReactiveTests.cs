@@ -2,6 +2,7 @@ using R3;
 
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests the message broker, timers, awaited tasks and object pools.</summary>
 public class ReactiveTests
 {
     private readonly Headless _platform = new();
@@ -79,7 +80,7 @@ public class ReactiveTests
     public void Pool_rents_the_object_that_was_returned_first()
     {
         var pool = new TransformPool();
-        pool.PreloadAsync(3, 2).Forget();
+        pool.PreloadAsync(count: 3, batch: 2).Forget();
         Assert.Equal(2, pool.Count);
         RunFrames(1);
         Assert.Equal(3, pool.Count);
@@ -96,7 +97,7 @@ public class ReactiveTests
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.RunFrame(0.1 + 1e-7);
+            _platform.RunFrame(0.1 + 1e-7); // a little more, so that rounding doesn't delay anything by a frame
         }
     }
 

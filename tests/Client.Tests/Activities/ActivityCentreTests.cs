@@ -90,7 +90,7 @@ public sealed class ActivityCentreTests : IDisposable
                 _game.Pass(1);
                 Open(_monthTab);
                 var boxes = ItemSys.GetInstance().GetItemCount(blueprintBox);
-                Claim("Btn_ExItem"); // the extra gift for the third day
+                Claim("Btn_ExItem"); // the extra gift for the third day: two blueprint boxes
                 Activities.RequestGetAccumulateReward(1); // can't be claimed twice
                 WaitForServer();
                 Assert.Equal(boxes + 2, ItemSys.GetInstance().GetItemCount(blueprintBox));
@@ -175,7 +175,7 @@ public sealed class ActivityCentreTests : IDisposable
         Claim("Btn_Buy");
         Assert.True(Gems < gems);
         Assert.False(_game.IsShown("Button_Gift"));
-        SevenQuestSys.GetInstance().RequestBuy7DayGift(day: 0);
+        SevenQuestSys.GetInstance().RequestBuy7DayGift(day: 0); // the gift of the first day can't be bought twice
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText(1), "the refusal");
 
         const string questOfTomorrow = "Raise the crystal well to level 7";

@@ -25,7 +25,7 @@ public sealed class CostTests
         var button = CreateButton(gold: 1000);
         Assert.True(button.SetCondtion(0, Resource, _gold, 1000));
         Assert.False(button.SetCondtion(1, Custom, 0, 5, ShowNum: true, CustomNum: 3));
-        Assert.True(button.SetCondtion(2, Item, 5001, 0));
+        Assert.True(button.SetCondtion(2, Item, 5001, ItemNum: 0)); // a cost of 0 isn't shown
         Assert.Equal(("1000", "<color=#C42B1C>3</color>/5"), (Text(button, 1), Text(button, 2)));
         Assert.False(Control(button, "Condition3").ActiveSelf);
         stage.Pass(0.1);
@@ -42,7 +42,9 @@ public sealed class CostTests
 
     /// <param name="gemstoneMode">Whether the button is never grey.</param>
     /// <param name="autoToMall">Whether a click offers the gem shop if the player has too few gems.</param>
+    /// <param name="isEnabled">Whether the button can be clicked, although the player has none of the resource.</param>
     /// <param name="opened">The panel that a click opens; null for none.</param>
+    /// <param name="clicks">How often the click performs the button's own action.</param>
     [Theory]
     [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
     [InlineData(false, false, _gem, false, null, 0)]
@@ -152,6 +154,7 @@ public sealed class CostTests
 
     private static SceneObject Control(UpgradeButton button, string name) => button.GetComponent<ControlIndex>()!.Get(name);
 
+    /// <param name="line">The line of the cost, from 1. SetCondtion counts from 0.</param>
     private static string Text(UpgradeButton button, int line) => Control(button, $"Condition{line}").GetComponentInChildren<Label>()!.Text;
 
     private static Vector2 Middle(UpgradeButton button, string name)

@@ -20,7 +20,7 @@ public sealed class StoredSettingsTests
 
         PlayerSys.GetInstance().SetUserId(7, "");
         Assert.Equal((0, false, 30), (stored.GetInt("Gold", 0), stored.GetBool("Tip"), stored.GetGlobleInt("MusicValue", 100)));
-        Assert.Equal([0], stored.GetIntArray("Stars"));
+        Assert.Equal([0], stored.GetIntArray("Stars")); // this player has stored none
         Assert.Null(stored.ReadFile("shot.jpg"));
 
         PlayerSys.GetInstance().SetUserId(1234567, "");
@@ -43,7 +43,7 @@ public sealed class StoredSettingsTests
         Assert.Equal((new(1, 2), new(3, 4, 5), new(6, 7, 8, 9)), (stored.GetVector2("at"), stored.GetVector3("at"), stored.GetQuaternion("at")));
         Assert.Equal([1.5f, 2.5f], stored.GetFloatArray("at"));
         Assert.Equal("a;", string.Join(';', stored.GetStringArray("at")));
-        Assert.Null(Assert.Single(stored.GetStringArray("elsewhere")));
+        Assert.Null(Assert.Single(stored.GetStringArray("elsewhere"))); // an array that isn't stored has one empty element
     }
 
     /// <param name="expected">1 if the version is newer than the game's, -1 if it is older.</param>

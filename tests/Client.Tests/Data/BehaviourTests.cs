@@ -7,7 +7,7 @@ public sealed class BehaviourTests
 {
     /// <param name="graph">The nodes, see <see cref="Action"/>.</param>
     /// <param name="starts">The nodes with which the behaviour begins.</param>
-    /// <param name="expected">The nodes of the behaviour.</param>
+    /// <param name="expected">The nodes of the behaviour, each after those to which it leads.</param>
     [Theory]
     [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
     [InlineData("5>6 6>5", "5", "6 5")]
@@ -22,7 +22,7 @@ public sealed class BehaviourTests
     public void New_behaviours_replace_the_old_chains()
     {
         var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "1", "1") } } };
-        Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900));
+        Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900)); // known chains are found by id, whatever the category
         manager.m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "2", "2") } };
 
         Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys);

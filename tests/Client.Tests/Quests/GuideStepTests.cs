@@ -102,6 +102,7 @@ public sealed class GuideStepTests : IDisposable
     public void Guide_step_with_CheckIcon_reveals_a_hidden_button(int checkIcon, bool isRevealed)
     {
         const int heroes = 7;
+        // Selects a building, which hides the buttons of the main screen.
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = heroes, CheckIcon = (byte)checkIcon, Arrow = true });
@@ -219,6 +220,7 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(GuideSys.GetInstance().IsGuideOver(_ownGuide));
     }
 
+    /// <summary>Plays a guide with these steps, regardless of its conditions. A step's Icon is the number of the control at which it points.</summary>
     private static void Play(params GuideStepInfo[] steps) =>
         UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _ownGuide, GuideStepInfoList = [.. steps] }, processType: 0, debugMode: true);
 }

@@ -37,7 +37,7 @@ public sealed class ChatTests : IDisposable
     public void World_chat_shows_messages_as_typed_and_gets_answers()
     {
         Open();
-        _game.Type("InputField", " Hello <b>all</b> [0_4] ");
+        _game.Type("InputField", " Hello <b>all</b> [0_4] "); // [0_4] is the code of an emoji
         _game.Press("Btn_Send");
         _game.Until(() => _game.IsShown("Right"));
         Assert.Equal("Hello <b>all</b> \uFFFC", _game.TextOf("Right").Replace("\u2060", ""));
@@ -73,6 +73,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Emojis_are_replaced_by_a_word_in_plain_text()
     {
+        // [0_4] is an emoji. [1_3] is a sticker, which is only valid as a message of its own.
         Assert.Equal("Hello [Emoji] [1_3]", ChatMsgFactory.GetEmojiText_Simple("Hello [0_4] [1_3]", ChatMsgType.Text));
         Assert.Equal("[Emoji]", ChatMsgFactory.GetEmojiText_Simple("[1_3]", ChatMsgType.Picture));
     }
@@ -309,6 +310,7 @@ public sealed class ChatTests : IDisposable
         {
             SysMgr.GetInstance().SendGMCommand(command);
         }
+        // The longer text is sent ten times in one message, which is then too long.
         Chat.RequestSendMsg((int)channel, 0, string.Concat(Enumerable.Repeat(text, text.Length > 5 ? 10 : 1)), ChatMsgType.Text);
         _game.Until(() => _game.IsShown(_toast));
         Assert.Equal(reason, _game.TextOf(_toast));

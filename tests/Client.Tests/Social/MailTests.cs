@@ -5,6 +5,7 @@ using Vantor.UI.Mail;
 
 namespace Vantor.Tests.Social;
 
+/// <summary>Tests the mailbox: gifts, red dots, and the mails, invitations and surveys of guilds.</summary>
 public sealed partial class MailTests : IDisposable
 {
     private const string _rewards = "RewardTip(Clone)";

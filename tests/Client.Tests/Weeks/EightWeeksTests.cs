@@ -15,20 +15,21 @@ public sealed class EightWeeksTests
     public void Every_player_can_finish_the_story_and_open_every_box(string name)
     {
         string[] prizes = ["stage", "boss", "defence", "hero"];
+        const int weeks = 8;
         const int weeksOfNews = 3;
         const int weeksOfStages = 5;
         using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
-        player.Play(56);
+        player.Play(weeks * 7);
 
         var reports = Directory.CreateDirectory(Path.Combine(Folders.Shipped, "..", "weeks"));
         File.WriteAllText(Path.Combine(reports.FullName, $"{name}.txt"), player.Report());
         var diary = player.Diary;
-        Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest);
+        Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest); // the story is finished
         for (var box = 1; box <= WeeksPlayer.Boxes; box++)
         {
             Assert.True(diary.CountBoxes(WeeksPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} of the day");
-            Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > 8 / 2, $"box {box} of the week");
+            Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > weeks / 2, $"box {box} of the week");
         }
         Assert.All(Enumerable.Range(1, weeksOfNews), week =>
             Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(prizes, prize => news.Event.StartsWith(prize, StringComparison.Ordinal))));
