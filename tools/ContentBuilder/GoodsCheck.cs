@@ -13,7 +13,8 @@ internal static class GoodsCheck
     private static readonly string[] _itemFields = ["Item", "item_id"];
 
     /// <summary>
-    /// Resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience and green stones; quest points are only counted.
+    /// Negated types of resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience (-6, -10) and green stones
+    /// (-12). Daily and weekly quest points (-8, -11) are only counted.
     /// </summary>
     private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 

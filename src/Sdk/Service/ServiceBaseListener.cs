@@ -6,8 +6,8 @@ namespace Vantor.SDK;
 /// <param name="tag">Tag for the log.</param>
 /// <param name="codeMap">The operation's error codes, by code of the request layer.</param>
 /// <param name="firstCode">
-/// Error code for all other failures. The next numbers are the codes in codeMap, then those for a refusal, an invalid response, and
-/// <see cref="RefusalCodeWithResult"/>.
+/// The first of the operation's six error codes, for failures without a code of their own. The next two are those in codeMap. The last three are for a
+/// refusal, an invalid response, and <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from a response.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)

@@ -28,7 +28,7 @@ public sealed class HeadSettingPanel : UIBase_Input
             {
                 Toast(SharedTexts.ComingSoon);
             }
-            return tab != framesTab;
+            return tab != framesTab; // whether the tab is selected
         };
         ScrollView = Controls.Get<InfiniteScrollView3>("Content");
         ScrollView._OnItemShow += ShowItem;

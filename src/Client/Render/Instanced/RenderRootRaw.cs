@@ -8,7 +8,7 @@ public sealed class RenderRootRaw
 {
     private readonly SceneObject _object;
 
-    /// <summary>The path from the root to each part, as child indices.</summary>
+    /// <summary>The path from the root to each part, as child indices. The key is the part's index in <see cref="rawRenders"/>.</summary>
     private readonly Dictionary<int, List<int>> childRenderPathDict = [];
 
     /// <summary>The transform of each node. Used only while the template is created.</summary>

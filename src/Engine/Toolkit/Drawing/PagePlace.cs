@@ -14,7 +14,10 @@ internal struct PagePlace
     /// </summary>
     private const float _rounding = 0.05f;
 
+    /// <summary>The element's <see cref="Transform.Version"/> at the last update.</summary>
     private int _version;
+
+    /// <summary>The element's canvas at the last update.</summary>
     private Canvas? _canvas;
 
     /// <summary>The position at the last change, relative to the cached picture that contains the element.</summary>

@@ -215,6 +215,8 @@ public sealed class TextLayout
     }
 
     /// <summary>Draws the text with the upper left corner of its box at 0, 0. Draws only the first characters if their number is given.</summary>
+    /// <param name="pictures">Finds an inline picture by its name; null to use the theme's icons.</param>
+    /// <param name="pictureLift">Distance by which inline pictures are raised.</param>
     public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visible = int.MaxValue, Func<string, Sprite?>? pictures = null, float pictureLift = 0)
     {
         if (_drawing == null || _drawing.Visible != visible)

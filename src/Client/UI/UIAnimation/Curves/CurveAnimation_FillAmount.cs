@@ -5,7 +5,7 @@ internal sealed class CurveAnimation_FillAmount(Image image, Curve amount) : ICu
 {
     private readonly float RawFillAmount = image.FillAmount;
 
-    public void DoUpdate(CurveTime time) => image.FillAmount = time.GetValue(amount, image.FillAmount);
+    public void DoUpdate(CurveTime time) => image.FillAmount = time.GetValue(amount, otherwise: image.FillAmount);
 
     public void Rewind() => image.FillAmount = RawFillAmount;
 }

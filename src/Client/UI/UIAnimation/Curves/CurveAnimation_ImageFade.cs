@@ -5,7 +5,7 @@ internal sealed class CurveAnimation_ImageFade(Image image, Curve alpha) : ICurv
 {
     private readonly Color RawColor = image.Color;
 
-    public void DoUpdate(CurveTime time) => image.Color = RawColor with { A = time.GetValue(alpha, image.Color.A) };
+    public void DoUpdate(CurveTime time) => image.Color = RawColor with { A = time.GetValue(alpha, otherwise: image.Color.A) };
 
     public void Rewind() => image.Color = RawColor;
 }

@@ -5,7 +5,7 @@ internal sealed class CurveAnimation_Position(Transform target, Curve? x, Curve?
 {
     private readonly Vector3 RawLocalPosition = target.LocalPosition;
 
-    public void DoUpdate(CurveTime time) => target.LocalPosition = RawLocalPosition + new Vector3(time.GetValue(x, 0), time.GetValue(y, 0), 0);
+    public void DoUpdate(CurveTime time) => target.LocalPosition = RawLocalPosition + new Vector3(time.GetValue(x, otherwise: 0), time.GetValue(y, otherwise: 0), 0);
 
     public void Rewind() => target.LocalPosition = RawLocalPosition;
 }

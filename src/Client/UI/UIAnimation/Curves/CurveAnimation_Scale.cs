@@ -5,7 +5,7 @@ internal sealed class CurveAnimation_Scale(Transform target, Curve? x, Curve? y)
 {
     private readonly Vector3 RawLocalScale = target.LocalScale;
 
-    public void DoUpdate(CurveTime time) => target.LocalScale = RawLocalScale * new Vector3(time.GetValue(x, 1), time.GetValue(y, 1), 1);
+    public void DoUpdate(CurveTime time) => target.LocalScale = RawLocalScale * new Vector3(time.GetValue(x, otherwise: 1), time.GetValue(y, otherwise: 1), 1);
 
     public void Rewind() => target.LocalScale = RawLocalScale;
 }
