@@ -37,6 +37,7 @@ public sealed partial class MapGridData
     /// <summary>Id of this one building, assigned by the server; 1 for the core, -1 for none.</summary>
     public int SeverID = -1;
 
+    /// <summary>The building's level, from 0.</summary>
     public short level;
 
     /// <summary>1 while the building is under construction or being upgraded, otherwise 0.</summary>

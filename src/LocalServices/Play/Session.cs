@@ -125,16 +125,21 @@ internal sealed class Session
 
     public Mails Mails { get; }
 
+    /// <summary>Sends the player reports of battles against others.</summary>
     public Reports Reports { get; }
 
     public PlayerLevel PlayerLevel { get; }
 
+    /// <summary>The player's heroes.</summary>
     public Roster Roster { get; }
 
+    /// <summary>Gifts that are offered for sale for a short time, triggered by something in the game.</summary>
     public Offers Offers { get; }
 
+    /// <summary>The weeks of the player's events, counted from the first login.</summary>
     public EventWeeks EventWeeks { get; }
 
+    /// <summary>Gives the player what was bought in the store.</summary>
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("RankAwardGroup.txt")]
 public sealed class KingExpedtionRankTypeList
 {
-    /// <summary>Keyed by reward group.</summary>
+    /// <summary>Keyed by competition: 1 for the league, 2 for the newcomer ranking.</summary>
     public Dictionary<int, KingExpedtionRankInfoList> _List;
 }
 

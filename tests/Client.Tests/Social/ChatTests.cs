@@ -40,7 +40,7 @@ public sealed class ChatTests : IDisposable
         _game.Type("InputField", " Hello <b>all</b> [0_4] "); // [0_4] is the code of an emoji
         _game.Press("Btn_Send");
         _game.Until(() => _game.IsShown("Right"));
-        Assert.Equal("Hello <b>all</b> \uFFFC", _game.TextOf("Right").Replace("\u2060", ""));
+        Assert.Equal("Hello <b>all</b> \uFFFC", _game.TextOf("Right").Replace("\u2060", "")); // FFFC stands for the emoji, 2060 keeps "<" from beginning a tag
         Assert.False(_game.IsShown("Btn_Send")); // the field is empty again
 
         _game.Type("InputField", "Anybody here?");

@@ -10,6 +10,9 @@ public sealed partial class MailTests : IDisposable
 {
     private const string _rewards = "RewardTip(Clone)";
 
+    /// <summary>A title for mails whose title doesn't matter.</summary>
+    private const int _titleText = 682010;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public void Dispose() => _game.Dispose();
@@ -64,8 +67,8 @@ public sealed partial class MailTests : IDisposable
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Image_Mail_Flag"));
 
-        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtBattlefield, Name = 682010 });
-        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnionInvite, Name = 682010 });
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtBattlefield, Name = _titleText });
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnionInvite, Name = _titleText });
         _game.Until(() => MailSys.GetInstance() is { NewWarMail: 1, GuildInviteUnread: 1 });
         Assert.False(_game.IsShown("Image_Mail_Flag"));
 
@@ -89,7 +92,7 @@ public sealed partial class MailTests : IDisposable
         var mails = MailSys.GetInstance().GetMailList()!.MailData;
         var count = _game.TextOf("Text_Count");
         mails.Add(mails[0].Clone());
-        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = 682010, MailStatus = new() });
+        mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _titleText, MailStatus = new() });
         _game.Press("Btn_Tab2");
         _game.Until(() => _game.IsShown("Button_Share"));
         Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3")));

@@ -25,7 +25,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
-    /// <summary>The chosen kind of battle. The peak arena doesn't count: while it is shown, this is still the kind chosen before.</summary>
+    /// <summary>The chosen kind of battle; TypeCount for none. While the Peak Arena is shown, this is still the kind chosen before.</summary>
     private InletType curInletType = InletType.TypeCount;
 
     /// <summary>Whether the chosen kind was known to be unlocked when the player chose it.</summary>
@@ -58,7 +58,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
     }
 
-    public override bool OnCloseQuery() => SkinObject.ActiveSelf;
+    public override bool OnCloseQuery() => SkinObject.ActiveSelf; // can't be closed while HidePanel hides it
 
     public override void OnReshowed()
     {

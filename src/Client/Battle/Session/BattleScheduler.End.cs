@@ -58,7 +58,7 @@ public sealed partial class BattleScheduler
     /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
-        _leaveCount++;
+        _leaveCount++; // a replay that is still loading then doesn't begin
         ClearLoading();
         Requested = false;
         builtInServer?.Dispose();
@@ -79,7 +79,10 @@ public sealed partial class BattleScheduler
         onFinish?.Invoke();
     }
 
-    /// <summary>Closes the battle when the player gives up or has seen the result. In a running battle, first reports the damage done so far.</summary>
+    /// <summary>
+    /// Closes the battle when the player gives up or has seen the result. In a running battle, first reports the damage done so far. A battle that hasn't
+    /// started yet isn't closed.
+    /// </summary>
     public void ForceCloseBattle()
     {
         if (!HasField || comp_DataMgr is not { } data)

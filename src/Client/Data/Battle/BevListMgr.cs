@@ -9,6 +9,7 @@ public sealed class BevListMgr
 
     private BevFile _bevfiles = SchemeTable.CreateEmpty<BevFile>();
 
+    /// <summary>Creates the manager without a table. Removes the chains of earlier tables, which all instances share.</summary>
     public BevListMgr()
     {
         BevChains = [];

@@ -17,7 +17,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     public const int Recipient = 2;
 
     // The nodes of a running behaviour share a dictionary, the flow. These are the keys of the values that the viewer keeps in it.
-    internal const string OnChainOver = "OnChainOver";
+    internal const string OnChainOver = "OnChainOver"; // the callback for the end of the behaviour
 
     private const string _remaining = "Remaining";
     private const string _temporaryPrefix = "Passing "; // followed by the name of an object

@@ -8,7 +8,7 @@ namespace Vantor.DevTools.Dungeons;
 /// </content>
 public sealed partial class DungeonEditor
 {
-    /// <summary>End of the usable cells in each direction.</summary>
+    /// <summary>The first column and row after the usable cells, which begin at 1, 1.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
     /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>

@@ -51,12 +51,12 @@ public sealed partial class PlayerState
     public long ShowdownPurchaseDay { get; set; }
 
     /// <summary>
-    /// If a wrong clock has ended this season of the showdown too early, the grade whose reward was already paid for it; usually 0.
+    /// The grade whose reward the player already has for this season of the showdown, because a wrong clock had ended it too early; usually 0.
     /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// If a wrong clock has ended this season of the Peak Arena too early, the grade whose reward was already paid for it; usually 0.
+    /// The grade whose reward the player already has for this season of the Peak Arena, because a wrong clock had ended it too early; usually 0.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
