@@ -67,7 +67,7 @@ public sealed partial class SelfSceneController
     /// <summary>Moves the camera to a building and selects it.</summary>
     /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">A held building is put down first. Whether the list of new buildings may open again after that.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building has been put down.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 

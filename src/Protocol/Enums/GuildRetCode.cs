@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
-/// <remarks>Real servers can send all of them. Those without a comment either say enough by their names, or have no known meaning beyond them.</remarks>
+/// <remarks>The local servers send only some of them. Of the others, often only the name is known.</remarks>
 public enum GuildRetCode
 {
     /// <summary>Success.</summary>

@@ -14,7 +14,7 @@ public sealed partial class MapView
     /// <summary>Moves the camera to a building and selects it.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">A held building is put down first. Whether the list of new buildings may open again after that.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building has been put down.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);

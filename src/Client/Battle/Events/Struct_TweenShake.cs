@@ -20,7 +20,7 @@ public struct Struct_TweenShake : IBattleAction
     /// <summary>The greatest change of the property.</summary>
     public float strength;
 
-    /// <summary>Each swing goes the opposite way of the last one, changed at random by up to this many degrees.</summary>
+    /// <summary>Greatest random change of a swing's direction, in degrees. With 0, each swing goes the opposite way of the last one.</summary>
     public float randomness;
 
     /// <summary>Number of swings per second.</summary>

@@ -28,7 +28,7 @@ public sealed class HeadSettingPanel : UIBase_Input
             {
                 Toast(SharedTexts.ComingSoon);
             }
-            return tab != framesTab; // whether the tab is selected
+            return tab != framesTab; // false: the tab can't be selected
         };
         ScrollView = Controls.Get<InfiniteScrollView3>("Content");
         ScrollView._OnItemShow += ShowItem;
