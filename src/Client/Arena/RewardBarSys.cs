@@ -153,7 +153,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Loger.LogWarning("奖励栏打开_返回 MSG_RESP_REWARD_BAR_OPEN retCode:{0} ", reply.RetCode);
         switch ((RewardBarRetCode)reply.RetCode)
         {
-            case RewardBarRetCode.Msg_Error_RewardBar_None:
+            case RewardBarRetCode.Msg_Error_RewardBar_None: // success
                 _rewardData.RefreshAt = reply.RefreshAt;
                 Post(SysMessageTypes.SMT_RewardBar_Opened);
                 break;

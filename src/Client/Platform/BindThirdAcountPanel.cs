@@ -161,6 +161,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";
     }
 
+    /// <param name="result">0 if the account was linked, 1 if it belongs to another player, another value for a failure.</param>
     private void ShowVantorBindResult(int result)
     {
         const int alreadyBoundText = 92602;

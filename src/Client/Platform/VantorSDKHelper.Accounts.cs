@@ -136,7 +136,7 @@ public sealed partial class VantorSDKHelper
         {
             report(isCurrent);
         }
-        else if (operation != SwitchOperationType.Unknow)
+        else if (operation != SwitchOperationType.Unknow) // Unknow: the session of the current account has expired
         {
             AskToLogIn(Text(continueAsText, result.VantorID), scene.Login);
         }

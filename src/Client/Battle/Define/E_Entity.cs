@@ -23,6 +23,7 @@ public enum E_Entity
     Soldier,
     /// <summary>A unit that a skill has brought.</summary>
     Summon,
+    /// <summary>Reserved for parts of the interface. No such entity is created at present.</summary>
     UIElement,
     /// <summary>Carries what belongs to the whole battle, such as its field.</summary>
     Mgr,

@@ -52,7 +52,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             or VantorLoginType.VantorAccount or VantorLoginType.Apple ? base.HandleLoginButtonClickEvent(type) : Task.CompletedTask;
     }
 
-    /// <summary>Signs the player in without a confirmation. Only asks whether to create an account if there is none.</summary>
+    /// <summary>Signs the player in with the selected login type. Asks first only if a new account must be created.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
