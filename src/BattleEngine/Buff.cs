@@ -20,13 +20,13 @@ internal sealed class Buff(in BuffArg arg)
     private static EffectEntry[] EffectsOf(BuffArg arg)
     {
         const int maxEffects = 5;
-        const int lastInTables = (int)BuffEffect.Binding; // the battle rules set the further ones themselves
+        const int lastInTables = (int)BuffEffect.Binding; // only the battle rules set the effects after this one
         var effects = Enumerable.Range(0, maxEffects)
             .Where(i => arg.effects[i] is > 0 and <= lastInTables)
             .Select(i => new EffectEntry(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]));
         return [.. arg.crit > 0 ? effects.Append(new EffectEntry(BuffEffect.CritDamage, Share: arg.crit, Value: 0, Source: 0)) : effects];
     }
 
-    /// <summary>Replaces the drain of a harmful buff, which heals the unit's attackers instead of the unit. Returns other effects unchanged.</summary>
+    /// <summary>Returns an effect unchanged, except the drain of a harmful buff: it becomes <see cref="BuffEffect.Drained"/>, which heals the unit's attackers.</summary>
     private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;
 }

@@ -6,6 +6,7 @@ internal sealed class Buffs(Battle battle)
     /// <summary>Gives a new unit its permanent buffs. Call it before reporting the unit to the client, since it changes the health.</summary>
     public void AddPermanentBuffs(Unit unit)
     {
+        // The talents of the unit itself. Those that a building has for heroes are given to the heroes, further below.
         foreach (var state in unit.Skills)
         {
             if (state.Skill.Arg.skillType == Skill.Talent && state.Skill.Arg.triggerType is not (Skill.ForIsland or Skill.ForGarrison))
@@ -24,6 +25,7 @@ internal sealed class Buffs(Battle battle)
                 AddPermanent(unit, talent);
             }
         }
+        // The talents that buildings have for all heroes of the island, or for the heroes stationed in them.
         foreach (var building in unit.Player.Buildings)
         {
             foreach (var state in building.Skills)
@@ -136,15 +138,16 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    private void AddPermanent(Unit unit, int id)
+    private void AddPermanent(Unit unit, int buffId)
     {
-        if (battle.Definitions.Buff(id) is { } buff)
+        if (battle.Definitions.Buff(buffId) is { } buff)
         {
             Add(unit, buff, new ActiveBuff(buff, unit, share: 0, healthLimit: 0) { TimeLeft = -1 });
         }
     }
 
     /// <summary>Gives a buff to a unit or, if it has an area, to everyone around: the giver's friends, or enemies if it is harmful.</summary>
+    /// <param name="share">Strength of those effects of the buff that have none of their own, in ten-thousandths; 0 for none.</param>
     private void Spread(Unit unit, Buff buff, Unit giver, int share)
     {
         if (buff.Arg.areaEffect == 0)
@@ -166,8 +169,8 @@ internal sealed class Buffs(Battle battle)
         {
             var other = battle.Units[i]; // an annex, which stands on another building, gets no buffs
             if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
-    other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
-    other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
+                other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
+                other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
             {
                 Give(other, buff, giver, share);
                 remaining--;
@@ -252,6 +255,7 @@ internal sealed class Buffs(Battle battle)
                 case BuffEffect.Taunted:
                     unit.Target = active.Giver;
                     break;
+                // Gives another buff. Its id takes the place of the share.
                 case BuffEffect.Binding when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
                     Add(unit, bound, new ActiveBuff(bound, active.Giver, share: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
                     break;
@@ -275,7 +279,7 @@ internal sealed class Buffs(Battle battle)
             {
                 battle.Actions.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(effect)));
             }
-            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound)
+            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound) // the share is the id of another buff
             {
                 Spread(unit, bound, active.Giver, active.Share, active.Buff);
             }

@@ -14,6 +14,8 @@ public static partial class ErrorMsgEnum
 
     public static ErrorMsg SERVER_ERROR(string type, short code) => CreateError(nameof(SERVER_ERROR), (type, code));
 
+    /// <summary>Creates the error for an entity that can't be found.</summary>
+    /// <typeparam name="T">The type of object that was expected under this id.</typeparam>
     public static ErrorMsg CANT_FIND_MARKID<T>(int markId) => CreateError(nameof(CANT_FIND_MARKID), (markId, typeof(T)));
 
     public readonly partial record struct ErrorMsg
