@@ -49,7 +49,7 @@ public static class Construction
 
     /// <summary>Whether all buildings that an upgrade requires have the necessary level.</summary>
     /// <param name="condition">The requirements; null if there are none.</param>
-    /// <param name="levelOf">Returns the level of a kind of building. A new building has level 0.</param>
+    /// <param name="levelOf">Returns the level of a kind of building, from 0. For a kind that hasn't been built yet: the level of a new one, or -1 while it is locked.</param>
     public static bool IsMet(UpCondition? condition, Func<int, int> levelOf) =>
         condition == null || condition.ConditionDic.All(needed => levelOf(needed.Key) >= needed.Value);
 }

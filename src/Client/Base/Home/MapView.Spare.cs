@@ -62,7 +62,7 @@ public sealed partial class MapView
             if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
             {
                 (before.posX, before.posY) = (building.posX, building.posY);
-                _mapData.SetGridType(building.posX, building.posY, before);
+                _mapData.SetGridType(building.posX, building.posY, before); // gives the building its former state and heroes
                 if (!IsOpen && before.heroID.Length > 0)
                 {
                     Log.Info("hero " + string.Join('|', before.heroID));

@@ -64,7 +64,8 @@ internal sealed class TipPlaces
         }
         var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width; tips look smaller from higher up
-        if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // the building is being worked on
+        // Whether the building is being worked on. For a small building, the cell belongs to the one on which it stands, and has that one's id.
+        if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
         {
             var top = canvas.RectTransform.Size.Y / 2;
             var isSeen = foot.Y < top + size.Y; // the point is at most one tip above the screen, so the building below it can be seen

@@ -16,7 +16,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
     internal void InitItem(int index, NeededBuilding needed)
     {
         this.index = index;
-        // Any look of the core counts, so the icon has the current one.
+        // Each look of the core is a kind of its own. The condition names the first one, but the icon shows the current one.
         var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
         Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
