@@ -15,7 +15,7 @@ public partial class Phone
     /// <summary>Calls the phone's push service. <see cref="VantorPushTask"/> sends the service's requests to the publisher.</summary>
     /// <param name="operation">
     /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". Apple's service also gets the
-    /// account and the game id.
+    /// account and the game id. "OnForciblyRegisterForNextTime" makes the next login register the phone again.
     /// </param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {
