@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("guide.txt")]
 public sealed class GuideTypeList
 {
-    /// <summary>Ids of all guides in the order in which they run.</summary>
+    /// <summary>Ids of the guides that run in a fixed order. A player who has seen one of them counts as having seen all before it.</summary>
     public List<int> GuideIdList;
     /// <summary>Keyed by type of the condition that starts the guides.</summary>
     public Dictionary<int, GuideInfoList> _List;

@@ -57,6 +57,7 @@ internal sealed class GuideArea : Area
         var guides = Tables.Get<GuideTypeList>();
         var all = guides._List.Values.SelectMany(static list => list._List)
             .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
+        // GuideIdList has the guides with a fixed order. Some of them aren't in the table.
         Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }

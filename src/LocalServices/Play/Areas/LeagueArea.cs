@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The league, which ranks all players by power. Each week a player's rank brings a reward, which can be claimed for a week.</summary>
 internal sealed class LeagueArea : SeasonalArea
 {
-    /// <summary>Group of the league in the table of rewards by rank.</summary>
+    /// <summary>Group of the league in the table of rewards by rank, which also has those of the newcomer ranking.</summary>
     private const int _rewardGroup = 1;
 
     private readonly GameServer _server;
@@ -45,6 +45,7 @@ internal sealed class LeagueArea : SeasonalArea
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
         if (!hasNoReward && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
+            // This server has only one tier, with all players.
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };
             Purse.AddToMessage(row.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
         }
