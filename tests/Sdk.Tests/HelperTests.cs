@@ -7,6 +7,7 @@ namespace Vantor.SDK.Tests;
 /// <summary>Tests the SDK's small helpers for texts, times, files and tasks.</summary>
 public sealed partial class HelperTests
 {
+    /// <summary>A version consists of three numbers, the build and, after "KX", the update. The last two are optional.</summary>
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]
     [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")]
@@ -54,6 +55,8 @@ public sealed partial class HelperTests
         Loop.Stop();
     }
 
+    /// <param name="isMorrow">Whether the past time was yesterday. In the last second of today, the method says no.</param>
+    /// <param name="isOver">Whether the day of the past time is over.</param>
     [Theory]
     [InlineData("2023-12-31 23:59:59", "2024-01-01 00:00:00", true, true)]
     [InlineData("2023-12-31 23:59:59", "2024-01-01 23:59:58", true, true)]
@@ -108,13 +111,13 @@ public sealed partial class HelperTests
         Assert.Equal(
             "VantorID{ eventNameFilters=, maxRecordCount=100, maxCacheSize=1, sendInternal=30, eventLevel=511, VantorIDs=7,}",
             new VantorIDConfig(["7"], EventStrategyConfig.Resolve("VantorID", [], [])).ToString());
-        Assert.Equal(("0.0.0.0", "1.2.3.4"), (IPHelper.LongToIp(0), IPHelper.LongToIp(0x7_0102_0304)));
+        Assert.Equal(("0.0.0.0", "1.2.3.4"), (IPHelper.LongToIp(0), IPHelper.LongToIp(0x7_0102_0304))); // only the lower 32 bits count
     }
 
     [Fact]
     public void Module_can_be_created_for_another_device()
     {
-        _ = new ForeignModule(new("another"));
+        _ = new ForeignModule(new(DeviceId: "another"));
         Assert.Equal("another", UDIDManager.GetUDID());
         Shared.Forget();
     }

@@ -62,6 +62,7 @@ public sealed class DrawTests
         using var game = TestGame.Playing();
         Give(_ticket, 1);
         Open(game);
+        // On the server, today's free draw is used up from now on. The client still offers it.
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Draws.IsFreeGet = true);
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Btn_Pumping1"), "the draw for a ticket");
@@ -184,6 +185,7 @@ public sealed class DrawTests
         ReachLevel4(game);
         Give(_ticket, 110);
         game.Until(() => draws.CanItemDraw());
+        // The last gift needs 100 draws. The other 10 count towards the first gift of the next round.
         for (var drawn = 10; drawn <= 110; drawn += 10)
         {
             draws.RequestDraw(giftId: 1, isTenDraw: true); // cards of all races
@@ -200,7 +202,7 @@ public sealed class DrawTests
 
         game.Restart(); // the server must have the same count
         game.Until(() => HeroCardSys.GetInstance().GetSpecialDrawCount() == 10);
-        Assert.False(HeroCardSys.GetInstance().IsFreeGet());
+        Assert.False(HeroCardSys.GetInstance().IsFreeGet()); // today's free draw isn't used up
     }
 
     [Theory]
@@ -208,17 +210,20 @@ public sealed class DrawTests
     [InlineData("cn")]
     public void Help_shows_the_actual_chances_of_the_draws(string language)
     {
+        const int raceChanceText = 688001;
+        const int heroChanceText = 688009;
+        const int allChancesText = 688010;
         using var bare = new BareEngine();
         BareEngine.LoadAssets();
         var texts = SchemeTable.Find<GameString>($"data_language_{language}.vantor_ab")!.StringDic;
-        var (chances, help) = (DrawChances.Shared, texts[688010]);
+        var (chances, help) = (DrawChances.Shared, texts[allChancesText]);
         var heroes = SchemeTable.Read<HeroInfoList>()._List.Values.Where(static hero => hero.Type == (int)HeroType.HT_ARMY).ToList();
         foreach (var hero in heroes)
         {
             var line = help.Split('\n').First(line => line.Contains(texts[hero.NameId]));
             Assert.Equal($"{chances.Heroes[hero.Quality]}", Regex.Match(line, @"([\d.]+)%").Groups[1].Value);
         }
-        Assert.Contains($"{chances.RaceFactor}", texts[688001]);
+        Assert.Contains($"{chances.RaceFactor}", texts[raceChanceText]);
         Assert.Matches($@"\D{chances.RaceFactor}\D[^\n]*\n\D*{chances.DrawsToAHero - 1}\D", help);
         foreach (var other in chances.Others)
         {
@@ -229,7 +234,7 @@ public sealed class DrawTests
         // The text says "About 1 card in 5". It takes into account that a hero is certain after a number of draws without one.
         var none = 1 - (heroes.Sum(hero => chances.Heroes[hero.Quality]) / 100);
         var cardsToAHero = Enumerable.Range(0, chances.DrawsToAHero).Sum(cards => Math.Pow(none, cards));
-        Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[688009]);
+        Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[heroChanceText]);
     }
 
     /// <param name="item">Id of the item; for a resource, its negated type.</param>

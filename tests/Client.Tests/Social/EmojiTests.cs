@@ -11,6 +11,6 @@ public sealed class EmojiTests
     public void Codes_become_pictures(string text, string expected)
     {
         Assert.Equal(expected, new EmojiTranslator().Translate(text));
-        Assert.DoesNotContain("#a_1", new RegexTranslator(pattern: "").Translate(text), StringComparison.Ordinal); // removes all codes
+        Assert.DoesNotContain("#a_1", new RegexTranslator(pattern: "").Translate(text), StringComparison.Ordinal); // with an empty pattern, it removes the codes
     }
 }

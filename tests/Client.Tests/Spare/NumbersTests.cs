@@ -71,16 +71,17 @@ public sealed class NumbersTests
         var noise = new SimplexNoise(42);
         var (x, y) = (3.7, -1.2);
         var (coarse, fine) = (noise.Noise(x, y), noise.Noise(2 * x, 2 * y));
-        Assert.Equal((0.5 * coarse) + (0.15 * fine), noise.Noise2DFBM(x, y, 2, 0.3, 2), 9);
-        Assert.Equal((0.5 * noise.Noise(x, y, 1)) + (0.15 * noise.Noise(2 * x, 2 * y, 2)), noise.Noise3DFBM(x, y, 1, 2, 0.3, 2), 9);
+        Assert.Equal((0.5 * coarse) + (0.15 * fine), noise.Noise2DFBM(x, y, nOctaves: 2, deltaAmp: 0.3, deltaWLen: 2), 9);
+        Assert.Equal((0.5 * noise.Noise(x, y, 1)) + (0.15 * noise.Noise(2 * x, 2 * y, 2)), noise.Noise3DFBM(x, y, z: 1, nOctaves: 2, deltaAmp: 0.3, deltaWLen: 2), 9);
 
+        // These fields are read at coordinates that the field itself shifts: x by 0.3 times its value here, y by 0.3 times its value 10.5 aside.
         var (here, aside) = (0.7 * coarse, 0.7 * noise.Noise(x + 10.5, y));
-        Assert.Equal(0.7 * noise.Noise(x + (0.3 * here), y + (0.3 * aside)), noise.HillFbm(x, y, 1, 0.3, 2), 9);
+        Assert.Equal(0.7 * noise.Noise(x + (0.3 * here), y + (0.3 * aside)), noise.HillFbm(x, y, nOctaves: 1, deltaAmp: 0.3, deltaWLen: 2), 9);
         (here, aside) = (0.7 * (1 - Math.Abs(coarse)), 0.7 * (1 - Math.Abs(noise.Noise(x + 10.5, y))));
-        Assert.Equal(0.7 * (1 - Math.Abs(noise.Noise(x + (0.3 * here), y + (0.3 * aside)))), noise.WarpedFbm(x, y, 1, 0.3, 2), 9);
+        Assert.Equal(0.7 * (1 - Math.Abs(noise.Noise(x + (0.3 * here), y + (0.3 * aside)))), noise.WarpedFbm(x, y, nOctaves: 1, deltaAmp: 0.3, deltaWLen: 2), 9);
 
-        Assert.Equal((coarse + 5) * 0.8, noise.BasinFbm(x, y, 1, [0.8], 2, 5), 9);
-        Assert.Equal(((coarse + 5) * 0.8) + ((fine + 5) * 0.4 / 2), noise.BasinFbm(x, y, 2, [0.8, 0.4], 2, 5), 9); // an octave's weight is at most 1
+        Assert.Equal((coarse + 5) * 0.8, noise.BasinFbm(x, y, nOctaves: 1, exponentArrr: [0.8], deltaWLen: 2, offset: 5), 9);
+        Assert.Equal(((coarse + 5) * 0.8) + ((fine + 5) * 0.4 / 2), noise.BasinFbm(x, y, nOctaves: 2, exponentArrr: [0.8, 0.4], deltaWLen: 2, offset: 5), 9); // an octave's weight is at most 1
     }
 
     [Fact]
@@ -113,8 +114,10 @@ public sealed class NumbersTests
     public void Box_is_put_beside_another_where_there_is_room()
     {
         using var bare = new BareEngine();
+        // The inner box is near the lower right corner of the outer one, so there is room on its upper left.
         var (outer, inner, move) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
 
+        // To the left of the inner box, with the top turned towards it.
         AlignCtrl(outer, inner, move, new(2, 2), allowRotate: true);
         Assert.Equal((13, -30, -90), (move.Position.X, move.Position.Y, MathF.Round(move.LocalEulerAngles.Z > 180 ? move.LocalEulerAngles.Z - 360 : move.LocalEulerAngles.Z)));
 
@@ -133,6 +136,7 @@ public sealed class NumbersTests
         Assert.Equal(new Vector3(31, -28, 0), move.Position);
     }
 
+    /// <summary>Creates a box with its centre at a point.</summary>
     private static RectTransform Box(float x, float y, float width, float height)
     {
         var rect = new RectTransform { SizeDelta = new(width, height) };

@@ -35,6 +35,7 @@ internal sealed partial class WeeksPlayer
         var kinds = Tables.Get<HeroInfoList>()._List;
         var camps = Home.Buildings.Where(building => Home.KindOf(building.BuildingId).InType == heroCampType).ToList();
         var team = GetBestHeroes(Math.Max(minTeamSize, camps.Count));
+        // The fragments of a hero have the hero's id as their item id.
         var hasUpgraded = kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }))
             || Player.Heroes.Data.ToList().Exists(hero => kinds[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
                 && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, "stars"))
@@ -80,6 +81,7 @@ internal sealed partial class WeeksPlayer
     {
         var next = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys)
             .Where(stage => stage > Player.Expedition.Data.CurStageId).DefaultIfEmpty().Min();
+        // Stage 100203 is the third one of chapter 2.
         return next > 0 && Level > 1 && Fight("stage", next, () => Request(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
     }
 
@@ -125,6 +127,7 @@ internal sealed partial class WeeksPlayer
             _tooWeak[name] = ulong.MaxValue;
             return false;
         }
+        // The player's island can be on one of the sides 2 to 5 of the field. Bit n of OptionalDirection says that side n is free.
         var side = Enumerable.Range(2, 4).FirstOrDefault(side => (battle.Describe().OptionalDirection & (1 << side)) != 0);
         if (side == 0 || (ulong)battle.Defender.PowerReal > Player.Power.Power)
         {
@@ -134,6 +137,7 @@ internal sealed partial class WeeksPlayer
         }
         Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = side });
         Pass(fightSeconds);
+        // The damage and the last frame are made up, because no battle was computed.
         Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
         Note(kind, number);
         return true;
@@ -142,6 +146,7 @@ internal sealed partial class WeeksPlayer
     private bool Defend()
     {
         const double roundSeconds = 60;
+        const int left = 2; // a side of the field
         var stage = Math.Max(1, Player.Role.HomeDefStage);
         var name = $"defence {stage}";
         if (!Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList.TryGetValue(stage, out var info)
@@ -162,7 +167,7 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
-        Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = 2 });
+        Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = left });
         for (var round = 1; round <= info._TowerRoundInfoList.Count; round++)
         {
             Pass(roundSeconds);

@@ -10,7 +10,7 @@ public sealed class PositionTests
     [Fact]
     public void Cells_convert_to_positions_and_back()
     {
-        Assert.Equal(350, _grid.cellResoX);
+        Assert.Equal(200 + 150, _grid.cellResoX); // the turned grid is a square around the whole map
         for (var x = 0; x < _grid.cellResoX; x++)
         {
             for (var y = 0; y < _grid.cellResoY; y++)
