@@ -16,10 +16,13 @@ public sealed class FogOfWarView : Component
     private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <summary>The picture on the screen.</summary>
+    /// <summary>
+    /// The content of the texture: the picture that is on the screen in red and green, and the newest one in blue and alpha. The shader blends from the
+    /// first to the second.
+    /// </summary>
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
 
-    /// <summary>The newest picture, to which the picture on the screen changes gradually.</summary>
+    /// <summary>The newest picture, in red and green. Red is the explored ground near the camera, green all explored ground.</summary>
     internal Pixel[] buffer1 = new Pixel[textureSize * textureSize];
 
     /// <summary>Temporary buffer for blurring.</summary>
@@ -49,8 +52,8 @@ public sealed class FogOfWarView : Component
     /// <param name="start">The lower left corner of the fog, in the scene.</param>
     public void RefreshTransform(Vector3 start) => Transform.Position = start + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
 
-    /// <summary>Copies the current picture to the texture.</summary>
-    /// <param name="blend">Progress of the blend from the previous picture, from 0 to 1.</param>
+    /// <summary>Copies <see cref="buffer0"/> to the texture.</summary>
+    /// <param name="blend">Progress of the blend from the picture on the screen to the newest one, from 0 to 1.</param>
     public void RefreshMaterial(float blend)
     {
         MemoryMarshal.AsBytes(buffer0.AsSpan()).CopyTo(mTexture.Pixels);

@@ -11,7 +11,7 @@ public sealed class GuildHuntingMap : InstanceMap
     {
         base.Init(mapData);
         var files = ABResourcesFolder.GetInstance().data.WorldMap;
-        LoadPathData(files.GuildHuntObstacles_map_txt, files.GuildHuntObstacles_map_pre_txt);
+        LoadPathData(files.GuildHuntObstacles_map_txt, precomputed: files.GuildHuntObstacles_map_pre_txt);
     }
 
     protected override void PlaceHomes() => GuildHuntingSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
