@@ -30,7 +30,7 @@ public sealed partial class GroundSkinArt : Component
     /// <summary>Shows the chosen skin on all tiles, the sky and the clouds.</summary>
     public void GroundsInstance()
     {
-        GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1));
+        GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1)); // tiles count the skins from 1
         ApplySkin(FakeBGObj, BGMT, SkinDD.Value);
         CloudMtChange(SkinDD.Value);
     }
@@ -39,7 +39,7 @@ public sealed partial class GroundSkinArt : Component
     public void ChangeBuildingLv()
     {
         GroundObjects.ForEach(tile => tile.InstantiateBuilding(IsRandomType ? Random.Shared.Next(_levels) : BuildingLV.Value));
-        CompeSide.Value = 0;
+        CompeSide.Value = 0; // new buildings have the colours of the first side
     }
 
     /// <summary>Shows all buildings as those of the chosen side.</summary>

@@ -72,7 +72,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_HERO_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO);
-        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, _ => OnGiftsLoaded());
+        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, _ => OnGiftsLoaded()); // the answer is empty; the server pushes the gifts just before it
         Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD);
     }
 

@@ -34,7 +34,7 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
         if (heroGifts != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_HeroReward(heroGifts.MallId) is { } offer)
         {
             Close();
-            MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc));
+            MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc)); // pc_id is the code of the product in the app store
         }
     }
 }

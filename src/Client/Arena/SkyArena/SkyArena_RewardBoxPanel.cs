@@ -64,7 +64,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     {
         aRewardBarData = box;
         var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)!;
-        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3);
+        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3); // for a box, value3 is the id of its gift pack
         Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
@@ -79,8 +79,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     public void RefreshTimeCost()
     {
         var seconds = SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData);
+        var secondsToOpen = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)aRewardBarData.ItemId)?.value1 ?? 1;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(seconds);
-        Controls.Get<Image>("Image_Ring").FillAmount = 1 - (seconds / Math.Max(1, SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)aRewardBarData.ItemId)?.value1 ?? 1));
+        Controls.Get<Image>("Image_Ring").FillAmount = 1 - (seconds / Math.Max(1, secondsToOpen));
         Controls.Get<Label>("Text_Cost").ShowPrice(OpenCost, PlayerSys.GetInstance().GetResource_Gemstone());
         RefreshAD();
     }
@@ -159,7 +160,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Toast(isOpeningText);
             return;
         }
-        Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree);
+        Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree); // free, but takes some time
     }
 
     private void OnButtonOpenClick()
@@ -167,7 +168,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         var gems = (int)PlayerSys.GetInstance().GetResource_Gemstone();
         if (gems < OpenCost)
         {
-            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gem, Count = OpenCost, Num = gems }], 0);
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gem, Count = OpenCost, Num = gems }], SelectedId: 0);
             Close();
         }
         else if (aRewardBarData.Status == BAR_STATUS.BsOpening)
@@ -219,7 +220,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Log.Info($"OnAdClose  rest:{isWatched}");
         if (isWatched)
         {
-            Boxes.SpeedUpRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree);
+            Boxes.SpeedUpRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree); // free, for the advert
         }
     }
 }

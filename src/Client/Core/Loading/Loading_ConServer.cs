@@ -59,7 +59,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    /// <summary>Always true, so that the player is told when the server doesn't answer. It counts as lost only after half a minute.</summary>
+    /// <summary>Always true, so that the player is told when the server doesn't answer. The connection counts as lost only after half a minute.</summary>
     public bool AsksServer => true;
 
     private static void ListenToRefusal(bool isWanted)
@@ -74,7 +74,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     private static void Connect()
     {
-        var player = PlayerSys.GetInstance();
+        var player = PlayerSys.GetInstance(); // its EditorServerIP is the address of the login server
         NetManager.GetInstance().ConnectServer(
             player.EditorServerIP, player.Port, player.GetUserId(), VersionManager.BuildVersion, VersionManager.UserGameId, ClientSign: 0, player.SessionKey);
     }
@@ -123,7 +123,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     private void Reconnect(float seconds)
     {
-        PlateformInterface.GetInstance().GetPlateformInterface().ResetLonginIp();
+        PlateformInterface.GetInstance().GetPlateformInterface().ResetLonginIp(); // chooses the next login server in the list
         ReconnectTime = seconds;
         _LoadingStatus2 = LoadingStatus2.Loading_Retry;
     }

@@ -9,7 +9,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     {
         Log.Info("Loading_GetUserId AutoLogin");
         PlayerSys.GetInstance().SetUserId(0, ""); // 0 until the player is signed in
-        Log.Info("Loading_GetUserId AutoLogin"); // logged twice: before the account is cleared, and before the platform signs in
+        Log.Info("Loading_GetUserId AutoLogin"); // the same line again: the log then shows that the former account has been cleared
         PlateformInterface.GetInstance().AutoLogin();
         yield break;
     }
@@ -17,7 +17,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     public LoadingStatus2 GetLoadingStatus() =>
         PlayerSys.OwnId != 0 ? LoadingStatus2.Loading_Over : LoadingStatus2.Loading_Working;
 
-    /// <summary>Says which step this is. How far it is, says <see cref="GetLoadingStatus"/>.</summary>
+    /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
 
     /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>

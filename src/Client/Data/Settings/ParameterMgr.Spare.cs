@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vantor.Data.Config;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>
+/// Reads single values from the parameter file, by group and name. Ready for use, called by nothing yet: so far, the client only needs the values in
+/// <see cref="Group_Global"/>.
+/// </content>
 public sealed partial class ParameterMgr
 {
     private const string _bundle = "config.vantor_ab";

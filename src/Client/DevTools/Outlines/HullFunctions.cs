@@ -10,6 +10,7 @@ public static class HullFunctions
     /// Returns the points in the cells that the edge's bounding box touches. If there are none, tries again with cells a
     /// third larger.
     /// </summary>
+    /// <param name="scaleFactor">Side length of a cell.</param>
     public static List<Node> getNearbyPoints(Line line, List<Node> nodes, int scaleFactor)
     {
         var near = Near(scaleFactor);
@@ -24,6 +25,7 @@ public static class HullFunctions
     }
 
     /// <summary>Returns the bounding box of an edge, in cells: smallest x and y, largest x and y.</summary>
+    /// <param name="scaleFactor">Side length of a cell.</param>
     public static int[] getBoundary(Line line, int scaleFactor)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -35,6 +37,7 @@ public static class HullFunctions
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
     /// <param name="hull">All other edges of the outline.</param>
     /// <param name="concavity">Smallest cosine of the angles between the edge and the point.</param>
+    /// <param name="isSquareGrid">Whether to ignore the points for which <see cref="tangentToHull"/> is true. A square grid has many of them.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);

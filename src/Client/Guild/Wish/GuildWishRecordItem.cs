@@ -17,6 +17,7 @@ public sealed class GuildWishRecordItem : SkinPart
         const int playerGaveText = 86505;
         var isReceived = curTabId == 0;
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
+        // For fragments of a building, the item id is the building's id plus BuildingBaseId.
         var name = Text((gift.FragmentType == FRAGMENT_TYPE.FtHero
             ? SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId
             : SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(item - GuildWishPublishPanel.BuildingBaseId)?.NameId) ?? 0);

@@ -1,6 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <content>Ready for use, called by nothing yet. These are limits that only the servers check, under the servers' own names.</content>
+/// <content>
+/// Ready for use, called by nothing yet. These are limits that only the servers check, under the servers' own names. The servers also decide in
+/// which units they measure.
+/// </content>
 public static partial class ConstValues
 {
     public const int SESSIONKEY_LENGTH = 128;

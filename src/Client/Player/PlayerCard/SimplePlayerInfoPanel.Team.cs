@@ -60,12 +60,13 @@ public sealed partial class SimplePlayerInfoPanel
     private void ShowTeam(MSG_RESP_QUERY_ROLE_INFO role)
     {
         var teams = TeamController.singleton;
+        var isOnWorldMap = _type == ModuleType.World; // the card was opened there
         var isInTeam = role.TeamId > 0;
         var isTeammate = teams.IsTeammateToSelf(_userId);
         var canAskToJoin = isInTeam && !teams.HasTeam(PlayerSys.OwnId);
         _canInvite = !isInTeam;
-        Controls.Get("Text_State").SetActive(_type == ModuleType.World);
-        Controls.Get("GO_Team").SetActive(_type == ModuleType.World && !isTeammate);
+        Controls.Get("Text_State").SetActive(isOnWorldMap);
+        Controls.Get("GO_Team").SetActive(isOnWorldMap && !isTeammate);
         Controls.Get("Btn_TeamRequst").SetActive(canAskToJoin);
         Controls.Get("Btn_TeamInvite").SetActive(!canAskToJoin);
         Controls.Get<Image>("Btn_TeamInvite").SetGrey(!role.OnlineFlag || !_canInvite);

@@ -13,6 +13,6 @@ public sealed class FeatsUpgradeRewardTip : RewardInfo
         var current = FeatsSys.GetInstance().GetCurFeatsId();
         var next = table.GetNextFeatsId(current);
         Controls.Get("GO_Condition").SetActive(next != current); // equal at the highest grade
-        FeatsConditionList.Show(Controls, table.GetFeatsInfo(next.x, next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF");
+        FeatsConditionList.Show(Controls, table.GetFeatsInfo(rank: next.x, step: next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF"); // Image2 is a picture in the skin
     }
 }

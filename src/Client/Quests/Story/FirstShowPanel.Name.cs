@@ -22,7 +22,8 @@ public sealed partial class FirstShowPanel
     /// <summary>Asks for the player's name, or goes on to the story's battle if the player already has one.</summary>
     private void AskName()
     {
-        // Win_Interface is the platform without accounts. There, players enter their name when they sign in.
+        // CheckChangeName is true until the player has chosen a name. Win_Interface is the platform without accounts.
+        // There, players enter their name when they sign in.
         if (PlayerSys.GetInstance().CheckChangeName() && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface)
         {
             Controls.Get("GO_Name").SetActive(true);

@@ -64,13 +64,15 @@ public static class FigureLook
         }
     }
 
-    /// <param name="body">Returns the materials of a part that casts a shadow. Arms and legs cast none.</param>
+    /// <param name="body">Returns the materials of a part that casts a shadow, from the part's own material.</param>
+    /// <param name="limb">Returns the materials of arms and legs, which cast no shadow.</param>
     private static void AddOutline(SceneObject figure, Func<Material, Material[]> body, Func<Material, Material[]> limb)
     {
         foreach (var renderer in figure.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
             var present = renderer.SharedMaterials;
             var ownMaterial = renderer.SharedMaterial;
+            // Replaces an earlier outline. Parts with several materials of their own get none.
             if (ownMaterial != null && (present.Length == 1 || present[^1] == _ink || present[^1] == _contour))
             {
                 renderer.SharedMaterials = renderer.CastsShadow ? body(ownMaterial) : limb(ownMaterial);

@@ -19,7 +19,7 @@ public sealed class TrigerGift_Item : SkinPart
         {
             _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
             _time.TimeOverEvent += OnTimeOver;
-            GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId, _time._Time));
+            GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId, seconds: _time._Time));
         }
         if (TrigerGiftBagPanel.BagOf(giftId) is { AwardItem: [var best, ..] })
         {

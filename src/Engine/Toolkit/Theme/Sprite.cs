@@ -19,7 +19,7 @@ public abstract class Sprite : EngineObject
     /// <summary>Draws the picture into a rectangle of a canvas on which y points down. The filter applies tint, opacity and grey.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null);
 
-    /// <summary>Returns the opacity, 0 to 1, at a point given as fractions from the lower left. Used for touches by shape.</summary>
+    /// <summary>Returns the opacity, 0 to 1, at a point given as fractions from the lower left. With it, masks and buttons can have the shape of the picture.</summary>
     public virtual float OpacityAt(Vector2 point)
     {
         _mask ??= ToBitmap((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));

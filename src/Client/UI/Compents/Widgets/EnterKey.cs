@@ -13,7 +13,7 @@ public sealed class EnterKey : Component
     protected override void Frame()
     {
         _isTyping |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
-        var button = GetComponent<Button>()!;
+        var button = GetComponent<Button>()!; // IsInReach is false while another window covers the button
         if (!_isTyping && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
         {
             button.Click();
