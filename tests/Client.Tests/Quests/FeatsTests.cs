@@ -16,6 +16,7 @@ public sealed class FeatsTests
         game.Pass(0.5);
         Assert.Equal((0, 0), feats.GetCurFeatsId()); // rank and step of the grade; 0 for none
 
+        // Lowers the conditions of the first grade, on the server and in the client, so that the player meets them.
         foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
         {
             var first = table._List[0]._LevelList[0];
@@ -29,7 +30,7 @@ public sealed class FeatsTests
         UIMgr.instance.CloseFirstPanel();
         game.Pass(0.5);
         UIMgr.instance.OpenPanel<FeatsPanel>().SetButtonEnabled();
-        Assert.True(game.IsShown("GO_DailyReward")); // a higher grade exists
+        Assert.True(game.IsShown("GO_DailyReward")); // the title is only shown if there is a higher grade
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
         var gift = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);

@@ -34,7 +34,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     public static string TierOf(ItemInfo box)
     {
         const int tierText = 116;
-        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tierText, gift.ArenaLv.ToString()) : "";
+        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tierText, gift.ArenaLv.ToString()) : ""; // value3 is the id of the gift pack
     }
 
     /// <param name="box">The box; null for an empty slot.</param>

@@ -19,7 +19,7 @@ public sealed class GuideTip : SkinPart
         Owner.GetComponentInChildren<Label>()!.Text = text;
         Layout.Rebuild(tip);
         TipPlace.Put(tip, position, pivot);
-        var maxY = ((RectTransform)tip.Parent!).Rect.Max.Y - tip.Rect.Max.Y - _robinHeight;
+        var maxY = ((RectTransform)tip.Parent!).Rect.Max.Y - tip.Rect.Max.Y - _robinHeight; // the robin above the tip must stay on the screen
         tip.LocalPosition = tip.LocalPosition with { Y = MathF.Min(tip.LocalPosition.Y, maxY) };
         _robin.LocalEulerAngles = new Vector3(0, tip.Position.X < position.X || pivot.X == 1 ? _toTheRight : _toTheLeft, 0);
     }

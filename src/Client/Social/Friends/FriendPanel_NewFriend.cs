@@ -42,6 +42,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
         _scorllView.Init(count, ChatFriendPanel.HandleItemTemplate, Refresh: true);
     }
 
+    /// <summary>Updates the applications if the page shows them now.</summary>
     public void RefreshList_Apply()
     {
         if (!showSearchList)
@@ -50,6 +51,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
         }
     }
 
+    /// <summary>Shows the search results, which have just arrived.</summary>
     public void RefreshList_Search()
     {
         _showSearchList = true;

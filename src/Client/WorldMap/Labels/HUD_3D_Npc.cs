@@ -3,6 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The name of an NPC, with the NPC's health while monsters attack.</summary>
 public sealed class HUD_3D_Npc : HUD_3D_Base
 {
+    /// <param name="param">Not needed by this label.</param>
     public override void RefreshUI(object? param)
     {
         Controls.ShowNpc(data);

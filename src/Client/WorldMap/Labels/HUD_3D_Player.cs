@@ -8,6 +8,7 @@ public sealed class HUD_3D_Player : HUD_3D_Base
 
     protected override Vector3 OffsetFromUnit => new(0, 0, -100);
 
+    /// <param name="param">Not needed by this label.</param>
     public override void RefreshUI(object? param)
     {
         Controls.ShowHome(unitId);

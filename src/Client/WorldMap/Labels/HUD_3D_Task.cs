@@ -7,6 +7,7 @@ public sealed class HUD_3D_Task : HUD_3D_Base
 
     public override void RefreshUI(object? param)
     {
+        // the mark always looks the same
     }
 
     protected override void OnSecond(float elapsed)

@@ -3,6 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The name of an island's owner, with swords during a battle.</summary>
 public sealed class HUD_Player : HUD_2D_Base
 {
+    /// <param name="param">Not needed by this label.</param>
     public override void RefreshUI(object? param)
     {
         Controls.ShowHome(unitId);

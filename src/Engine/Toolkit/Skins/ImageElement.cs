@@ -5,7 +5,7 @@ internal sealed class ImageElement : SkinElement
 {
     public override string[] Values { get; } = ["icon", "color", "outline", "picture", "tint", "fill", "from"];
 
-    public override bool Fills => false; // it has the size of its picture instead
+    public override bool Fills => false; // without a size of its own, it has that of its picture and doesn't fill its parent
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {

@@ -43,7 +43,7 @@ internal static class GalleryDialogs
         controls.OnClick("Btn_Tip", () => dialogs.ShowTip("Gold from your mines lands here, as long as there is room for it.", controls.Get("Btn_Tip")));
         controls.OnClick("Btn_ItemTip", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(-(int)ResourceType.RT_Gold, 12_000));
         // Count is how much the player needs, Num how much the player has.
-        controls.OnClick("Btn_Ways", () => UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = 500, Num = 320 }], 0));
+        controls.OnClick("Btn_Ways", () => UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = 500, Num = 320 }], SelectedId: 0));
         controls.OnClick("Btn_Waiting", () => UIMgr.instance.OpenPanel<WaitingPanel>());
 
         void ShowResult(ConfirmPanel.ConfirmPanelResult result, object? source, bool isOn) => answer.Text = isOn ? $"{result}, ticked" : $"{result}";

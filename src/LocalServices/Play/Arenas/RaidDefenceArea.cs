@@ -11,6 +11,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
     public override void Enter()
     {
         Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the machine's clock may have been ahead
+        // IsJoinSeason: the player has opened the arena or raided others in this season.
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
             LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));

@@ -13,7 +13,7 @@ public partial class MapLayoutView
         ClearLand(); // hides the plants below the building
     }
 
-    /// <summary>Gives the island the ground of a race, and rebuilds all buildings and their heroes on it.</summary>
+    /// <summary>Changes the island's ground to that of another race of heroes, and rebuilds all buildings and their heroes on it.</summary>
     public void EditPlotSkin(int race)
     {
         RemoveObjects();
