@@ -30,7 +30,7 @@ public sealed class FeatsTests
         UIMgr.instance.CloseFirstPanel();
         game.Pass(0.5);
         UIMgr.instance.OpenPanel<FeatsPanel>().SetButtonEnabled();
-        Assert.True(game.IsShown("GO_DailyReward")); // the title is only shown if there is a higher grade
+        Assert.True(game.IsShown("GO_DailyReward")); // the title "Today's reward", which is only shown if there is a higher grade
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
         var gift = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);

@@ -123,7 +123,7 @@ public sealed class NumbersTests
 
         move.LocalEulerAngles = Vector3.Zero;
         Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(outer, inner, move, new(2, 3), allowRotate: false));
-        Assert.Equal(new Vector3(18, -17, 0), move.Position);
+        Assert.Equal(new Vector3(18, -17, 0), move.Position); // the corner at (20, -20) with the padding
 
         CalcAlignPos(outer, inner, move, new(1, 1));
         Assert.Equal((new Vector3(19, -19, 0), new Vector2(1, 0)), (move.Position, move.Pivot));
