@@ -138,7 +138,7 @@ public sealed class DrawTests
         game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
         TriggerOffer();
-        UIMgr.instance.CloseAll(); // another panel opens
+        UIMgr.instance.CloseAll(); // without a click on the button that closes the draws, no offer appears
         game.Pass(2);
         Assert.False(IsOffered());
         TriggerOffer();

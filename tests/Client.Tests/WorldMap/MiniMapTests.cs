@@ -94,6 +94,7 @@ public sealed class MiniMapTests : IDisposable
         EnterMap();
         AssertOnServer(2);
 
+        // All simulated players are on server 1. The other servers only have monsters.
         void AssertOnServer(int server)
         {
             Assert.Equal((server, 0, position), (PlayerSys.GetInstance().GetPlayerData().MapId, OtherIslandCount, Home.data.cellPos));
@@ -102,7 +103,7 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void Player_moves_automatically_when_the_server_closes()
+    public void Player_changes_to_another_server_when_the_current_one_closes()
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));

@@ -21,7 +21,7 @@ internal sealed class LeagueArea : SeasonalArea
 
     protected override int Days => 7;
 
-    protected override long LastSeason => Player.LeagueStart;
+    protected override long LastSeason => Player.LeagueStart; // start of the last week in which the player was online; 0 for none
 
     private long End => LastSeason + (Days * ServerClock.SecondsADay);
 

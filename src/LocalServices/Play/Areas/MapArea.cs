@@ -75,7 +75,7 @@ internal sealed partial class MapArea : Area
         }
     }
 
-    /// <summary>Moves the player's island to the same place on another server, among other players.</summary>
+    /// <summary>Moves the player's island to the same place on another server.</summary>
     public void ChangeServer(int server)
     {
         _map.ChangeServer(OwnIsland, server);

@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Simulated servers between which the player can move the island. They are all this one, but show different players. The number of players on each is
-/// invented, and a server only closes when a developer enters a command.
+/// Simulated servers between which the player can move the island. They are all this one, but only the first has other islands. The number of players on each
+/// is invented, and a server only closes when a developer enters a command.
 /// </summary>
 internal sealed class ServerArea : Area
 {

@@ -138,7 +138,7 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Moves an island to another server. Each server has the same sea, but other players.</summary>
+    /// <summary>Moves an island to another server. Each server has the same sea, but all simulated players are on the first.</summary>
     public void ChangeServer(CastleState island, int server)
     {
         Halt(island);
