@@ -101,6 +101,7 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>Heals or hurts a unit by something other than an attack, such as a buff.</summary>
+    /// <param name="sourceId">Id of the buff or skill that changes the health; 0 for none.</param>
     /// <param name="healthChange">The health that the unit gains; below 0 for a loss.</param>
     public void ChangeHealth(Unit unit, Unit cause, int sourceId, long healthChange)
     {
@@ -195,7 +196,8 @@ internal sealed class UnitActions(Battle battle)
         }
         battle.Outcome.RememberSkill(unit, skill, target);
         battle.Buffs.GiveOwnBuffs(unit, skill);
-        for (var i = 0; i < 5; i++)
+        const int maxSummons = 5;
+        for (var i = 0; i < maxSummons; i++)
         {
             if (battle.Definitions.Summon(skill.Arg.summons[i]) is { } summon)
             {

@@ -16,8 +16,8 @@ internal static class Siege
         CanBeLeft = false, // before it has started
         HasStartButton = false, // this button isn't shown, either
         IsAgainstPlayer = true,
-        CountsRealPower = true,
-        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
+        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
+        IsCentred = true,
         HidesRewards = true,
         ResultText = DescribeVictory,
         ResultClosed = ShowPrizes,

@@ -13,7 +13,7 @@ internal static class Training
         Title = 306717, // "Training"
         CanBeLeft = false,
         OpponentFace = FindTrainer,
-        CountsRealPower = true,
+        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
         HidesPower = true, // the opponent's power is only shown before the battle
         HasSpeech = true,
         ResultShown = TellTutorial,

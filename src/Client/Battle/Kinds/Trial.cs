@@ -9,8 +9,8 @@ internal static class Trial
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the dungeon is described like a player
-        CountsRealPower = true,
-        Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1),
+        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
+        Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1), // the ground below both dungeons
         Speed = BattleSpeed.Normal,
         IsForPractice = true,
     };
@@ -22,7 +22,7 @@ internal static class Trial
     private static BattleMessageEnum.MSG_REQUEST_TRIAL? BeginIntoTrial(int[] ids) => ids is not [_, var own, var other, ..] ? null : new()
     {
         m_InitiatorID = PlayerSys.OwnId,
-        m_TargetorID = PlayerSys.OwnId + 1,
+        m_TargetorID = PlayerSys.OwnId + 1, // any id but the player's own
         m_ADungeonID = own,
         m_BDungeonID = other,
     };

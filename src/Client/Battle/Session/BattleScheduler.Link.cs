@@ -38,7 +38,7 @@ public sealed partial class BattleScheduler
         Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ => // the server announces a battle
         {
             EnterBattle();
-            LoadingMask();
+            LoadingMask(); // hides the field while the battle is loaded
         });
         Hear(MSG_RESP_BATTLE_MAP_MOSTER.Parser, Resp_Battle_Monster);
         Hear(MSG_RESP_BATTLE.Parser, Resp_Battle);
@@ -156,7 +156,7 @@ public sealed partial class BattleScheduler
             return;
         }
         serverDataOver = HasField; // the field is gone if the player has left in the meantime
-        LoadWhenHidden();
+        LoadWhenHidden(); // builds the battle now, or as soon as the field is hidden
     }
 
     /// <summary>Ends a battle that was refused or has failed before it began, and reports this.</summary>

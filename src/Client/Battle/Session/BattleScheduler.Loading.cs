@@ -210,7 +210,7 @@ public sealed partial class BattleScheduler
         Transfer2Dll.BattleStart(data.battleID);
         foreach (var role in data.roleDatas.Values.Where(static role => role.eBattleStatus == 1 && role.camp != E_Camp.Defend))
         {
-            Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
+            Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1); // in the frame after the player has entered
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);

@@ -45,7 +45,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         const int threeMinutes = 180_000;
         var table = Center.singleton.RetriveData<FileData>()!.m_DungeonInfo;
         var id = Utility.GetRandomID(_firstId, _endOfIds);
-        while (table.EnsureDungeonInfo(id, out _))
+        while (table.EnsureDungeonInfo(id, out _)) // another dungeon has this id
         {
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
@@ -142,7 +142,7 @@ public sealed class Command_DungeonOp : BaseCommand
         }
         var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
         var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null;
-        if (table.EnsureDungeonInfo(id, out var existing) && existing != saved)
+        if (table.EnsureDungeonInfo(id, out var existing) && existing != saved) // another dungeon has this id
         {
             Log.Error("已存在该副本ID，请更改~");
             return false;
