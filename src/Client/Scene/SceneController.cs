@@ -33,7 +33,9 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>The view before the last change.</summary>
     public static E_ViewStatus LastView { get; private set; }
 
-    /// <summary>Enters the world map behind clouds. Set by the main screen; null while there is none.</summary>
+    /// <summary>
+    /// Enters the world map behind clouds. Returns false if another change of the scene is under way. Set by the main screen; null while there is none.
+    /// </summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
 
     internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
@@ -143,7 +145,8 @@ public sealed partial class SceneController : Singleton<SceneController>
         _postponed = _afterBattle = null;
         if (Camera.Main != null)
         {
-            CloudPlayer.GetInstance().RemoveSearchCloud(); // before EndLoading, which opens the clouds: CloudPlayer would wait forever for them to close
+            // EndLoading opens the clouds. Before that, CloudPlayer must be reset, or it would wait forever for them to close.
+            CloudPlayer.GetInstance().RemoveSearchCloud();
             CameraMove.GetInstance().EndLoading();
         }
         while (historyList.Count > 0)

@@ -109,6 +109,7 @@ public sealed class InstanceMapTests : IDisposable
         Assert.Equal([73, 71, 71], dialogues);
         var answers = _requests.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
         Assert.Equal(3, answers.Length);
+        // 2001 is the NPC of event 1 in the design tables.
         Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(answers[0].Payload));
     }
 
@@ -198,7 +199,8 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
         _game.Pass(1);
         var death = new DelayDieTask(map, MonsterAt(2000));
-        map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(default, 0, 0, 1, 1));
+        // Result 1 is a victory.
+        map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(endType: 0, eCombatType: 0, ePattern: 0, result: 1, participantCnt: 1));
         if (x != 2000)
         {
             map.logic.homeLayerLogic.AddUnitLogic(MonsterAt(x));
@@ -255,11 +257,11 @@ public sealed class InstanceMapTests : IDisposable
         Assert.Same(map.view, WorldMapView.GetInstance());
         map.logic.Init(map, new WorldMapData());
         Assert.Same(map.view, WorldMapView.GetInstance()); // the map keeps its view
-        Vector2Int? answers = null;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (answers = shown == 1 ? (Vector2Int)chunk! : null) != null);
+        Vector2Int? shownChunk = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (shownChunk = shown == 1 ? (Vector2Int)chunk! : null) != null);
         WorldMapLogic.SetChunkState((3, 4), true);
         _game.Pass(0.1);
-        Assert.Equal(new Vector2Int(3, 4), answers);
+        Assert.Equal(new Vector2Int(3, 4), shownChunk);
     }
 
     [Fact]

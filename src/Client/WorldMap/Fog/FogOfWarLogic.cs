@@ -125,6 +125,7 @@ public sealed partial class FogOfWarLogic
         }
         if (mState == EState.UpdateTexture)
         {
+            // startChunkPos is the first chunk that the picture covers.
             view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
             view.RefreshMaterial(mBlendFactor);
             mState = EState.Blending;

@@ -142,7 +142,7 @@ public sealed partial class TeamMgr
         {
             Server.RequestTeamExit();
         }
-        else if (Math.Max(1, Teams.GetTeamFollowCount(_myUserID)) == Teams.myTeamInfo!.members.Count)
+        else if (Math.Max(1, Teams.GetTeamFollowCount(_myUserID)) == Teams.myTeamInfo!.members.Count) // a captain without followers counts, too
         {
             MultiDungeonSys.GetInstance().RequestExit();
         }

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Turns its object towards a target, or in random directions while there is none. Used for emitters, the parts of an island that shoot.</summary>
 public sealed class EmitterBehavior : Component
 {
-    /// <summary>Speed of turning: the part of the remaining turn that is made in each frame, multiplied by the seconds of the frame.</summary>
+    /// <summary>Speed of turning. In a frame of a tenth of a second, the object makes two tenths of the remaining turn.</summary>
     private const float _turnSpeed = 2;
 
     private Vector3 targetPos;

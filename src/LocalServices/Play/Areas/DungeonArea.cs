@@ -151,7 +151,7 @@ internal sealed class DungeonArea : Area
     private void MoveIsland(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         const int thousandth = 1000;
-        const int speed = 297; // thousandths of a step in a millisecond, as on all maps
+        const int speed = 297; // thousandths of a unit per millisecond, as on all maps
         var from = CurrentPosition();
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);

@@ -329,7 +329,7 @@ internal abstract class SeparateMapArea : Area
     /// <param name="sequence">The client's number for the voyage; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 297; // thousandths of a step in a millisecond, as on all maps
+        const int speed = 297; // thousandths of a unit per millisecond, as on all maps
         if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;

@@ -1,6 +1,8 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Teams on the world map: who is in one, and who sails behind the captain.</summary>
+/// <summary>
+/// Teams on the world map: who is in one, and who sails behind the captain. Methods whose names begin with "Let" make simulated players act.
+/// </summary>
 internal sealed partial class TeamArea : Area
 {
     private readonly GameServer _server;

@@ -103,7 +103,7 @@ internal sealed class PeakArea : ArenaArea
         Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade)));
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
-        SaveLastChange(points: 0); // adverts can't improve a battle of the last season
+        SaveLastChange(points: 0); // an advert improves the points of the last battle, but not after the season
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
@@ -181,7 +181,7 @@ internal sealed class PeakArea : ArenaArea
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.SendingDefender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
-            SendsDefenders = true,
+            SendsDefenders = true, // the opponent's heroes enter one after another during the battle
             CountPoints = hasWon =>
             {
                 var points = Settle(hasWon, hasDoublePoints);

@@ -74,7 +74,7 @@ internal sealed class Territories(GameServer server)
             (null, _) => GuildRetCode.Msg_Error_Guild_Build_Not_Exist,
             (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
             _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building,
-            _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level,
+            _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level, // UpCondition2 is the guild level that the upgrade needs
             _ => Pay(guild, next, building),
         };
         if (code != 0)

@@ -20,7 +20,7 @@ internal sealed class Teams
     private const string _file = "teams";
 
     /// <summary>
-    /// Largest distance on either axis from which an island can begin to follow another, in steps of the map. Members who jump to their captain may
+    /// Largest distance on either axis from which an island can begin to follow another, in units of the map. Members who jump to their captain may
     /// arrive this far away.
     /// </summary>
     private const int _maxDistance = 1200;

@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The world map with the islands of all players: where they are, and where they sail. A <c>CastleState</c> is the record of an island, in the form
-/// that clients get. Changes are saved before any client is told about them.
+/// that clients get. Its TeamSnakeList contains the islands that follow it. Changes are saved before any client is told about them.
 /// </summary>
 internal sealed partial class WorldMap
 {
     private const string _file = "worldmap";
 
-    /// <summary>Speed of islands, in thousandths of a step per millisecond. The client uses the same speed.</summary>
+    /// <summary>Speed of islands, in thousandths of a unit per millisecond. The client uses the same speed.</summary>
     private const int _speed = 297;
 
     private readonly GameServer _server;
@@ -111,7 +111,7 @@ internal sealed partial class WorldMap
             changed.PathList.Clear();
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
-            changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
+            changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed); // Lenth is the distance from the start
             changed.ClientRetArg = argument;
             changed.MoveSeqId = sequence;
         });

@@ -86,7 +86,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
         _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
         _startTime = now;
-        _arrivalTime = now + (_path[^1].Lenth / _speed); // the length of the whole way, in thousandths of a step
+        _arrivalTime = now + (_path[^1].Lenth / _speed); // the length of the whole way, in thousandths of a unit
         return true;
     }
 
