@@ -7,6 +7,7 @@ public sealed partial class GridTests
     public void Touching_cells_are_listed_for_each_side()
     {
         AddBuilding(id: 2, x: 15, y: 25, size: 6);
+        // lianBool says that the other buildings are connected without this one.
         // A building at this position would touch the core on its right and the other building on its left.
         Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), lianBool: true));
         Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
@@ -19,9 +20,9 @@ public sealed partial class GridTests
     {
         var template = new SceneObject("Name");
         template.AddComponent<WorldText>();
-        _data.GetMapGridGo(template, isShown: false); // hides the labels of the battlefield
-        _data.GetMapGridGo(template, isShown: true); // shows them
-        _data.GetMapGridGo2(template, isShown: true); // shows the labels of the player's island
+        _data.GetMapGridGo(template, isShown: false); // does nothing
+        _data.GetMapGridGo(template, isShown: true); // labels the cells of battles
+        _data.GetMapGridGo2(template, isShown: true); // does nothing, because only one grid can be labelled
         Assert.Equal("60-70", ((SceneObject)_data.GetFightGrid()[60, 70].gridTxt!).GetComponent<WorldText>()!.Text);
         Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
     }

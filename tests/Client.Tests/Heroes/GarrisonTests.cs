@@ -23,7 +23,7 @@ public sealed class GarrisonTests : IDisposable
     public void Guards_can_be_dragged_between_camps()
     {
         TestGame.Give(ResourceType.RT_AccountExp, 40_000);
-        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0);
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0); // 0 for a new building
         _game.Until(static () => Camps.Count == 1);
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 41, Flag: 0);
         _game.Until(static () => Camps.Count == 2);

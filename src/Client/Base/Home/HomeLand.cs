@@ -96,10 +96,10 @@ public sealed class HomeLand : Component
         }
     }
 
-    /// <summary>Sets the height at which shadows are drawn to that of the land, which is lower than elsewhere.</summary>
+    /// <summary>Lowers the plane that receives the shadows to the height of the land.</summary>
     protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _groundHeight + 0.06f));
 
-    /// <summary>Resets the height at which shadows are drawn.</summary>
+    /// <summary>Returns the plane that receives the shadows to its usual height.</summary>
     protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
 
     /// <summary>Whether a plant is too close to the building that is being moved.</summary>

@@ -12,7 +12,7 @@ public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
-    /// <summary>Handles the messages that a finger rests on a building and is about to lift it. It shows nothing at present.</summary>
+    /// <summary>Handles the messages that the player holds a finger on a building, to move it. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Whether a selected building shows its buttons. False while a panel or a mode has hidden the bars.</summary>
@@ -23,6 +23,7 @@ public sealed partial class MainUI
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
+    /// <summary>Closes the buttons of the selected building, and shows the bars at the edges of the screen again.</summary>
     public void CloseBuildingButton()
     {
         SetFuncUIVisible(true);
@@ -87,7 +88,7 @@ public sealed partial class MainUI
         if (ShowBuildingButtonEnable)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, follow: false);
-            GuideCorner.HideDebugeGuide((int)UILayer.Panel, ""); // ends a hint that the player has asked for
+            GuideCorner.HideDebugeGuide((int)UILayer.Panel, panel: ""); // ends a hint that the player has asked for, as if a panel had opened
         }
     }
 

@@ -5,7 +5,10 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need.</summary>
+/// <summary>
+/// The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need. <c>_placed</c> is
+/// such a building on the island; null if there is none. <c>_isMissing</c> says that the player can place it now.
+/// </summary>
 public sealed partial class BuildingInfoPanel
 {
     private const int _upgradeText = 6006;
@@ -91,14 +94,15 @@ public sealed partial class BuildingInfoPanel
         {
             FinishNow.FinishOrSpeedUp(building);
         }
-        else if (!BuildingSys.GetInstance().CheckBuildingList(ShowMesage: true))
+        else if (!BuildingSys.GetInstance().CheckBuildingList(ShowMesage: true)) // all builders are busy, and the player is told so
         {
             UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
         }
         else if (BuildingSys.GetInstance().CanUpgrade(building, CheckRes: true))
         {
             UIMgr.instance.CloseAll();
-            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: false);
+            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: false); // starts the upgrade; true would finish one under way
+            // Selects the building. It isn't lifted, and the list of new buildings stays closed.
             var besideBuilding = new Vector2(2, 2); // the point to look at, in cells from the building
             SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, besideBuilding, buildingUp: false, showBuildingList: false);
         }

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>
-/// Handles the messages that a finger rests on a building and is about to lift it. Shows no tip, because the lifted building itself is easy to see.
+/// Handles the messages that the player holds a finger on a building, to move it. Shows no tip, because the lifted building is easy to see.
 /// </summary>
 public sealed class MoveActiveTipMgr
 {
