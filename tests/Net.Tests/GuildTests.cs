@@ -135,7 +135,7 @@ public class GuildTests
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
         player.Clock.Pass(secondsUntilHunt);
         var islands = EnterHunt();
-        Assert.Equal(5, islands.Count);
+        Assert.Equal(5, islands.Count); // those of the player and four simulated players
         Assert.Equal(islands, EnterHunt());
 
         List<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> EnterHunt()

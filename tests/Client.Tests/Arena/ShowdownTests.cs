@@ -114,7 +114,7 @@ public sealed class ShowdownTests : IDisposable
         var (frame, position) = (Battle.ActionFps, Camera.Main!.Transform.Position);
 
         _game.Restart();
-        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
+        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back"); // the clouds are opening
         _game.Pass(3);
         Assert.Equal(position, Camera.Main!.Transform.Position);
         Assert.Equal(_challenges - 1, Showdown.GetFightCount());
@@ -302,6 +302,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(2u, Showdown.GetShowdownRankData()!.Ranking);
         Open();
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") != "", "the podium");
+        // Sorrel is the best rival in the design tables.
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Point"), _game.TextOf("GO_Top1/Text_Name")));
         Assert.Equal("Sorrel", _game.TextOf("Item0/Text_Name"));
         UIMgr.instance.CloseAll();
@@ -334,7 +335,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press(Key.Escape);
 
         var mails = MailSys.GetInstance().GetAttachmentNum();
-        _game.Clock.Pass(28 * _day);
+        _game.Clock.Pass(28 * _day); // the length of a season
         _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mails, "the reward for the class");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 0, "the new season");

@@ -100,6 +100,7 @@ public sealed partial class WidgetTests
         time.ShowTime(8, CountDown: false, isLimit: true, limitTime: 10, aType: TimeTextType.FullTime_Days, hideHour: true);
         stage.Pass(3);
         Assert.Equal(("00:10", 2), (label.Text, ends));
+        // A stopped countdown only changes the label again after Restart.
         time.Stop();
         time.ShowTime(5);
         stage.Pass(1);
@@ -151,8 +152,9 @@ public sealed partial class WidgetTests
         Assert.Equal("2m", tools.FormateTime8(120));
         Assert.Equal("0s", tools.FormateTime8(0));
 
-        // Gems for finishing the remaining seconds at once, and for missing resources.
+        // Gems for finishing the remaining seconds at once: five minutes are free, and each further two minutes cost a gem.
         Assert.Equal([0, 1, 30], [tools.GetImmediatelyGemNum(300), tools.GetImmediatelyGemNum(420), tools.GetImmediatelyGemNum(3900)]);
+        // Gems for missing resources; 0 for experience, which can't be bought.
         Assert.Equal((4, 0), (tools.GetGemNumForResource(ResourceType.RT_Gold, 91), tools.GetGemNumForResource(ResourceType.RT_Exp, 91)));
     }
 
@@ -162,6 +164,7 @@ public sealed partial class WidgetTests
         using var bare = new BareEngine();
         BareEngine.LoadAssets();
         var tools = UITools.GetInstance();
+        // Types of resources, which are small numbers, become negative ids.
         Assert.Equal(
             [(5001, 2), (-1, 50), (-5, 0)],
             tools.SerializeQuestReward("5001,2;", "1,50", "5").Select(static (QuestReward reward) => (reward.ItemId, reward.Num)));
@@ -178,6 +181,7 @@ public sealed partial class WidgetTests
         stage.Pass(0.1);
         Assert.Equal((true, 1920, 1080), (pane.Enabled, pane.Texture!.Width, pane.Texture.Height));
         glass.RefreshBackground();
+        // The picture of the world has a fifth of the window's resolution.
         Assert.Equal((384, 216, true), (pane.Texture.Width, pane.Texture.Height, Camera.Main!.TargetTexture == null));
     }
 

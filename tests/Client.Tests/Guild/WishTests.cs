@@ -25,7 +25,7 @@ public sealed class WishTests : IDisposable
         _game.Until(() => _game.IsShown("GO_WishRedPoint"), "a red dot for other members' wishes");
         _game.Press("Button_Wish");
         _game.Until(() => _game.IsShown("Button_Gift"));
-        Assert.Equal(0u, Wishes.GetSelfWishData()!.HintFlag);
+        Assert.Equal(0u, Wishes.GetSelfWishData()!.HintFlag); // the red dot is gone
         _game.Pass(0.5); // buttons can't be pressed while the page is opening
 
         _game.Press("Button_OneKeyLike");

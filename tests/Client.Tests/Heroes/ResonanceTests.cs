@@ -57,7 +57,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(2007)}");
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
-        Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync));
+        Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync)); // a copy has the shared level as its own
         Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2)));
 
         Raise(_bramble, 4);

@@ -147,7 +147,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
         Assert.Equal(4, Friends.helpGotNum);
 
-        // When the server refuses the answer to a request, only code 114 removes the request.
+        // Two codes say that a friend request doesn't exist. Only the second one, Not_In_Apply_List, removes it.
         var waiting = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = waiting });

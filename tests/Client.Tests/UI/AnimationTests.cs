@@ -14,8 +14,8 @@ public sealed partial class AnimationTests
 
     /// <summary>A tween of half a second that starts later for each next object of a list, a curve of half a second, and an endless curve.</summary>
     /// <remarks>
-    /// The type is 1 for tweens and 2 for curves. The steps of the tween have types of their own: 3 moves the object by p1 to the right, and 13 sets its
-    /// opacity to p1. The curves have types, too: 6 scales the object along x, and 10 rotates it.
+    /// The type is 1 for tweens and 2 for curves. The steps of the tween have types of their own: 3 moves the object by p1 to the right with the easing
+    /// p4, and 13 sets its opacity to p1. The curves have types, too: 6 scales the object along x, and 10 rotates it.
     /// </remarks>
     private static readonly UIAnimationInfoALL _table = new()
     {
@@ -45,7 +45,7 @@ public sealed partial class AnimationTests
         var played = player.Play(target, _move, AutoKill: false)!.Value;
 
         Assert.Equal(9, played.Duraton); // the start of the last step, which takes no time
-        Assert.Equal(0.5f, target.GetComponent<CanvasGroup>()!.Alpha);
+        Assert.Equal(0.5f, target.GetComponent<CanvasGroup>()!.Alpha); // steps that take no time are applied at once, whatever their start
         stage.Pass(0.7);
         Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
         player.PlayBackwards(played.RunningId);
