@@ -1,6 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Records the events for one stream, and sends them when they are due and the player has consented.</summary>
+/// <param name="mode">Normal records and sends events, OnlyRecord keeps them on the device, Close drops them.</param>
 /// <param name="writeEventFilter">Decides which events are recorded; null to record all.</param>
 /// <param name="ip">The device's IP address, as the server sees it.</param>
 internal abstract class EventHubClient(Mode mode, EventRecorder recorder, StreamConfig stream, UploadingTrigger uploadingTrigger, WriteEventFilter? writeEventFilter, string ip)
