@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>What the player has to do in a step of a quest. The values are those of the quest table and of the SQT_ names in the protocol.</summary>
 public enum Goal
 {
-    // What the player has at the moment.
+    // What the player has, or has done since the start of the game. This counts even if it was before the quest.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
@@ -84,6 +84,7 @@ public enum Goal
     SendChatMessage = 90,
 
     // Quests can't have these goals yet, because the local servers don't count them. The client can already lead the player to where they are done.
+    /// <summary>Things collected on the world map.</summary>
     [Unread] Collect = 3,
     /// <summary>Resources won in raids.</summary>
     [Unread] PlunderedResources = 14,
@@ -100,10 +101,13 @@ public enum Goal
     [Unread] Showdowns = 30,
     /// <summary>Points in a single monster siege.</summary>
     [Unread] SiegeScore = 33,
+    /// <summary>A class of the Sky Arena.</summary>
     [Unread] ArenaGrade = 37,
+    /// <summary>Victories in the Sky Arena.</summary>
     [Unread] ArenaWins = 38,
     /// <summary>Treasure maps. Leads the player to the bag.</summary>
     [Unread] TreasureMaps = 45,
+    /// <summary>Purchases in a shop on the world map.</summary>
     [Unread] MysticShop = 55,
     [Unread] Achievements = 58,
     [Unread] PeakArenaWins = 66,
@@ -118,9 +122,12 @@ public enum Goal
     [Unread] SiegeMonsters = 84,
     /// <summary>Resources collected from buildings of one type.</summary>
     [Unread] ResourceOfBuilding = 85,
+    /// <summary>Purchases in the guild's shop.</summary>
     [Unread] GuildShop = 86,
+    /// <summary>Purchases in the arena's shop.</summary>
     [Unread] ArenaShop = 88,
     /// <summary>A number of won stages of the Boss Rush.</summary>
     [Unread] BossStagesWon = 89,
+    /// <summary>Purchases in the shop for friendship points.</summary>
     [Unread] FriendShop = 94,
 }

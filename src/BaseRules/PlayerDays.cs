@@ -7,6 +7,7 @@ public readonly record struct PlayerDays(long Begin, long End)
 {
     private const long _secondsPerDay = 86_400;
 
+    /// <param name="registered">When the player registered, in seconds of the server's time.</param>
     public static PlayerDays Of(long registered, int firstDay, int days)
     {
         var begin = ((registered / _secondsPerDay) + firstDay - 1) * _secondsPerDay;

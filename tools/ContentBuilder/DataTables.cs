@@ -25,6 +25,7 @@ internal static class DataTables
         {
             return _types.GetValueOrDefault(Path.GetFileName(jsonFile));
         }
+        // The folder contains maps, and one file with the behaviour of units.
         return Path.GetFileName(jsonFile) == WMUnitBevFlowScript.FileName ? typeof(WMUnitBevFlowScript) : typeof(MapSource);
     }
 

@@ -25,6 +25,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public List<ITEM_INFO>? GetItemDataList() => ItemDataList;
 
+    /// <summary>Returns how many of an item the player has. Returns 0 for a resource, whose id is negative.</summary>
     public int GetItemCount(int ItemId) => ItemId < 0 ? 0 : (int)GetItemSelfOwenCount((uint)ItemId);
 
     public uint GetItemSelfOwenCount(uint ItemId) => ItemDataList?.Find(item => item.ItemId == ItemId)?.Count ?? 0;
@@ -83,7 +84,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>Reports the items that haven't expired to the server, once a second. The server removes the others.</summary>
+    /// <summary>Once a second, reports the items whose time isn't over yet to the server. The local servers have no such items.</summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

@@ -60,7 +60,7 @@ public sealed partial class RankPanel
         {
             return;
         }
-        ShowOwnPlace((int)own.Ranking - 1);
+        ShowOwnPlace((int)own.Ranking - 1); // counts from 0, and is -1 for no rank
         if (curTabId == Showdown)
         {
             Controls.Get("Image_ArenaPoint").GetComponentInChildren<Label>(includeInactive: true)!.Text = own.Point.ToString();

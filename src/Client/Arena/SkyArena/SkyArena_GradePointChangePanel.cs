@@ -34,7 +34,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     private float endFillAmount;
 
-    private static int SeasonPoint => PlunderArenaSys.GetInstance().SeasonPoint;
+    private static int RaidSeasonPoints => PlunderArenaSys.GetInstance().SeasonPoint;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradePointChangePanel_prefab;
 
@@ -75,7 +75,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
         var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // the bar stays empty if the old points were below the first class
+        endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // the bar stays empty if the old points were below the first class, whose minimum is MinFra
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
@@ -181,7 +181,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     {
         const string askedKey = "SendRationMsg2"; // setting on this device
         var stored = UserDataManager.GetInstance();
-        if (!stored.GetBool(askedKey) && GuideSys.GetInstance().CanAppRating() && SeasonPoint >= GlobalInfo.ArenaPointTime)
+        if (!stored.GetBool(askedKey) && GuideSys.GetInstance().CanAppRating() && RaidSeasonPoints >= GlobalInfo.ArenaPointTime)
         {
             stored.SetBool(askedKey, true);
             PlateformInterface.GetInstance().AppRating();

@@ -1,11 +1,9 @@
 namespace Vantor;
 
-/// <summary>
-/// A curve that is defined by objects. It is either an open curve that the first four objects control, or a closed loop through
-/// all of them. This object can move along a loop.
-/// </summary>
+/// <summary>A curve that the first four of the given objects control. The file Bezier.Spare.cs adds closed loops through all of them.</summary>
 public sealed partial class Bezier : Component
 {
+    /// <summary>The objects that define the curve.</summary>
     public Transform[] points = [];
 
     public static Vector3 CubicBezier(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)

@@ -35,6 +35,7 @@ internal static class BookGains
     /// <summary>Shows the gems that come with a level. Hides the label if there are none.</summary>
     public static void ShowGift(Label text, AllHeroMapInfo level)
     {
+        // A resource is listed as an item whose id is the negated type of the resource.
         var gems = (level.Items ?? []).Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
         text.Text = Text(_withGemsText, gems.ToString());
         text.Owner.SetActive(gems > 0);

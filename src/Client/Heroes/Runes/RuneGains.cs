@@ -18,5 +18,5 @@ internal static class RuneGains
     }
 
     /// <summary>Returns the picture of the rune's stone.</summary>
-    public static Sprite? PictureOf(HeroRuneInfo rune) => UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/HeroRune/Description/", $"{rune.Icon}.png", "1.png");
+    public static Sprite? PictureOf(HeroRuneInfo rune) => UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/HeroRune/Description/", $"{rune.Icon}.png", DefaultAssetName: "1.png");
 }

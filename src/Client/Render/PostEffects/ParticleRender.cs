@@ -15,7 +15,7 @@ public sealed class ParticleRender
     {
         _count = count;
         m_ParticleSys = MotionlessParticles.Add(target, count, targetMesh, targetMaterial, size: 0.5f, lifetime: 10_000_000);
-        m_ParticleSys.IsInWorld = false;
+        m_ParticleSys.IsInWorld = false; // the particles move with the object
         return true;
     }
 

@@ -46,7 +46,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
-    /// <summary>Whether the gem shop has a free item. The page with all shops opens together with the shop for friendship points.</summary>
+    /// <summary>Whether the gem shop has a free item that the player can already get. All shops open together with the one for friendship points.</summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
 
     public override void Init()
@@ -180,6 +180,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <param name="locked">Number of locked slots after the items. They open at higher levels of the player.</param>
     private void SetItemData(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
+        // If BuyFlag is 1, the player chooses how many of an item to buy.
         var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, IsByUnits: _stock!.BuyFlag == 1)).ToList();
         for (var i = parent.ChildCount; i < goods.Count + locked; i++)
         {

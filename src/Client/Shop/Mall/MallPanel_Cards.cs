@@ -75,15 +75,17 @@ public sealed class MallPanel_Cards : MallPage
     private void OnGetCardRewardEvent(int curDay) => curCardDay = curDay;
 
     /// <summary>Buys a card. The first weekly card is free, so it is requested from the server instead of the store.</summary>
-    private void OnDailyCycleCardItemClickEvent(int pc_id, int mallId, int curDay)
+    /// <param name="productId">Code of the card in the app store.</param>
+    /// <param name="curDay">The day of the card, from 1; -1 if the player doesn't have it.</param>
+    private void OnDailyCycleCardItemClickEvent(int productId, int mallId, int curDay)
     {
         dailyCycleCardId = mallId;
         if (mallId == DailyCycleCardSys.WeekMallId && Cards.IsFirstBuy(mallId))
         {
-            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay));
+            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the first card has an offer of its own
             return;
         }
-        MallSys.GetInstance().Purchase(pc_id, Text(mallId == DailyCycleCardSys.WeekMallId ? _firstCardNameText : _firstCardNameText + 1));
+        MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? _firstCardNameText : _firstCardNameText + 1));
     }
 
     /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>

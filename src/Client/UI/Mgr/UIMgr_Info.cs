@@ -37,7 +37,8 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
         _PanelBase.Hide();
     }
 
-    public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest(); // nothing can be closed during the opening story
+    /// <summary>Closes the newest window. Returns false if there is none, and during the opening story.</summary>
+    public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
 
     protected override void ShowBase()
     {

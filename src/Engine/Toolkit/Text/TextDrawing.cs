@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The glyphs of a layout, ready to be drawn in one block per colour.</summary>
+/// <summary>The glyphs of a layout, ready to be drawn in one block per colour. A cluster is a group of glyphs that are placed as a unit.</summary>
 internal sealed class TextDrawing
 {
     private static readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -162,7 +162,7 @@ internal sealed class TextDrawing
     {
         var size = _layout.FontSize;
         var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
-        var fromRight = last.ParagraphLevel % 2 == 1;
+        var fromRight = last.ParagraphLevel % 2 == 1; // odd levels are read from right to left
         var x = fromRight ? line.X : line.X + line.Width - (tail.Width * size);
         var buffer = Block(last.Look.Color, false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
         for (var i = 0; i < tail.Clusters.Count; i++)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>Moves an object. Without a curve, its coordinate stays the same.</summary>
+/// <summary>Moves an object along x and y. A coordinate without a curve stays the same.</summary>
 internal sealed class CurveAnimation_Position(Transform target, Curve? x, Curve? y) : ICurveAnimation
 {
     private readonly Vector3 RawLocalPosition = target.LocalPosition;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>Changes the size of an object. Without a curve, its width or height stays the same.</summary>
+/// <summary>Changes the size of an object. A width or height without a curve stays the same.</summary>
 internal sealed class CurveAnimation_Scale(Transform target, Curve? x, Curve? y) : ICurveAnimation
 {
     private readonly Vector3 RawLocalScale = target.LocalScale;
