@@ -52,6 +52,7 @@ internal static class DesktopKeys
                 isDown |= Raylib.IsKeyDown(physicalKey);
                 isRepeated |= Raylib.IsKeyPressedRepeat(physicalKey);
             }
+            // Press returns whether the input method uses the key.
             if (isRepeated && !_inputMethod.Press(key, Raylib.GetTime()))
             {
                 feed.Repeat(key);

@@ -34,6 +34,7 @@ internal sealed class ChatRooms
     public static string RoomOf(Guild guild) => $"guild {guild.Info.Id}";
 
     /// <summary>Returns the chat message with which a player on the world map calls for help against a monster.</summary>
+    /// <param name="monster">Id of the kind of monster in the table of NPCs.</param>
     public static string DescribeCallForHelp(int monster) => $"[Href=1|{monster}|3]"; // 3 is the world map
 
     /// <summary>Whether a message is a link with which a player looks for others: for help against a monster, or for a team.</summary>

@@ -11,7 +11,7 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>The player has agreed less than a day ago, so the service isn't asked again yet.</summary>
     ShouldRenewButPostponed = 3,
 
-    /// <summary>The game asks for consent at another time.</summary>
+    /// <summary>The publisher has set another way to ask for consent, so the service wasn't asked.</summary>
     NotNeedRequest = 4,
     HasDisagreed = 5,
 

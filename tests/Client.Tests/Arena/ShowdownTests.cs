@@ -386,7 +386,7 @@ public sealed class ShowdownTests : IDisposable
         const int recoveryTime = 7200; // seconds until one challenge comes back
         for (var i = 0; i < _challenges; i++)
         {
-            Showdown.UseFightTime();
+            Showdown.UseFightTime(); // counts a challenge as used
         }
         Assert.Equal(0, Showdown.GetFightCount());
         Assert.Equal(5, Showdown.GetBuyLeftCount());

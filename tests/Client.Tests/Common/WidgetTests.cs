@@ -126,7 +126,7 @@ public sealed partial class WidgetTests
         stage.Pass(10);
         stage.Clock.Pass(9000);
         stage.Pass(0.1);
-        Assert.Equal(989.9, time._Time, 0.1);
+        Assert.Equal(989.9, time._Time, 0.1); // without the 9010.1 seconds that have passed
 
         time.Owner.SetActive(false);
         stage.Pass(60);

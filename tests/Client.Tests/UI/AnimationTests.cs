@@ -5,6 +5,7 @@ using Vantor.UI.UIAnimation.CurveAnimation;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests the animations of the interface, which tables define as tweens or curves.</summary>
 public sealed partial class AnimationTests
 {
     // Ids of the animations in the table below.

@@ -6,6 +6,7 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests long lists, and groups in which only one element can be selected.</summary>
 public sealed class ChoiceTests
 {
     [Fact]

@@ -221,6 +221,7 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));
+        // An island sails to a new position nearby. In the borderland, it only stops when the server sends this position again.
         var aside = HomeOf(8, 2400);
         aside.ClientRetArg = toTarget;
         receive(aside);

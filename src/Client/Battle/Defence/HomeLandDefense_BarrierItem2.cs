@@ -14,7 +14,7 @@ public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
     {
         stageId = index + 1;
         homeLandDefenseBarrier.InitBarrierItem(stageId);
-        // Before the server has sent the player's stage, it is 0.
+        // Until the server has sent the player's stage, it is 0, and the first stage is shown as open.
         if (index == 0 && PlayerSys.GetInstance().GetPlayerData().HomeDefStage == 0)
         {
             homeLandDefenseBarrier.SetStageOpen();

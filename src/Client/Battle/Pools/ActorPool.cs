@@ -27,6 +27,7 @@ public class ActorPool : ObjectPool<Actor>
         pool = new SceneObject($"{name} (0)", new Transform(), hierarchyParent).Transform;
     }
 
+    /// <summary>Id of the hero, building or other model in its table of assets.</summary>
     public int tblID { get; }
 
     public int skinID { get; }

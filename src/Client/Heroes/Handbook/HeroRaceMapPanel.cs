@@ -2,7 +2,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The window with the total bonuses from the handbook's pages of a race.</summary>
+/// <summary>The window with the total bonuses from the handbook's pages about the heroes of one race.</summary>
 public sealed class HeroRaceMapPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroRaceMapPanel_prefab;
