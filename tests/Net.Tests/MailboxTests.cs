@@ -50,8 +50,8 @@ public sealed class MailboxTests : IDisposable
     public void Uncollected_rewards_of_the_first_week_come_by_mail()
     {
         const int title = 685113;
-        const int firstWeek = 8;
-        const int playerLevel = 13;
+        const int firstWeek = 8; // the type of the quests
+        const int playerLevel = 13; // the type of step in which the player has to reach a level
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         var done = _player.Tables.Get<QuestInfoList>()._List.Values.Where(quest => quest.Type == firstWeek && quest.StepInfoList[0].SubType == playerLevel).ToList();
         Assert.NotEmpty(done);
@@ -63,7 +63,7 @@ public sealed class MailboxTests : IDisposable
         var gifts = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
         var playTime = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
         Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(playTime).Select(static part => (part.ItemId, part.Num)).Order(), gifts.Order());
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
         Assert.Single(LoadMails(), mail => mail.Name == title);
     }
 

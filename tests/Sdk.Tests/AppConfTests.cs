@@ -35,7 +35,7 @@ public sealed class AppConfTests : IDisposable
         // The code 100102 means that a saved copy is used.
         Assert.Equal(("100102-101", fresh.RawString, fresh.MetaData, null), (error, copy!.RawString, copy.MetaData, copy.EasternStandardTime));
         Assert.NotEqual(0, copy.BackupsTimeStamp);
-        Assert.Equal([-1], times);
+        Assert.Equal([-1], times); // instead of the duration of a download
     }
 
     [Fact]
@@ -48,8 +48,8 @@ public sealed class AppConfTests : IDisposable
 
     [Theory]
     [InlineData(""" "bundleURL": 5 """, null, null, null)]
-    [InlineData(""" "isMaintain": { "state": "1", "offset": "+02:00", "startAt": "2024-5-1 8:0", "endAt": "2024-05-01 10:30" } """, "1", "2024-05-01 01:00:00", "2024-05-01 03:30:00")]
-    [InlineData(""" "isMaintain": { "state": "1", "startAt": "2024-5-1 8:0:0", "endAt": "2024-5-1 10:0" } """, "1", null, "2024-05-01 10:00:00")]
+    [InlineData(""" "isMaintain": { "state": "1", "offset": "+02:00", "startAt": "2024-5-1 8:0", "endAt": "2024-05-01 10:30" } """, "1", "2024-05-01 01:00:00", "2024-05-01 03:30:00")] // converted to UTC-5
+    [InlineData(""" "isMaintain": { "state": "1", "startAt": "2024-5-1 8:0:0", "endAt": "2024-5-1 10:0" } """, "1", null, "2024-05-01 10:00:00")] // a time with seconds is invalid; without an offset, times are in UTC-5
     public void Maintenance_notice_contains_its_period(string update, string? state, string? start, string? end)
     {
         var notice = AppConfInternal.Create("7,12", $$"""{ "Update": { "title": "Closed", {{update}} } }""", isBackup: true).Maintenance;

@@ -111,6 +111,7 @@ public sealed partial class ServiceTests : IDisposable
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
             UniformLogger.Info("Test", "another line");
             Finish(logger.NotifyUploadLogIfNeed);
+            // The title of each sent log is "Halyard Log".
             Assert.Equal(expected, _player.ReadSaved("incidents").Split("Halyard").Length - 1);
         }
     }

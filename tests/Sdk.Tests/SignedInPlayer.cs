@@ -14,6 +14,7 @@ internal sealed class SignedInPlayer : IDisposable
         {
             Device.Servers[name] = value;
         }
+        // The SDK's requests go to the local account server, not to the simulated one of the device.
         Device.Addresses.Clear();
         Device.Addresses.Add(Servers.Accounts.Settings["AccountServer"]);
         var (error, session) = Device.Finish(VantorLogin.Start);

@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests how design tables are read from JSON and written to it.</summary>
 public sealed class TableJsonTests : IDisposable
 {
     private readonly string _file = Path.Combine(Path.GetTempPath(), $"table-{Environment.ProcessId}.json");
@@ -55,6 +56,7 @@ public sealed class TableJsonTests : IDisposable
 
         Assert.Contains("黑森林", File.ReadAllText(_file));
         Assert.Equal(1.5f, read.Coefficient);
+        // CharacterLevel is 1 unless it is set.
         Assert.Equal((3, 0, 1), (read.DungeonBuildingInfoList[0].PosX, read.DungeonBuildingInfoList[0].soldier!.Star, read.DungeonBuildingInfoList[0].soldier!.CharacterLevel));
     }
 }

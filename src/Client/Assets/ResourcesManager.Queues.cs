@@ -48,7 +48,7 @@ public sealed partial class ResourcesManager
     public void InstantiateAsync(AssetInfo assetInfo, InstantiateAsyncObjectAsParamCallBackHandler? callback, object? param) =>
         LoadAsync(assetInfo, asset => callback?.Invoke(asset == null ? null : Instantiate(assetInfo), param));
 
-    /// <summary>Creates an object when there is time for it. The callback receives null if that fails.</summary>
+    /// <summary>Creates an object through a queue, from which only some are taken per frame. The callback receives null if the object can't be created.</summary>
     public void InstantiateAsyncSlowly(AssetInfo assetInfo, InstantiateAsyncObjectAsParamCallBackHandler? call_back, object? call_back_param) =>
         LoadAsync(assetInfo, _ =>
         {

@@ -9,16 +9,16 @@ public sealed partial class HeroSys
 {
     public List<HeroData> GetSoliderList() => SoliderList;
 
-    /// <summary>Requests a breakthrough without the level after it.</summary>
+    /// <summary>Requests only a breakthrough, without raising the hero's level afterwards.</summary>
     public void RequestBreak(int HeroId) => SendOnce<MSG_RESP_BREAK_LEVEL>(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
 
     /// <summary>Equivalent to <see cref="GetHeroDataByHeroId"/>.</summary>
     public HeroData? GetHeroDataByHeroIndex(int HeroIndex) => GetHeroDataByHeroId(HeroIndex);
 
-    /// <summary>Returns the two most frequent races among the guards.</summary>
+    /// <summary>Returns the two most frequent races among the heroes that guard buildings.</summary>
     public (int Main, int Second) GetBindRace() => aRaceRelationShip.GetBindRace();
 
-    /// <summary>Returns how many heroes of the two most frequent races the guards' current race bonus requires.</summary>
+    /// <summary>Returns how many heroes of the two most frequent races the current race bonus of these guards requires.</summary>
     public (int Main, int Second) GetBindRace_Num() => aRaceRelationShip.GetBindRace_Num();
 
     /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>

@@ -109,7 +109,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     private void Open(CloudStatus status)
     {
         Status = status;
-        CameraMove.GetInstance().LoadingCloseWorld();
-        UIMgr.instance.SetBlocksRaycasts(true);
+        CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
     }
 }

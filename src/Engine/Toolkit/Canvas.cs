@@ -107,10 +107,11 @@ public sealed class Canvas : Component
     public static float FitScale(Vector2 screen, Vector2 reference, float match) =>
         MathF.Pow(screen.X / reference.X, 1 - match) * MathF.Pow(screen.Y / reference.Y, match);
 
-    /// <summary>Returns the world position on the canvas's plane that is seen at a screen point.</summary>
+    /// <summary>Returns the world position on the canvas's plane that is seen at a screen point, counted from the lower left.</summary>
     public Vector3 ScreenToWorld(Vector2 screenPoint) =>
         Transform.TransformPoint(new Vector3(RectTransform.Rect.Min + (screenPoint / _scaleFactor), 0));
 
+    /// <summary>Returns the screen point of a world position, counted from the lower left.</summary>
     public Vector2 WorldToScreen(Vector3 world)
     {
         var local = Transform.InverseTransformPoint(world);

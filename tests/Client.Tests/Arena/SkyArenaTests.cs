@@ -138,19 +138,19 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "the content of the box");
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("Text_Msg1"));
+        Assert.False(_game.IsShown("Text_Msg1")); // the second touch causes no error message
     }
 
     [Fact]
     public void Cancelled_raid_keeps_the_players_protection()
     {
         FinishTraining();
-        PlayerSys.GetInstance().GetPlayerData().BeAttackedTime = (ulong)SysMgr.Now;
+        PlayerSys.GetInstance().GetPlayerData().BeAttackedTime = (ulong)SysMgr.Now; // protected from now on
         _game.Press("Button_Arena");
         _game.Press("Button_Battle");
-        _game.Press("Btn_Cancel");
+        _game.Press("Btn_Cancel"); // keeps the protection, which a raid would end
         _game.Until(() => !_game.IsShown("Btn_Cancel"));
-        Assert.False(_game.IsShown("GO_Season"));
+        Assert.False(_game.IsShown("GO_Season")); // the arena has closed
         Assert.Equal((false, true), (Battle.Requested, PlayerSys.GetInstance().GetPlayerData().BeAttackedTime > 0));
     }
 
@@ -226,7 +226,7 @@ public sealed class SkyArenaTests : IDisposable
         FinishTraining();
         // A class can unlock a feature.
         SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)Feature.ArenaShop);
-        BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1;
+        BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1; // a core of this level allows more buildings
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 }); // class 2, step 1
         _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);

@@ -15,6 +15,7 @@ public sealed class FirstEveningTests : IDisposable
     // Buildings, and the item that is the card of the tower.
     private const int _core = 1;
     private const int _mine = 2;
+    private const int _crystalWell = 4;
     private const int _heroCamp = 7;
     private const int _tower = 40;
     private const int _blueprints = 1_400_040;
@@ -35,7 +36,7 @@ public sealed class FirstEveningTests : IDisposable
     [Fact]
     public void Progress_of_the_first_evening_survives_a_restart()
     {
-        Assert.Equal([1, 2, 4], Island.GetCityBuildingInfoList().Select(building => building.BuildingId));
+        Assert.Equal([_core, _mine, _crystalWell], Island.GetCityBuildingInfoList().Select(building => building.BuildingId));
         BuildCampAndTower();
         UpgradeMineTwice();
         UpgradeTowers();
@@ -64,7 +65,7 @@ public sealed class FirstEveningTests : IDisposable
         _game.Touch(MapView.GetInstance().GetBuildingPosi(_core, new Vector2(core.PosX, core.PosY - 8)));
         _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
         _game.Press(Key.Escape);
-        Island.CreateBuilding(_tower, 27, 21, Flag: 0);
+        Island.CreateBuilding(_tower, PosX: 27, PosY: 21, Flag: 0);
         _game.Until(() => Island.GetBuildingCount(_tower) == 1);
         HeroSys.GetInstance().BindHero(_hero, Island.GetBuildingData(_heroCamp, _anyLevel)!.IndexId);
     }
@@ -74,6 +75,7 @@ public sealed class FirstEveningTests : IDisposable
     {
         var (gold, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, _anyLevel)!);
         SendBuilders(mine);
+        // The upgrade costs 120 gold, and the only builder is busy.
         Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), _game.TextOf("Text_BuildingList")));
         _game.Until(() => mine.Level == 1);
         SendBuilders(mine);
@@ -136,7 +138,7 @@ public sealed class FirstEveningTests : IDisposable
         Layouts.SetLayoutName(1, "Fortress");
         _game.Press("Btn_Use");
         _game.Until(() => Layouts.CurLayoutId == 1);
-        Assert.Equal(4, Island.GetCityBuildingInfoList().Count);
+        Assert.Equal(4, Island.GetCityBuildingInfoList().Count); // the hero camp isn't part of this layout
         _game.Pass(1);
         _game.Press("LayoutItem1");
         _game.Press("Btn_Use");

@@ -30,7 +30,7 @@ public sealed partial class EffectTests
         stage.Pass(2);
         Assert.Equal((0, 1), (button.Transform.ChildCount, ended));
         player.Stop(play);
-        Assert.Equal(-1, player.PlayUIEffect(button, 4711));
+        Assert.Equal(-1, player.PlayUIEffect(button, 4711)); // there is no effect with this id
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public sealed class FogTests
     public void Explored_cells_are_remembered()
     {
         var explored = Map().exploredData;
+        // A cell is 50 units wide. The map has 3 by 2 chunks, each with 20 by 20 cells.
         Assert.Equal((50f, 3, 2), (explored.CellSize, explored.chunkResoX, explored.chunkResoZ));
         var position = new Vector3(2999, 0, 10);
         Assert.True(explored.SetExplored(position, true));
@@ -28,6 +29,7 @@ public sealed class FogTests
         var corner = (TerrainChunkData)map.terrainLayerData.GetChunkDataUnClamped((0, 0))!;
         // Relative to the chunk in the corner, whose cells have the numbers 0 to 19 on both axes.
         Assert.Equal([true, false, false], new[] { (20, 20), (19, 20), (-1, 0) }.Select(cell => FogOfWarLogic.GetNeighbourChunkExplored(map, corner, cell.Item1, cell.Item2)));
+        // A pixel of the fog's texture shows a cell, so a chunk has 20 by 20 pixels.
         Assert.Equal((7, 5), FogOfWarLogic.GetChunkIndexByPixelPos(start: (3, 4), px: 99, py: 20));
     }
 

@@ -234,6 +234,7 @@ public sealed class MenuTests : IDisposable
 
         var plate = (RectTransform)Scene.Find("GO_Name")!.Transform;
         var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(plate.ToScreen(plate.Rect.Center)), plate.Size);
+        // The area of a button includes the caption below it.
         Assert.All(buttons, position => Assert.False(name.Overlaps(AreaAround(position - new Vector2(0, 10), new(button, button + 20))), $"{name} touches the button at {position}"));
         Assert.False(name.Overlaps(AreaAround(own, new(120, 80))), $"{name} lies over {own}");
 
@@ -247,7 +248,7 @@ public sealed class MenuTests : IDisposable
         WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0);
         Tap(Nearest(isOpen: true));
         SceneController.singleton.Back();
-        _game.Until(static () => !Map.isEnter, "the base");
+        _game.Until(static () => !Map.isEnter, "the island");
         var (cameraTarget, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
         _game.Pass(1);
         Assert.NotEqual(home, Own.worldPos);

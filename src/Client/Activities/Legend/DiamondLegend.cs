@@ -19,13 +19,13 @@ public sealed class DiamondLegend : ActivityBase
     private const int _visitQuestionText = 405345;
     private const int _onTheWayText = 405346;
     private const int _rulesText = 405348;
-    private const int _letGoQuestionText = 405380;
+    private const int _declineHeroQuestionText = 405380;
     private const int _onlyFragmentsText = 677192;
 
     private readonly List<OneGemLegend_Item> legendItemList = [];
 
     /// <summary>The card of the visited race, shown until the visit ends.</summary>
-    private OneGemLegend_Item _door = null!;
+    private OneGemLegend_Item _visitedCard = null!;
     /// <summary>The time until the event ends.</summary>
     private TimeTextCtrl activityTimeTextCtrl = null!;
     /// <summary>The time until the visit ends.</summary>
@@ -56,7 +56,7 @@ public sealed class DiamondLegend : ActivityBase
             item.LegendItemClickEvent += OnLegendItemClickEvent;
             legendItemList.Add(item);
         }
-        _door = Controls.Get("GO_Door").AddComponent<OneGemLegend_Item>();
+        _visitedCard = Controls.Get("GO_Door").AddComponent<OneGemLegend_Item>();
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         waitTimeTextCtrl = Controls.Get("Text_WaitTime").AddComponent<TimeTextCtrl>();
@@ -116,7 +116,7 @@ public sealed class DiamondLegend : ActivityBase
         {
             return; // no visit has begun
         }
-        _door.InitItem(visit.ChooseRace - 1);
+        _visitedCard.InitItem(visit.ChooseRace - 1);
         if (visit.VisitWaitTime > SysMgr.Now)
         {
             waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWayText) + "...{0}", aType: TimeTextType.TwoTime);
@@ -135,7 +135,7 @@ public sealed class DiamondLegend : ActivityBase
         {
             Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
             Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
-            Controls.Get<Label>("Text_ExNum").ShowPrice(legend.ExchangeList[0].Num, Gems);
+            Controls.Get<Label>("Text_ExNum").ShowPrice(legend.ExchangeList[0].Num, Gems); // the first entry is the price in gems
         }
     }
 
@@ -226,7 +226,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private static void ExchangeConfirmCallback() => Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
 
-    private void OnButtonResetClick() => AskToConfirm(Text(_letGoQuestionText), ResetVisitConfirmCallback);
+    private void OnButtonResetClick() => AskToConfirm(Text(_declineHeroQuestionText), ResetVisitConfirmCallback);
 
     private void ResetVisitConfirmCallback()
     {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The panel with the daily rewards for all ranks.</summary>
+/// <summary>The panel with the daily rewards for all ranks of the newcomer ranking.</summary>
 public sealed class NoobRankRewardTip2 : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip2_prefab;

@@ -24,7 +24,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <param name="step">Number of the step, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
-    /// <summary>Whether the gift of a step can be claimed. Without a draw, no step counts as reached.</summary>
+    /// <summary>Whether the player has drawn enough heroes for a step's gift (<c>PumpCount</c>, at least one) and hasn't claimed it yet.</summary>
     public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List);
 
     /// <summary>Whether the gift of any step can be claimed.</summary>

@@ -39,6 +39,7 @@ public sealed partial class MapFight
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
+        // GetLoading: the animation of a search or of the loading is running.
         if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
@@ -74,7 +75,7 @@ public sealed partial class MapFight
         }
         cameraInit?.Kill(); // stops the camera
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
-        mapData.SetEndBattle(false);
+        mapData.SetEndBattle(false); // the battle is not over yet
     }
 
     /// <summary>Sets up the field and the camera for this kind of battle. The camera's rules can change again during the battle.</summary>
@@ -86,7 +87,7 @@ public sealed partial class MapFight
             isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
-            ShowsMarks = true,
+            ShowsMarks = true, // marks and grids are drawn over the picture
             HearsGround = true, // sounds are heard from the ground, not from the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies come from further away
         });
@@ -102,7 +103,7 @@ public sealed partial class MapFight
         {
             Scenery().IfThere(static scenery => scenery.Owner.SetActive(false));
             StartRoutine(EnterArena());
-            DelPlot();
+            DelPlot(); // removes the ground under all entities
         }
     }
 
@@ -126,7 +127,7 @@ public sealed partial class MapFight
         _phase = Phase.Fighting;
     }
 
-    /// <summary>Ends the animations of the search, because an opponent was found.</summary>
+    /// <summary>Ends the animations of the search or of the loading, because the field is complete.</summary>
     private void EndSearch()
     {
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));

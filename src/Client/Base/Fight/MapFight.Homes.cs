@@ -21,7 +21,7 @@ public sealed partial class MapFight
     /// <summary>Kind of the building on which a monster stands as the only target.</summary>
     private const int _bossBuilding = 21;
 
-    /// <summary>The players whose islands have arrived, by their numbers in the battle, not their user ids.</summary>
+    /// <summary>The players whose islands have sailed to their places, by their numbers in the battle, not their user ids.</summary>
     private readonly HashSet<int> homeDic = [];
 
     /// <summary>The look of each player's ground, by user id.</summary>

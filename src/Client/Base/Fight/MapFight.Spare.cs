@@ -10,7 +10,7 @@ public sealed partial class MapFight
     private int _magicAction;
     private int _magicCount;
 
-    /// <summary>Sets whether controls let touches through to the field. Has no effect now, because <see cref="MapData"/> decides this itself.</summary>
+    /// <summary>Has no effect: <see cref="MapData"/> itself decides whether a touch belongs to a control or to the field.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
@@ -47,7 +47,7 @@ public sealed partial class MapFight
     /// <summary>Whether the look of a player's ground is known.</summary>
     public bool ContainUserSkinDic(ulong userId) => userSkinDic.ContainsKey(userId);
 
-    /// <summary>Whether the island of a player has arrived.</summary>
+    /// <summary>Whether a player's island has sailed to its place in the battle.</summary>
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
     /// <summary>Moves the camera to a core: the player's own, or the opponent's.</summary>
@@ -118,6 +118,8 @@ public sealed partial class MapFight
     }
 
     /// <summary>Puts a building of the battle in its place. The ground under it may be loaded later.</summary>
+    /// <param name="anchor">The building's first cell.</param>
+    /// <param name="emptyPlot">Whether to leave out the ground.</param>
     /// <param name="whenDone">Called when the ground is there. Not called if the player isn't in this battle.</param>
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {

@@ -15,6 +15,7 @@ public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<s
     {
         if (ChainOf(Effect) is { } chain && Sys_DataMgr.Get_Entity(markID, E_Entity.Build).Get<Comp_Entity>() is { } building)
         {
+            // The parent of a building is the ground below it.
             Sys_BevAgent.Play(chain, building.ParentMarkID, [markID], interruptable: false);
         }
     }

@@ -35,7 +35,7 @@ public static class InternalNodeFactory
             ["TargetPos"] = targetPos,
             ["TargetRot"] = targetRot,
             ["TargetScale"] = targetScale,
-            [InternalProcessSys.EntityDic] = new Dictionary<string, int>(),
+            [InternalProcessSys.EntityDic] = new Dictionary<string, int>(), // ids of the entities that the behaviour creates, by name
             ["MainCamera"] = Sys_DataMgr.Get_MainCamera_MarkID(out _),
             ["ChainSpd"] = chainSpd,
         };

@@ -42,14 +42,14 @@ public sealed class RoleData
     public readonly Dictionary<int, ArmyData> Armies = [];
     public readonly List<SoldierData> soldiers = [];
 
-    /// <summary>1 once the player has started.</summary>
+    /// <summary>1 once the player has started the battle, before that 0.</summary>
     public short eBattleStatus;
     /// <summary>Power of everything that the player has.</summary>
     public long power;
     /// <summary>Whether the player sends the heroes, as attackers always do. The heroes of other defenders enter on their own.</summary>
     public bool isOnline;
 
-    /// <summary>Remaining (x) and total (y) health of the player's cores.</summary>
+    /// <summary>Remaining (x) and total (y) health of the player's core.</summary>
     public Vector2Long playerHP = Vector2Long.one;
 
     /// <summary>Skin of the ground on the player's island.</summary>
@@ -101,5 +101,5 @@ public readonly record struct SoldierData(int configId, int level, int baseId);
 public readonly record struct MagicData(int SkillId, int MarkId, int Cost);
 
 /// <summary>Something that the player gets after a battle.</summary>
-/// <param name="itemID">The id of an item, or a type of resource.</param>
+/// <param name="itemID">The id of an item, or the type of a resource, depending on the list that contains the reward.</param>
 public readonly record struct RewardItem(int itemID, int count);

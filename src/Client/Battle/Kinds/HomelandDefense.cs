@@ -50,7 +50,7 @@ internal static class HomelandDefense
         {
             var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
             player.HomeDefRound = end.waveCount;
-            if (end.waveCount == stages.GetRoundInfoListByStageId(stage)?.Count && stages.IsExsitNextStage(stage + 1))
+            if (end.waveCount == stages.GetRoundInfoListByStageId(stage)?.Count && stages.IsExsitNextStage(stage + 1)) // whether the given stage exists
             {
                 player.HomeDefStage = stage + 1;
                 player.HomeDefRound = 0;

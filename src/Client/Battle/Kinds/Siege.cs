@@ -12,12 +12,12 @@ internal static class Siege
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the battle doesn't wait for a click on the start button
-        CanBeLeft = false, // before it has started
-        HasStartButton = false, // this button isn't shown, either
+        SkipsStartButton = true, // the battle continues without a click of the player
+        CanBeLeft = false, // the player can't leave before the start
+        HasStartButton = false,
         IsAgainstPlayer = true,
-        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
-        IsCentred = true,
+        CountsRealPower = true, // shows only the power of the heroes in this battle
+        IsCentred = true, // the attacked island is in the middle of the scenery
         HidesRewards = true,
         ResultText = DescribeVictory,
         ResultClosed = ShowPrizes,

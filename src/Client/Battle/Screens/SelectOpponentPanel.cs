@@ -276,6 +276,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
         {
+            // The battle of a team has begun without the player, who counts as having left.
             Toast(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
             Cancel();
         }

@@ -144,7 +144,7 @@ public enum SysMessageTypes
     /// <summary>A building has disappeared from the island.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    /// <summary>The server has answered the request to raise or lower the flag of a hero's camp.</summary>
+    /// <summary>The server has answered the request to raise or lower the flag that stands at a hero camp.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not sent by anything.</summary>
@@ -290,7 +290,7 @@ public enum SysMessageTypes
     [Carries(typeof(SimpleMemberInfo), Result = "1000 times the reason, plus the kind of change")]
     SMT_WorldMap_TeamChangeEvent = 95,
     /// <summary>Another player asks to join the team, or an application has ended.</summary>
-    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "2 when there are no applicants any more")]
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "0 with a new applicant; 2 without a payload, when no applicants are left")]
     [Carries(typeof(ulong), When = 1, As = "id of an applicant who has left")]
     [Carries(typeof(ulong), When = 3, As = "id of an applicant who is in another team now")]
     SMT_WorldMap_TeamApplication = 96,
@@ -660,7 +660,7 @@ public enum SysMessageTypes
     SMT_GuildWish_Notice_ListChange = 233,
     /// <summary>The server has sent the wishes of the guild.</summary>
     SMT_GuildWish_ListLoad = 234,
-    /// <summary>The server has sent what the player has wished, liked and given today.</summary>
+    /// <summary>The server has sent how many wishes the player has made today, and how many are allowed.</summary>
     SMT_GuildWish_SelfStatus = 235,
     /// <summary>The player has opened the wishes.</summary>
     SMT_GuildWish_HideRedPoint = 236,
@@ -913,7 +913,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request for a reward for many card draws.</summary>
     [Carries(typeof(uint), As = "the reward's position in the list")]
     SMT_HeroCard_Reward = 331,
-    /// <summary>The screen of a single hero has closed.</summary>
+    /// <summary>The player has closed the screen that presents one of the drawn heroes.</summary>
     SMT_HeroCard_ResultContinue = 332,
     /// <summary>All drawn heroes are shown together.</summary>
     SMT_HeroCard_ShowResult = 333,
@@ -1184,7 +1184,7 @@ public enum SysMessageTypes
     /// <summary>The player has pressed Escape in the mall.</summary>
     SMT_Mall_ClosePanel = 436,
     /// <summary>The server has sent a list of servers to which the island can move.</summary>
-    [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the kind of list")]
+    [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the type of these servers")]
     SMT_ChangeServer_GetServerList = 437,
     /// <summary>The server has sent the state of one server.</summary>
     [Carries(typeof(MSG_RESP_GET_SERVER_INFO))]
@@ -1265,7 +1265,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box's id")]
     SMT_RewardBar_Gains = 465,
     /// <summary>The player has shortened the time until a box opens.</summary>
-    [Carries(Result = "how the player has paid")]
+    [Carries(Result = "an OPEN_MODE: 0 with an advert, 1 with gems")]
     SMT_RewardBar_SpeedUp = 466,
     /// <summary>The player has begun to open a box, which takes hours.</summary>
     SMT_RewardBar_Opened = 467,

@@ -47,15 +47,17 @@ public sealed partial class ActivityInfoMgr
                 if ((TrigerType)gift.TrigerGiftType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough)
                 {
                     var sign = (TrigerType)gift.TrigerGiftType == TrigerType.ItemNotEnough ? 1 : -1;
-                    Item_TrigerTypeList.TryAdd(sign * gift.Value3, gift.TrigerGiftType);
+                    Item_TrigerTypeList.TryAdd(sign * gift.Value3, gift.TrigerGiftType); // Value3 is what is missing
                 }
             }
         }
         return Item_TrigerTypeList.GetValueOrDefault(ItemId);
     }
 
+    /// <summary>Returns the rewards of the weekly card, one entry for each day.</summary>
     public List<DailyCycleCardInfo> GetWeeklyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _weeklyCardMallId);
 
+    /// <summary>Returns the rewards of the monthly card, one entry for each day.</summary>
     public List<DailyCycleCardInfo> GetMonthlyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _monthlyCardMallId);
 
     /// <summary>Returns the rewards that a weekly or monthly card brings on one of its days, from 1; null after the last day.</summary>

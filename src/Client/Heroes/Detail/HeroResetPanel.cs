@@ -34,7 +34,7 @@ public sealed class HeroResetPanel : UIBase_Info
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         _isFree = hero.Level <= GlobalInfo.HeroFreeLv;
         Controls.Get("Text_Free").SetActive(_isFree);
-        Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
+        Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset); // the price in gems
         Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0); // hides the lines for a second and a third price
         Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
         RewardCells.Show(Controls.Get("GO_Items"), RefundOf(hero));
@@ -73,7 +73,7 @@ public sealed class HeroResetPanel : UIBase_Info
     {
         if (!Btn_Upgrade.GetCondtion())
         {
-            Close(); // otherwise this window would cover the gem shop, which the button has offered
+            Close(); // the button has already offered the gem shop, which this window would cover
         }
         else if (_isFree)
         {

@@ -3,6 +3,7 @@ namespace Vantor.Net.Msg;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class IO_MsgHeadProbuf
 {
+    /// <summary>Returns a copy of the head only, without the message's content.</summary>
     public MsgHead CloneMsg(MsgHead msg)
     {
         var head = (MsgHeadProbuf)msg;

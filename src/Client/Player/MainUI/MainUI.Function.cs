@@ -266,7 +266,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Whether the showdown's season ends within 25 minutes. Neither arena opens then, and the player is told so.</summary>
+    /// <summary>Whether the showdown's season ends within 25 minutes. The showdown and the Peak Arena don't open then, and the player is told so.</summary>
     private static bool IsSeasonEnding()
     {
         const int seasonLast25Min = 1500;

@@ -272,7 +272,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         {
             var gained = UIMgr.instance.OpenPanel<FeatsUpgradeRewardTip>();
             gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewardsText), Comment: "");
-            gained.ShowCondition();
+            gained.ShowCondition(); // what the next grade requires
             ShowDailyReward();
         }
     }

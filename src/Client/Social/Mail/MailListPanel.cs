@@ -74,7 +74,7 @@ public sealed class MailListPanel : UIBase_Panel
 
         TabLeft = Controls.Get("TabLeft").AddComponent<TabCtrl>();
         TabLeft.InitTab("Btn_Tab");
-        TabLeft.ItemClickEvent += static (_, tab) => tab != _guildTab || HasGuild();
+        TabLeft.ItemClickEvent += static (_, tab) => tab != _guildTab || HasGuild(); // with false, the tab isn't selected
         TabLeft.ItemSelectEvent += (_, isSelected, _) =>
         {
             if (isSelected)

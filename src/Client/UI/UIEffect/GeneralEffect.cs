@@ -49,7 +49,7 @@ internal sealed class GeneralEffect : IUIEffect
         foreach (var animator in effectObject.GetComponentsInChildren<Animator>())
         {
             animator.Play(states[status]);
-            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var end) && !end.Enabled)
+            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var end) && !end.Enabled) // it has reported the end of the former state
             {
                 end.Enabled = true;
                 effectObject.GetComponent<GeneralEffectBehaviour>()!.ChildrenCount++;

@@ -7,7 +7,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The menu of players' islands. For the player's own island, it offers stickers and duels.</summary>
+/// <summary>The menu of players' islands. On their own island, players can send stickers, and raise the duel flag to accept duels.</summary>
 public sealed class Function_Player : Function_Base
 {
     private const int _duelText = 306101;

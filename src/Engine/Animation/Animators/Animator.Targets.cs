@@ -7,7 +7,7 @@ public sealed partial class Animator
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
 
     /// <summary>
-    /// The values that a clip drives now, or that are returning to their rest values. IsRoot marks the position and rotation of the
+    /// The values that a clip drives now, or that are returning to their rest values, which they had before. IsRoot marks the position and rotation of the
     /// animator's own object, which only change with <see cref="RootMotion"/>.
     /// </summary>
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];

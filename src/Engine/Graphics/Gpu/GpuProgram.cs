@@ -145,7 +145,7 @@ internal sealed unsafe class GpuProgram
         return text.ToString();
     }
 
-    /// <summary>Returns macros that let the shader's text use the names of the copies' own values.</summary>
+    /// <summary>Returns macros that let the shader's text use the names of the values that differ between the copies drawn in one call.</summary>
     private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 
     /// <summary>Compiles the vertex program or the fragment program. The name is only for error messages.</summary>

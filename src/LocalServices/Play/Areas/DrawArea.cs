@@ -39,7 +39,7 @@ internal sealed class DrawArea : Area
     private void DrawHeroes(MSG_REQUEST_DRAW_HERO request)
     {
         BeginDay();
-        var isFree = request.GiftId == 0; // the ids of pools begin at 1
+        var isFree = request.GiftId == 0; // 0 asks for the free draw; the ids of pools begin at 1
         var pool = Table._List.Find(pool => isFree || pool.GiftId == request.GiftId);
         var count = request.IsTenDraw ? _tenDraws : 1;
         var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(pool, count, isFree) };

@@ -106,7 +106,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         if (isTurnTo)
         {
             var cellsToMiddle = new Vector2(2, 2); // from the building's first cell
-            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, cellsToMiddle, buildingUp: false, showBuildingList: true);
+            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, cellsToMiddle, buildingUp: false, showBuildingList: true); // selects the building without lifting it
         }
     }
 
@@ -202,7 +202,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
         else
         {
-            BuildingSys.GetInstance().UpgradeBuilding(buildingData.IndexId, LimitCompletion: false);
+            BuildingSys.GetInstance().UpgradeBuilding(buildingData.IndexId, LimitCompletion: false); // true would finish a running upgrade at once
             Close();
         }
     }

@@ -16,7 +16,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     /// <summary>Server time in seconds from which the tip can appear again.</summary>
     private long ShowTime;
 
-    /// <summary>Fills and shows the tip, or hides it. Returns whether to keep the tip if it has just been created.</summary>
+    /// <summary>Fills the tip, or hides it until there is something to collect. Returns false if there is nothing to show now.</summary>
     /// <param name="payload">A <see cref="SM_ResourceBuilding"/>, or null.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
