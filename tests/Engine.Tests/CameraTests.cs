@@ -19,9 +19,9 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(41, middle.X, 0.1f);
         Assert.Equal(41, middle.Z, 0.1f);
         Assert.True(Vector3.Distance(camera.Transform.Right, new Vector3(0.7071f, 0, -0.7071f)) < 1e-3f);
-        Assert.True(Vector3.Distance(camera.WorldToViewportPoint(middle), new Vector3(0.5f, 0.5f, 101.8f)) < 0.1f);
+        Assert.True(Vector3.Distance(camera.WorldToViewportPoint(middle), new Vector3(0.5f, 0.5f, 101.8f)) < 0.1f); // the middle of the screen, and the distance
         Assert.True(camera.WorldToScreenPoint(middle + camera.Transform.Right).X > Screen.Width / 2);
-        Assert.True(camera.WorldToScreenPoint(camera.Transform.Position - camera.Transform.Forward).Z < 0);
+        Assert.True(camera.WorldToScreenPoint(camera.Transform.Position - camera.Transform.Forward).Z < 0); // a point behind the camera
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public sealed class CameraTests : IDisposable
         var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
         Assert.Equal(["near", "far"], Picking.RaycastAll(ray).Select(hit => hit.Collider.Owner.Name));
-        Assert.True(Picking.Raycast(ray, out var hit, layerMask: 1 << 0));
+        Assert.True(Picking.Raycast(ray, out var hit, layerMask: 1 << 0)); // without layer 9, which has the near box
         Assert.Equal((far, 9.5f, -Vector3.UnitZ), (hit.Collider, hit.Distance, hit.Normal));
         Assert.False(Picking.Raycast(ray, out hit, maxDistance: 3));
         Assert.Equal(Vector3.Zero, hit.Point);

@@ -116,6 +116,7 @@ public sealed partial class ServiceTests : IDisposable
         }
     }
 
+    /// <summary>The second bit of "filter" stands for the statuses from 200 to 299. By default, those from 400 on are reported.</summary>
     [Theory]
     [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
     [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]

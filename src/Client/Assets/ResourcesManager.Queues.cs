@@ -119,7 +119,8 @@ public sealed partial class ResourcesManager
         }
     }
 
-    private void AnswerRequest(LoadRequest request, AssetInfo asset, string step)
+    /// <summary>Calls back with the asset. An error in the callback is only logged.</summary>
+    private void AnswerRequest(LoadRequest request, AssetInfo asset, string logPrefix)
     {
         try
         {
@@ -128,7 +129,7 @@ public sealed partial class ResourcesManager
         }
         catch (Exception error)
         {
-            Log.Error(error, $"ResourcesManager - {step}{asset.path}");
+            Log.Error(error, $"ResourcesManager - {logPrefix}{asset.path}");
         }
     }
 

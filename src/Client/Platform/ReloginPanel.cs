@@ -15,7 +15,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     {
         if (!UIMgr.instance.PanelOpened<ReloginPanel>())
         {
-            PlayerSys.GetInstance().SetUserId(0, "");
+            PlayerSys.GetInstance().SetUserId(0, AssessKey: "");
             UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
             UIMgr.instance.OpenPanel<ReloginPanel>();
         }

@@ -70,7 +70,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     internal static void LoginByNumber()
     {
         ((VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface())._asksForUserId = true;
-        Player.SetUserId(0, "");
+        Player.SetUserId(0, AssessKey: "");
         SysMgr.GetInstance().Reload(ForceReload: true);
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.Controller.Scene;
 public sealed partial class SelfSceneController
 {
     /// <summary>Asks the server to start an upgrade.</summary>
-    public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, LimitCompletion: false);
+    public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, LimitCompletion: false); // true would finish a running upgrade at once
 
     /// <summary>Asks the server to turn a building into one of another kind, such as another look of the core.</summary>
     public void ChangeBuilding(int Building_IndexId, int NewBuildingId) => BuildingSys.GetInstance().ChangeBuilding(Building_IndexId, NewBuildingId);

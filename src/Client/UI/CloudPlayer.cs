@@ -32,7 +32,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         remove => cloudOverEvent -= value;
     }
 
-    /// <summary><c>In</c> while the clouds close, <c>InOver</c> while they are closed, <c>Out</c> from when they open.</summary>
+    /// <summary><c>In</c> while the clouds close, <c>InOver</c> while they are closed, <c>Out</c> from when they open. <c>NONE</c> after <see cref="RemoveSearchCloud"/>.</summary>
     public CloudStatus Status { get; private set; }
 
     /// <summary>Closes the clouds, unless they are closing or closed already.</summary>

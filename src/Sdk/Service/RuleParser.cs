@@ -28,7 +28,7 @@ internal abstract class RuleParser(string fileName, string member, string tag)
             var mode = (string?)settings?["mode"] ?? "";
             // With PickOver, the next run begins with the server that has responded in this one. Otherwise it begins with the first.
             model.SalRuleMode = mode == "pick-over" ? SALRuleMode.PickOver : SALRuleMode.General;
-            model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"];
+            model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"]; // identifies this version of the list
         }
         catch (Exception error) // malformed JSON can cause any kind of exception
         {

@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("dialogue.txt")]
 public sealed class DialogueGroupList
 {
+    /// <summary>Keyed by conversation id.</summary>
     public Dictionary<int, DialogueGroup> _List;
 }
 

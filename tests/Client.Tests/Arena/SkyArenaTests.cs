@@ -60,7 +60,7 @@ public sealed class SkyArenaTests : IDisposable
         {
             _game.Press("Button_Arena");
             _game.Until(() => _game.IsShown("Text_Training"), "the camp");
-            Assert.Equal((false, true), (_game.IsShown("Button_Info"), _game.IsShown("Button_WarReport")));
+            Assert.Equal((false, true), (_game.IsShown("Button_Info"), _game.IsShown("Button_WarReport"))); // the parts about the season are hidden, the reports stay
             Assert.False(_game.IsShown("Text_BoxTip")); // training battles bring no box
             _game.Press("Button_Battle");
             _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the trainer");

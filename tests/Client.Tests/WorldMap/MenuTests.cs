@@ -189,7 +189,7 @@ public sealed class MenuTests : IDisposable
     public void Buttons_stay_under_the_finger_while_the_island_sails()
     {
         var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0); // 0: nothing to do at the arrival
         var other = Nearest(isOpen: true);
         Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other island is near the edge, so the camera moves towards it
         _game.Pass(2);
@@ -245,7 +245,7 @@ public sealed class MenuTests : IDisposable
     public void World_map_releases_the_camera_when_left()
     {
         var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0); // 0: nothing to do at the arrival
         Tap(Nearest(isOpen: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
@@ -360,7 +360,7 @@ public sealed class MenuTests : IDisposable
         var below = Map.GetServerWorldPosByClientWorldPos(land - new Vector3(430, 0, 800));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = below.x, Y = below.y } });
         _game.Pass(4);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + new Vector3(0, 0, 2500)), client_ret_arg: 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + new Vector3(0, 0, 2500)), client_ret_arg: 0); // 0: nothing to do at the arrival
         _game.Pass(2);
         _game.Touch(land);
         _game.Pass(0.1);

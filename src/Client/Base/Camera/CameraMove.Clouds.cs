@@ -111,7 +111,7 @@ public sealed partial class CameraMove
         {
             return;
         }
-        UIMgr.instance.SetBlocksRaycasts(false);
+        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         funActionBack = new Change(action, Time.Now + _cueTimeout);
         SetTrigger(Clouds(), "_back");
     }
@@ -127,7 +127,7 @@ public sealed partial class CameraMove
     {
         MapData.GetInstance().SetNoHomeLoading(true);
         SetOnBoth(startsAtIsland: false, "_search");
-        UIMgr.instance.SetBlocksRaycasts(false);
+        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
         {
             BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds already hide the battle
@@ -179,7 +179,7 @@ public sealed partial class CameraMove
         SetOnBoth(startsAtIsland: true, "_search");
         SetFlag(Surroundings(), "_isHome", true);
         SetTrigger(Surroundings(), "_search");
-        UIMgr.instance.SetBlocksRaycasts(false);
+        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
     }
 
     /// <summary>Ends the animations of leaving the island, and opens the clouds.</summary>
@@ -248,8 +248,8 @@ public sealed partial class CameraMove
     {
         if (result.resp == 0) // the battle can't be loaded
         {
-            UIMgr.instance.SetBlocksRaycasts(true);
-            LoadingCloseWorld();
+            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
+            LoadingCloseWorld(); // despite its name, opens the clouds
             Post(SysMessageTypes.SMT_UI_ShowMainUI);
         }
     }
@@ -277,7 +277,7 @@ public sealed partial class CameraMove
                 }
                 if (change.IsWayHome)
                 {
-                    UIMgr.instance.SetBlocksRaycasts(true);
+                    UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
                 }
             }
         }
@@ -293,7 +293,7 @@ public sealed partial class CameraMove
             }
             finally
             {
-                UIMgr.instance.SetBlocksRaycasts(true);
+                UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
             }
         }
     }

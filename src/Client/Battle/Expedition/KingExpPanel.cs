@@ -415,8 +415,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
             return;
         }
         MapData.GetInstance().SetIsBoss(false);
-        UIMgr.instance.SetBlocksRaycasts(true);
-        CameraMove.GetInstance().LoadingCloseWorld();
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
+        CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
         KingExpedtionView.Send_UIShowCtrl_Msg(true);
     }
 

@@ -259,7 +259,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
         ArenaSystem.IsClickMatch = false;
         UIMgr.instance.SetBlocksRaycasts(true); // despite its name, true lets clicks through again
-        CameraMove.GetInstance().LoadingCloseWorld(); // opens the clouds again
+        CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
         Panel.ShowPanel();
     }

@@ -6,7 +6,7 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        SkipsStartButton = true,
+        SkipsStartButton = true, // the battle continues without a click of the player
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HasLoneCore = true, // the boss is a core without other buildings

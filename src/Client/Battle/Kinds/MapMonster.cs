@@ -8,8 +8,8 @@ internal static class MapMonster
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
-        IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
-        SkipsStartButton = true,
+        IsNamedAfterOpponent = true,
+        SkipsStartButton = true, // the battle continues without a click of the player
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // the player's island touches the monster's ground

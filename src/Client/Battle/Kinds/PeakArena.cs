@@ -10,14 +10,14 @@ internal static class PeakArena
     {
         Request = Siege.RequestPlayer, // both kinds of battle are requested with the id of a player
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true,
+        SkipsStartButton = true, // the battle continues without a click of the player
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
         Arena = EM_ARENA_TYPE.EArenaPeak,
         IsInArena = true,
         Music = 4, // that of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
+        IsCentred = true, // the attacked island is in the middle of the scenery
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,

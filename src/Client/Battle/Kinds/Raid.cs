@@ -16,7 +16,7 @@ internal static class Raid
         Title = 791048, // "Raid"
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,
-        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
+        CountsRealPower = true, // shows only the power of the heroes in this battle
         Arena = EM_ARENA_TYPE.EArenaPlunder,
         GivesRewardBox = true,
         ResultReceived = StoreResult,

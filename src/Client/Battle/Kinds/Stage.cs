@@ -14,11 +14,11 @@ internal static class Stage
         Request = RequestDungeon,
         Title = 300121, // "Expedition"
         HidesTime = true,
-        SkipsStartButton = true,
+        SkipsStartButton = true, // the battle continues without a click of the player
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
+        IsCentred = true, // the attacked island is in the middle of the scenery
         IsInWilderness = true,
         HasSpeech = true,
         RaisesExpeditionIncome = true,

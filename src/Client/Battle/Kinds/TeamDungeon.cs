@@ -11,9 +11,9 @@ internal static class TeamDungeon
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
         ChoosesSide = true, // the player chooses from where to attack
-        IsCentred = true, // the scenery is moved so that the attacked island is in its middle
-        HomeDistance = 0, // cells between the islands
-        HasLoneCore = true, // the enemy's core stands alone on its ground
+        IsCentred = true, // the attacked island is in the middle of the scenery
+        HomeDistance = 0,
+        HasLoneCore = true,
         // After a victory without a reward, says that the player has already won all of today's prizes.
         ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };

@@ -11,9 +11,9 @@ internal static class Training
     {
         Request = static _ => new MSG_REQUEST_NOVICE_DUPLICATE(),
         Title = 306717, // "Training"
-        CanBeLeft = false,
+        CanBeLeft = false, // the player can't leave before the start
         OpponentFace = FindTrainer,
-        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
+        CountsRealPower = true, // shows only the power of the heroes in this battle
         HidesPower = true, // the opponent's power is only shown before the battle
         HasSpeech = true,
         ResultShown = TellTutorial,

@@ -9,8 +9,8 @@ internal static class Trial
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the dungeon is described like a player
-        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
-        Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1), // the ground below both dungeons
+        CountsRealPower = true, // shows only the power of the heroes in this battle
+        Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1),
         Speed = BattleSpeed.Normal,
         IsForPractice = true,
     };

@@ -284,7 +284,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         const float seconds = 0.7f;
         UIMgr.instance.SetBlocksRaycasts(false); // false blocks, true allows clicks again
         yield return Wait.Seconds(seconds);
-        UIMgr.instance.SetBlocksRaycasts(true);
+        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
     }
 
     /// <summary>Shows the rewards one after the other, or all at once in battles with rounds.</summary>

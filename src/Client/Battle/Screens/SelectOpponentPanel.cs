@@ -71,6 +71,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         On<BattleEnd>(_ => CloseAfterBattleEnd());
     }
 
+    /// <summary>Leaves the battle, unless it goes on without the panel. Returns false if the player can't leave now.</summary>
     public override bool OnCloseQuery()
     {
         if (_DoClose && !_isCancelled && (BattleScheduler.singleton.IsStarting || (!_isRefused && comp_DataMgr is { Kind.CanBeLeft: false })))
@@ -276,7 +277,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
         {
-            // The battle of a team has begun without the player, who counts as having left.
+            // The player hasn't joined the team's battle in time, and counts as having left.
             Toast(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
             Cancel();
         }

@@ -228,7 +228,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent its time.</summary>
     [Carries(typeof(long), As = "the server's time in milliseconds")]
     SMT_RefreshServerTime = 72,
-    /// <summary>The player has got an advert's reward, which protects arena points.</summary>
+    /// <summary>An advert has improved the player's last result in the Sky Arena, or the server has refused that.</summary>
     SMT_ADWelfareReturn = 73,
     /// <summary>The server has answered a developer's command.</summary>
     [Carries(typeof(int), As = "always 0")]

@@ -172,7 +172,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false);
+            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false); // selects the building without lifting it
         }
         Show();
         return true;

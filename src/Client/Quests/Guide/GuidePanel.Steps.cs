@@ -319,7 +319,7 @@ public sealed partial class GuidePanel
     {
         if (FindBuilding(buildingId) is { } building)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true); // selects the building without lifting it
         }
     }
 

@@ -68,7 +68,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         if (!quests._isWaiting)
         {
             quests._isWaiting = true;
-            UIMgr.instance.SetBlocksRaycasts(false);
+            UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         }
     }
 
@@ -135,7 +135,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         if (_isWaiting)
         {
             _isWaiting = false;
-            UIMgr.instance.SetBlocksRaycasts(true);
+            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
         }
     }
 

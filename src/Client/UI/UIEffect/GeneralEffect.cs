@@ -39,6 +39,7 @@ internal sealed class GeneralEffect : IUIEffect
     }
 
     /// <summary>Switches the animators to another state. The effect reports its end again when this state is over.</summary>
+    /// <param name="status">Index of the state in <c>info.Params</c>, from 0. An index without a state changes nothing.</param>
     public void Play(SceneObject effectObject, UIEffectInfo info, int status)
     {
         var states = (info.Params ?? "").Split(','); // the names of the animators' states

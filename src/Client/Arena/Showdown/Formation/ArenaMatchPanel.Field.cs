@@ -49,7 +49,7 @@ public sealed partial class ArenaMatchPanel
             }
             else
             {
-                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(slot.baseId));
+                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(slot.baseId)); // marks the places that have a hero
                 _otherMarkers.Add(marker);
             }
         }

@@ -101,10 +101,9 @@ public sealed partial class BuildingInfoPanel
         else if (BuildingSys.GetInstance().CanUpgrade(building, CheckRes: true))
         {
             UIMgr.instance.CloseAll();
-            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: false); // starts the upgrade; true would finish one under way
-            // Selects the building. It isn't lifted, and the list of new buildings stays closed.
+            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: false); // true would finish a running upgrade at once
             var besideBuilding = new Vector2(2, 2); // the point to look at, in cells from the building
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, besideBuilding, buildingUp: false, showBuildingList: false);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, besideBuilding, buildingUp: false, showBuildingList: false); // selects the building without lifting it
         }
         else
         {

@@ -86,7 +86,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         var isCoreUpgrading = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
         Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0 && !isCoreUpgrading);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
-        if (BuildingSys.GetInstance().CanUpgrade(building, CheckRes: false))
+        if (BuildingSys.GetInstance().CanUpgrade(building, CheckRes: false)) // the resources are only checked at the click
         {
             ShowCanUpgradeView();
         }
