@@ -247,13 +247,13 @@ public sealed partial class MainUI
 
     private void OnBtn_Menu_ItemClick()
     {
-        _seenFeatures.Add(Feature.Bag);
+        _seenFeatures.Add(Feature.Bag); // hides the red dot until something changes
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(BagCells.All);
     }
 
     private void OnBtn_Menu_DrawClick()
     {
-        _seenFeatures.Add(Feature.CardDraw);
+        _seenFeatures.Add(Feature.CardDraw); // hides the red dot until something changes
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
     }

@@ -28,7 +28,7 @@ public sealed partial class MainUI
     private void ShowHeroList(bool Guide)
     {
         HideBars();
-        _seenFeatures.Add(Feature.Heroes);
+        _seenFeatures.Add(Feature.Heroes); // hides the red dot until something changes
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
         if (Guide)
