@@ -16,7 +16,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     /// <summary>Server time in seconds from which the tip can appear again.</summary>
     private long ShowTime;
 
-    /// <summary>Fills the tip, or hides it until there is something to collect. Returns false if there is nothing to show now.</summary>
+    /// <summary>Fills the tip. Returns false if there is nothing to show; a newly created tip is then destroyed.</summary>
     /// <param name="payload">A <see cref="SM_ResourceBuilding"/>, or null.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
@@ -33,7 +33,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         if (store.Status == 0) // nothing is left to collect
         {
             HideUntilCollectable((ResourceType)store.ResType);
-            return true; // keeps the hidden tip, which appears again when there is something to collect
+            return true; // keeps the hidden tip for later
         }
         if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)store.ResType))
         {
