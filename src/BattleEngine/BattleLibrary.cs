@@ -6,6 +6,8 @@ namespace Vantor.BattleEngine;
 /// Receives the messages of the battle rules, while a method of <see cref="BattleLibrary"/> runs. A message has the layout of its record, and is only
 /// valid during the call.
 /// </summary>
+/// <param name="exId">The number that was passed to <see cref="BattleLibrary.CreateBattle"/>.</param>
+/// <param name="msgId">Kind of the message, a <see cref="BMsgTypes"/>.</param>
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
 /// <summary>
@@ -81,8 +83,10 @@ public static partial class BattleLibrary
 
     public static bool IsExistSummonArg(ulong battleId, int id) => Find(battleId)?.Definitions.Summon(id) != null;
 
+    /// <summary>Adds an action of a player: sending an army onto the field, or giving up. It is carried out in the frame that it names.</summary>
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
+    /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes and soldiers.</summary>
     public static void AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg)
     {
         if (Find(battleId)?.FindPlayer(playerId) is { } player)

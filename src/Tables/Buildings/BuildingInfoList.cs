@@ -38,7 +38,7 @@ public sealed class BuildingBaseInfo
     /// garrison, 7 or 8 tower, 10 other defence.
     /// </summary>
     public sbyte InfoType;
-    /// <summary>1 or 2 if the building is a core. Any other value means that it isn't one.</summary>
+    /// <summary>Whether the building is a core: 0 for no, 3 for a building that only looks like a core, any other value for yes.</summary>
     public int KernelTag;
     [Unread] public bool SpecialBuilding;
     [Unread][ItemId] public int ItemId;
@@ -139,7 +139,7 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>Radius of the outer ring that shows the range of a hero camp with a raised flag; 1500 is one step of the ring's size.</summary>
+    /// <summary>Range of a hero camp. While the camp's flag is raised, a ring shows the range: its radius is 4.45 scene units for each 1500.</summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;

@@ -50,7 +50,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         foreach (var row in Rows())
         {
-            row.ButtonUnClick();
+            row.ButtonUnClick(); // disables the row's button
         }
         ArenaSystem.RequestRefresh();
     }
@@ -107,7 +107,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            ArenaSystem.RequestByFightCount(IsUseItem: false);
+            ArenaSystem.RequestByFightCount(IsUseItem: false); // buys a challenge, for gems instead of an item
         }
     }
 

@@ -5,8 +5,8 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part that follows touches. A tap lifts a building, and a touch on it then drags it. A touch beside it moves the camera, and a tap beside it
-/// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is its object, and _record
-/// its data.
+/// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is the held
+/// building's object, and _record its data.
 /// </content>
 public abstract partial class BuildingHand
 {
@@ -144,7 +144,8 @@ public abstract partial class BuildingHand
             return;
         }
         IsTouchUI = false;
-        var firstCell = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2); // the middle is then under the finger, and the coordinates stay odd
+        // The building's middle comes under the finger. First cells always have odd coordinates.
+        var firstCell = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2);
         if (IsWithin(cell, firstCell))
         {
             (_record.posX, _record.posY) = ((short)firstCell.X, (short)firstCell.Y);
@@ -335,7 +336,10 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Whether the finger and the building are far enough from the edge of the grid.</summary>
+    /// <summary>
+    /// Whether the finger and the building are far enough from the edge of the grid. Coordinates are odd here: the last one below the building is that
+    /// of its first cell + size - 2.
+    /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell) =>
         finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
         firstCell.X + buildingSize.X - 2 < Grid.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Grid.Height - Margin;

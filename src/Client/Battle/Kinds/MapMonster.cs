@@ -18,7 +18,10 @@ internal static class MapMonster
         ResultText = DescribeResult,
     };
 
-    /// <summary>Returns the text below the result. It depends on the kind of monster and on where the battle took place.</summary>
+    /// <summary>
+    /// Returns the text below the result. It depends on the kind of monster and on where the battle took place. The battle's targetID is the dungeon
+    /// that contains the monster's army.
+    /// </summary>
     private static string DescribeResult(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;

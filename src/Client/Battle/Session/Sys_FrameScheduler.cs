@@ -110,7 +110,7 @@ public sealed class Sys_FrameScheduler : ISystem
     /// <param name="confirmed">The last frame that the server has confirmed.</param>
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
-        var frame = clock.ActionFps;
+        var frame = clock.ActionFps; // the next logic frame
         var slice = Lockstep.FrameTime(frame);
         if (isPreparing || confirmed > frame)
         {

@@ -6,8 +6,8 @@ using Vantor.UI.Arena.Showdown;
 namespace Vantor.Arena.Bussiness;
 
 /// <summary>
-/// The marker of a place for one of the player's heroes. The player can select it, or drag its hero to another place. It publishes both as messages for
-/// the formation screen.
+/// The marker of a place for one of the player's heroes. The player can select it, or drag its hero to another place. Messages tell
+/// the formation screen which places were selected.
 /// </summary>
 public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
 {
@@ -21,6 +21,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
 
     public enum E_Status
     {
+        /// <summary>Not used.</summary>
         eNull = -1,
         NORMAL = 0,
 
@@ -79,7 +80,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     }
 
     /// <summary>Selects or deselects the place. A click on a place with a hero does nothing.</summary>
-    /// <param name="pointer">The click; null if a hero was dropped here, which also selects a place with a hero.</param>
+    /// <param name="pointer">The click. Null when a hero was dragged from or to this place: then a place with a hero is selected, too.</param>
     public void OnPointerClick(PointerEvent? pointer)
     {
         switch (eStatus.Value)

@@ -69,7 +69,7 @@ public sealed partial class BuildingInfoPanel
             ShowBuildingInfo(core.BuildingId);
             Toast(_newLookText);
         }
-        else if (data != null && data == _placed)
+        else if (data != null && data == _placed) // the building on the island that the panel shows
         {
             ShowBuildingInfo(buildingId);
         }
