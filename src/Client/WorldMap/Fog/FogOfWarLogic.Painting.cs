@@ -43,7 +43,7 @@ public sealed partial class FogOfWarLogic
         mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
-    /// <summary>Moves the pixels when the texture starts at another chunk. What it no longer covers is lost.</summary>
+    /// <summary>Moves the pixels when the texture starts at another chunk, by means of two temporary buffers. What it no longer covers is lost.</summary>
     private void DoPixelOffset(Vector2Int offset)
     {
         Array.Clear(view.buffer4);

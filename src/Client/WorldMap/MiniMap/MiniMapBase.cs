@@ -19,7 +19,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The page, which contains the chart and all flags. It is moved and zoomed.</summary>
     private RectTransform _root = null!;
 
-    /// <summary>The chart.</summary>
+    /// <summary>The chart, which is the picture of the map.</summary>
     private RectTransform _map = null!;
 
     /// <summary>Size of the chart without zoom.</summary>
@@ -66,7 +66,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// </summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
-    /// <summary>The chart, which is the parent of all flags except the players'.</summary>
+    /// <summary>The map's picture, which is the parent of all flags except the players'.</summary>
     protected RectTransform Chart => _map;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;

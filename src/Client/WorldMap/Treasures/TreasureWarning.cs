@@ -16,6 +16,7 @@ internal static class TreasureWarning
         const int useText = 6;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
+        // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place at the first attempt.
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
         var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
@@ -27,7 +28,7 @@ internal static class TreasureWarning
         var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         if (seconds > 0)
         {
-            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, seconds);
+            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, seconds); // 0 hides the item's number
         }
         else
         {

@@ -3,5 +3,6 @@ namespace Vantor.Game.WorldMap;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class MonsterData
 {
+    /// <summary>Whether the monster is attacking an NPC, as monsters do in a siege.</summary>
     public bool IsAttackStateWithNpc => IsAttackState && attackNpc != 0;
 }
