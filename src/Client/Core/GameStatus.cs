@@ -3,7 +3,7 @@ namespace Vantor.Sys;
 /// <summary>What the game is doing, from the start to a reconnect.</summary>
 public enum GameStatus
 {
-    /// <summary>The root has been created, but has not had its first frame.</summary>
+    /// <summary>Before the first frame, in which loading begins.</summary>
     Update = 0,
     Loading = 1,
 

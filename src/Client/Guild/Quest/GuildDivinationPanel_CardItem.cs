@@ -7,6 +7,7 @@ public sealed class GuildDivinationPanel_CardItem : SkinPart
 
     public event Action<GuildDivinationPanel_CardItem>? CardItemClickEvent;
 
+    /// <summary>Id of the card in the design table.</summary>
     public int CardId { get; private set; }
 
     /// <param name="info">The card's row in the design table; null leaves its face empty.</param>

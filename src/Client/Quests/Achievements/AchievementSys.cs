@@ -31,7 +31,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0; // RankId counts from 0, the bits from 1
 
-    /// <summary>Whether a reward box can be opened.</summary>
+    /// <summary>Whether any of the reward boxes can be opened.</summary>
     public bool GetPointRewardCount() =>
         Ranks.Where((rank, id) => rank.AchievementRank <= GetAchievementPoint() && !HasGotAchievementRankReward(id)).Any();
 

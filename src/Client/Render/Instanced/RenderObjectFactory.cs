@@ -5,6 +5,7 @@ public sealed class RenderObjectFactory
 {
     public RenderObject CreateItem(EInstantiateType type, RenderObjectRaw part)
     {
+        // Copies are drawn by GPU instancing, or as particles of a particle system (PS).
         RenderObject item = type == EInstantiateType.GPUInstancing ? new GPU_RenderObject() : new PS_RenderObject();
         item.Init(part);
         item.RegisterAction(OnRenderObjectCreate, OnRenderObjectDestroy);

@@ -9,7 +9,7 @@ public sealed partial class MainCamMotionCtrl : Component
     /// <summary>Set this to true to shake the camera once.</summary>
     public bool IsShake;
 
-    /// <summary>Speed of the shake that <see cref="IsShake"/> starts; 1 is the usual one.</summary>
+    /// <summary>Speed of the shake that <see cref="IsShake"/> starts. With 1, it takes a second; with 2, half a second.</summary>
     public float aniSpeed = 2;
 
     /// <summary>Strength of the shake on the x axis.</summary>

@@ -45,10 +45,10 @@ public sealed partial class ChatFriendPanel
     {
         if (channel.channelKey == Mgr.curChannelKey)
         {
-            Mgr.curChannelKey = ChannelData.KeyOf((int)ChannelType.World, 0);
+            Mgr.curChannelKey = ChannelData.KeyOf((int)ChannelType.World, userId: 0);
             if (_curModule == ModuleType.Chat)
             {
-                ShowConversation((int)ChannelType.World, 0);
+                ShowConversation((int)ChannelType.World, userId: 0);
             }
         }
         RefreshChannelList(immediately: true);

@@ -33,7 +33,8 @@ public sealed partial class GuildQuestPanel
             item.GBossItemClickEvent += chosen => OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!);
         }
         var id = _bosses[index];
-        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, id > _guildState.MaxListId, id == _guildState.SelectListId && _guildState.Status == BOSS_STATUS.BsActive);
+        var isFighting = id == _guildState.SelectListId && _guildState.Status == BOSS_STATUS.BsActive;
+        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _guildState.MaxListId, isFighting);
     }
 
     /// <summary>Selects a boss and shows its details. Called for a click in the list, and for the guild's current boss.</summary>
@@ -66,7 +67,7 @@ public sealed partial class GuildQuestPanel
         }
         var isLocked = boss.ListId > _guildState.MaxListId;
         var isFought = _guildState.SelectListId == boss.ListId && _guildState.Status == BOSS_STATUS.BsActive;
-        var isCurrent = _guildState.IsCurrent(boss.ListId);
+        var isCurrent = _guildState.IsCurrent(boss.ListId); // awake, or resting after its battle
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
         Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
@@ -99,7 +100,7 @@ public sealed partial class GuildQuestPanel
         return $"{(Money < boss.OpenCost ? money.InRed() : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
     }
 
-    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated. This takes the damage <c>MaxDamage</c>.</summary>
+    /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated. Its <c>MaxDamage</c> is the damage that defeats it.</summary>
     private string DescribeCondition(GuildBossInfo boss)
     {
         const int beatToUnlockText = 85552;

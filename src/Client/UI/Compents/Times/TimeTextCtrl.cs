@@ -23,7 +23,7 @@ public sealed class TimeTextCtrl : Component
     private bool ChangeText;
     /// <summary>Id of the text for the last half hour.</summary>
     private int _TextId;
-    /// <summary>The text around the time, with "{0}" in its place; null for the time alone.</summary>
+    /// <summary>The text around the time, with "{0}" in its place; null for the time alone. For RankType, the text before the time.</summary>
     private string? styleTxt;
     private bool isStop;
     private TimeTextType _TimeTextType;
@@ -41,7 +41,8 @@ public sealed class TimeTextCtrl : Component
 
     /// <summary>Sets the time and starts again. A label that is already running shows it with its next tick.</summary>
     /// <param name="CountDown">Whether the label counts down; otherwise it counts up.</param>
-    /// <param name="styleTxt">The text around the time, with "{0}" in its place; null for the time alone.</param>
+    /// <param name="styleTxt">The text around the time, with "{0}" in its place; null for the time alone. For <see cref="TimeTextType.RankType"/>,
+    /// the text before the time.</param>
     /// <param name="isLimit">Whether counting up ends at <paramref name="limitTime"/>.</param>
     /// <param name="hideHour">Whether the hours are left out while they are 0. Only for <see cref="TimeTextType.FullTime_Days"/>.</param>
     /// <param name="changeText">Whether the text <paramref name="textId"/> replaces everything in the last half hour. Only
