@@ -121,7 +121,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         {
             throw new RefusedException(AccountRefusal.Banned);
         }
-        account.Keys += clock.Seconds < account.KeyExpires ? 0 : 1;
+        account.Keys += clock.Seconds < account.KeyExpires ? 0 : 1; // the key is computed from this number, so a new number gives a new key
         account.KeyExpires = clock.Seconds + KeyLifetime;
         _saved.LastOn[Hash(device)] = account.Id;
         return KeyOf(account);

@@ -26,7 +26,7 @@ public sealed class VantorAccountLoginManagerHelper
     private static VantorConfiguration Configuration => VantorConfigurationManager.Configuration;
 
     /// <summary>Receives the result of the phone's sign-in. Main thread only.</summary>
-    /// <param name="data">Data that the activity returns; null if there is none.</param>
+    /// <param name="data">Data that the phone's sign-in returns; null if there is none.</param>
     public void OnActivityResult(int requestCode, int resultCode, IReadOnlyDictionary<string, string>? data)
     {
         UniformLogger.Info(_tag, $"requestCode:{requestCode}, resultCode:{resultCode}");
@@ -96,7 +96,7 @@ public sealed class VantorAccountLoginManagerHelper
         return requestCode == REQUEST_CODE_BIND ? VantorAccountScenario.Binding : VantorAccountScenario.Login;
     }
 
-    /// <summary>Converts an error code of the phone's sign-in to one of this SDK.</summary>
+    /// <summary>Converts an error code of the phone's sign-in to one of this SDK. The codes without a name stand for groups of other errors.</summary>
     private static VantorError ErrorOf(string exceptionCode)
     {
         _ = int.TryParse(exceptionCode, out var number); // 0 if it isn't a number

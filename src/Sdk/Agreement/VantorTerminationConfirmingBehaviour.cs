@@ -7,8 +7,10 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 
     private const string _prefix = "AgreementSigning.SignedConfirm.";
 
+    /// <summary>Called when the player confirms the withdrawal.</summary>
     public Action? DisagreeAction { get; set; }
 
+    /// <summary>Called when the player cancels, so that the consent stays valid.</summary>
     public Action? AgreeAction { get; set; }
 
     protected override string TAG => "VantorAgreementSignedDisagreeConfirmDialog";

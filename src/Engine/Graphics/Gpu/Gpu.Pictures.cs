@@ -165,7 +165,7 @@ public sealed unsafe partial class Gpu
     {
         _state.Apply(material.Shader.Source, isMirrored: false);
         UseProgram(material.Shader, material, view).SetValues(this, null, material);
-        OnGpu(_fullScreenTriangle, isFlat: false).Draw(0, 1);
+        OnGpu(_fullScreenTriangle, isFlat: false).Draw(first: 0, count: 1);
     }
 
     /// <summary>Returns the texture's copy on the graphics card, and creates or updates it if necessary.</summary>

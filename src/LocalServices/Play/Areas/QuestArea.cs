@@ -4,8 +4,9 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// All quests. The main quests follow one another and tell the player what to do next. QuestArea.Counting.cs counts the progress; QuestArea.Days.cs
-/// has the quests that start anew each day.
+/// has the quests that start anew each day, and QuestArea.FirstWeek.cs those of a newcomer's first seven days ("SevenDays").
 /// </summary>
+/// <remarks>Once the reward of a quest has been claimed, its step is 0.</remarks>
 internal sealed partial class QuestArea : Area
 {
     private const int _mainQuest = 1;

@@ -26,7 +26,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.IsHighest;
         }
-        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit())) // the next level, counted from 1
+        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit())) // + 2: the next level, counted from 1
         {
             return Refusal.OtherBuildingsFirst;
         }

@@ -6,7 +6,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// The day's orders, and the player's prestige, which determines their number. It is 0 before the player has got the first orders.
+    /// The day's orders, and the player's prestige, which determines the number of orders. The prestige is 0 before the
+    /// player has got the first orders.
     /// </summary>
     public REWARD_ORDER_INFO Bounties { get; set; } = new();
 
