@@ -13,6 +13,7 @@ public class WireTests
         { new MSG_RESP_REMOVE_LIMIT_HERO { HeroId = 7, RetCode = 3 }, "08071003" },
         { new HERO_INFO { HeroId = 300, Equip = { [1] = new() { Slot = EquipSlot.EsHead, EquipId = 7 } } }, "08AC028201080801120408011007" },
         {
+            // In ClientRetArg, the client combines two numbers of 16 bits.
             new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = 100, Y = 200 }, ClientRetArg = (801 << 16) | 4, MoveSeqId = 1 },
             "0A05086410C80110848084191801"
         },

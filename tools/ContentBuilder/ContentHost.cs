@@ -70,6 +70,7 @@ internal sealed class ContentHost : ISkinHost
         return true;
     }
 
+    /// <summary>Does nothing: only the game's code looks up controls by their names.</summary>
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)
     {
     }

@@ -16,6 +16,7 @@ namespace Vantor.Tests;
 public sealed class BuildingScreenTests
 {
     // Kinds of buildings, and the items that are their cards.
+    private const int _core = 1;
     private const int _goldMine = 2;
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;
@@ -34,6 +35,12 @@ public sealed class BuildingScreenTests
     private const int _gold = -1;
     private const int _crystal = -3;
 
+    /// <summary>Stands for all races in lists of buildings.</summary>
+    private const int _allRaces = 0;
+
+    /// <summary>Finds a building whatever its level is.</summary>
+    private const int _anyLevel = -1;
+
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
     [Fact]
@@ -42,7 +49,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         var selectedRace = -1;
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-        list.InitLayList(0);
+        list.InitLayList(_allRaces);
         list.OnLayListPanelCloseEvent += race => selectedRace = race;
 
         Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // buildings that already stand come last
@@ -58,7 +65,7 @@ public sealed class BuildingScreenTests
         game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
-        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // its level rises with the core
+        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, _anyLevel), CheckRes: true)); // its level rises with the core
         Assert.Equal(1, selectedRace); // the race that was shown last: Button_Race_Item1 stands for all races
     }
 
@@ -66,9 +73,9 @@ public sealed class BuildingScreenTests
     public void Card_dragged_onto_the_island_becomes_a_building()
     {
         using var game = AtHome();
-        UIMgr.instance.OpenPanel<BuildingLayListPanel>().InitLayList(0);
+        UIMgr.instance.OpenPanel<BuildingLayListPanel>().InitLayList(_allRaces);
         game.Pass(1);
-        game.Drag("Building40", new Vector2(60, 330));
+        game.Drag("Building40", new Vector2(60, 330)); // from the arrow tower's card to a free place on the island
         game.Until(() => Buildings.GetBuildingCount(_arrowTower) == 1, "the tower");
         game.Until(() => !game.IsShown("BuildingLayListPanel(Clone)"), "the island");
     }
@@ -123,7 +130,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         Give(game, _gold, 100_000);
         Give(game, _crystal, 100_000);
-        var mine = Buildings.GetBuildingData(_goldMine, -1)!;
+        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
         Upgrade(game, mine, 4);
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(_goldMine);
@@ -141,7 +148,7 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         var list = UIMgr.instance.OpenPanel<BuildingListViewPanel>();
-        list.Show(0);
+        list.Show(_allRaces);
         Give(game, _catapultCards, 1);
         Give(game, _ballistaCards, 1);
         game.Pass(1);
@@ -168,6 +175,7 @@ public sealed class BuildingScreenTests
     public void Info_panel_opened_by_a_quest_closes_with_its_list()
     {
         using var game = AtHome();
+        // Does what a click on the button of such a quest does.
         new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _arrowTower }).Implement();
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
         Assert.True(UIMgr.instance.PanelOpened<BuildingListViewPanel>());
@@ -181,7 +189,7 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
-        panel.ShowBuildingInfo(1);
+        panel.ShowBuildingInfo(_core);
         Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // the look of the monsters' lair isn't offered
         PressIn("Button_Item", 2);
         Assert.Contains("arena tier 2", game.TextOf("Text_UnlockTip"));
@@ -204,13 +212,13 @@ public sealed class BuildingScreenTests
         game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
         Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
-        var mine = Buildings.GetBuildingData(_goldMine, -1)!;
+        var mine = Buildings.GetBuildingData(_goldMine, _anyLevel)!;
         Upgrade(game, mine, 6);
         UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(mine);
         game.Press("UpgradeBtn");
         game.Until(() => mine.EndTime > Construction.FreeSeconds);
 
-        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, false);
+        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, Refresh: false);
         game.Press("Button_UserItem");
         game.Until(() => mine.EndTime is > 0 and < Construction.FreeSeconds);
         game.Pass(1);
@@ -230,7 +238,7 @@ public sealed class BuildingScreenTests
         using var stage = new Stage();
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         var row = SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab.LoadTemplate(), layer);
-        row.AddComponent<BuildingInfo_AttributeItem>().ShowInfo("Holds: gold:400,000:6013");
+        row.AddComponent<BuildingInfo_AttributeItem>().ShowInfo("Holds: gold:400,000:6013"); // the name, the value, and the number of an icon
         Assert.Equal(("Holds: gold", "400,000"), (row.Controls().Get<Label>("Text_Name").Text, row.Controls().Get<Label>("Text_Value").Text));
     }
 
@@ -269,7 +277,7 @@ public sealed class BuildingScreenTests
         Give(game, _watchtowerCards, 1);
         SelfSceneController.GetInstance().CreateBuilding(_watchtower);
         game.Until(() => Buildings.GetBuildingCount(_watchtower) == 1);
-        var tower = Buildings.GetBuildingData(_watchtower, -1)!;
+        var tower = Buildings.GetBuildingData(_watchtower, _anyLevel)!;
         UIMgr.instance.CloseAll();
 
         UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(tower.IndexId);

@@ -1,6 +1,6 @@
 namespace Vantor.Tests.Core;
 
-/// <summary>Tests the notices that are shown before the game: maintenance, updates and news.</summary>
+/// <summary>Tests the notices that are shown before the game: maintenance, updates and news. The game has version 1.0.4.</summary>
 public sealed class NoticeTests : IDisposable
 {
     private const string _mainScreen = "Canvas_Main(Clone)";
@@ -15,6 +15,7 @@ public sealed class NoticeTests : IDisposable
     public void Maintenance_notice_stays_until_the_maintenance_is_over()
     {
         _platform.Maintenance = new() { state = 1, _ServerTime = _platform.ServerTime, endAt = _platform.ServerTime + 3700, whiteLis = ["x", "12"] };
+        // {1} is the planned end, and {2} the reward. {3} is only filled in notices about updates.
         _platform.Config!.Messages.content.maintain = "Closed until {1}, then {2}.{3}";
         _platform.Config.Update.maintainRewardNum = "100 gems";
         _game.Until(() => _game.IsShown(_notice));
@@ -57,7 +58,7 @@ public sealed class NoticeTests : IDisposable
     public void Optional_updates_and_news_can_be_skipped()
     {
         _platform.Config!.PathUpdata.packageVersion = "1.0.5";
-        _platform.Config.LoginTip = new() { isOpen = 1, startTime = _platform.ServerTime, endTime = _platform.ServerTime };
+        _platform.Config.LoginTip = new() { isOpen = 1, startTime = _platform.ServerTime, endTime = _platform.ServerTime }; // news in their last second
         _game.Until(() => _game.IsShown("Button_Skip"));
 
         _platform.Config.PathUpdata.packageVersion = "1.0.4";

@@ -35,7 +35,7 @@ public sealed partial class BevEditorTests : IDisposable
         head.Set(nameof(Bev.Name), "Wind");
         var move = graph.Add(E_NodeType.DTAnimation);
         move.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" });
-        Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs);
+        Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs); // an output for each time in eventSet
         BevFlowScript.Link(head, move, output: 2); // runs when the behaviour is interrupted
         BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], output: 2);
         BevFiles.WriteSource(table.BevActions.Values, file);
@@ -250,7 +250,7 @@ public sealed partial class BevEditorTests : IDisposable
         BevFlowScript.Link(graph.GetBevsStartNodes()[0], wait);
         BevFlowScript.Link(wait, end);
         BevFlowScript.Link(wait, second);
-        Assert.Equal([1, 3], wait.Node.NextList[0].NextIDs);
+        Assert.Equal([1, 3], wait.Node.NextList[0].NextIDs); // the ids of both ends
         Assert.Equal(3, XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Count);
         Assert.True(graph.Remove(end));
         BevFlowScript.Link(wait, second); // removes the link, because there already is one
@@ -322,7 +322,7 @@ public sealed partial class BevEditorTests : IDisposable
         var (wait, end, interrupted) = (new WMUnitBevNode(new DelayNode { delayTime = 0.5f }), new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
         const int start = 0;
         const int interrupt = 1;
-        wait.Connections.AddRange([(start, end, 0), (interrupt, interrupted, 0)]);
+        wait.Connections.AddRange([(start, end, 0), (interrupt, interrupted, 0)]); // (output, node that it starts, input of that node)
         wait.Enter(interrupt); // does nothing before the start
         wait.Enter(start);
         _game.Pass(0.3);

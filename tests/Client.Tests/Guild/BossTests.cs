@@ -46,7 +46,7 @@ public sealed class BossTests : IDisposable
         Assert.Equal("60000", _game.TextOf("Text_Damage"));
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the box");
-        Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
+        Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]); // from the box
         _game.Press("SV_Rewards"); // a tap between the rewards
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 
@@ -121,8 +121,8 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "new attempts");
     }
 
+    /// <summary>Fights the boss, and returns to its map. Returns whether the result says that the player has won.</summary>
     /// <param name="damage">Damage to the boss that the client reports to the server.</param>
-    /// <returns>Whether the result says that the player has won.</returns>
     private bool Fight(long damage)
     {
         _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");

@@ -14,6 +14,7 @@ public sealed partial class GestureTests
 
     /// <summary>
     /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" and "." mean no finger.
+    /// The expected text lists the reported gestures with their positions, and a pinch with the distance between the fingers.
     /// </summary>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
@@ -64,7 +65,7 @@ public sealed partial class GestureTests
         Assert.Equal(middle, Round(controller.curLookTarget));
 
         Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers keep the distance
-        Assert.Equal(2100 * 0.98f, Distance(), 0.5);
+        Assert.Equal(2100 * 0.98f, Distance(), 0.5); // the fingers have moved apart by 0.02
         var limits = 0;
         controller.onZoomMin += () => limits++;
         Pinch("0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -");
@@ -72,7 +73,7 @@ public sealed partial class GestureTests
         Assert.Equal(2000, Distance(), 0.5);
         controller.inputController.onScrollMouse!(default, -0.1f);
         stage.Pass(2);
-        Assert.Equal(2000 / 0.95f, Distance(), 0.5);
+        Assert.Equal(2000 / 0.95f, Distance(), 0.5); // a scroll by 0.1 changes the distance by 5 percent
 
         void Pinch(string fingers)
         {
@@ -133,7 +134,7 @@ public sealed partial class GestureTests
         Tap(2);
         Assert.Equal(0, pressed);
 
-        allow.Add(() => mask.PassEnable = true);
+        allow.Add(() => mask.PassEnable = true); // ignores the current click, and passes the next one on
         Tap(1);
         allow.Clear();
         Assert.Equal(0, pressed);
@@ -144,7 +145,7 @@ public sealed partial class GestureTests
         Assert.Equal(1, pressed);
         Tap(1);
         Assert.Equal(2, pressed);
-        mask.PassNext();
+        mask.PassNext(); // this time, no click is ignored first
         Tap(1);
         Assert.Equal(3, pressed);
 

@@ -21,16 +21,16 @@ public sealed class SceneTests : IDisposable
         _game.Pass(0.1);
         loop.Transform.LocalPosition = new Vector3(10, 0, 0);
         _game.Pass(0.1);
-        Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
+        Assert.Equal(5.5f, loop.Transform.LocalPosition.X); // the loop goes from 5 to 10, and FixOffset is added to its start
     }
 
     [Fact]
     public void Search_clouds_open_only_after_they_have_closed()
     {
         var clouds = new SceneObject("clouds").AddComponent<searchCloud>();
-        clouds.SearchCloudIn();
+        clouds.SearchCloudIn(); // takes a second to close them
         _game.PassInSteps(0.5);
-        clouds.SearchCloudOut();
+        clouds.SearchCloudOut(); // too early to open them
         Assert.False(clouds.IsSearchOver);
         _game.PassInSteps(1);
         Assert.True(clouds.IsSearching);
@@ -70,15 +70,15 @@ public sealed class SceneTests : IDisposable
         figure.DisableList(1);
         figure.DisableList(2);
         figure.PlayList(2);
-        figure.PlayList(3);
+        figure.PlayList(3); // there is none with this number
         Assert.Equal((false, true), (first.ActiveSelf, second.ActiveSelf));
 
         second.AddComponent<HMFxDistory>().stayTime = 1;
         _game.PassInSteps(0.8);
         Assert.False(second == null);
         _game.PassInSteps(0.4);
-        Assert.True(second == null);
-        figure.PlayList(2);
+        Assert.True(second == null); // its time is over
+        figure.PlayList(2); // ignores the destroyed effect
     }
 
     [Fact]

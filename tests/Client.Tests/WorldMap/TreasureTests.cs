@@ -136,6 +136,7 @@ public sealed class TreasureTests : IDisposable
         Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
         _game.Until(static () => Island != null, "the island");
         UIMgr.instance.CloseAll();
+        // Puts the player's island on the map of the guild's boss, as the server would do.
         GuildBossSys.GetInstance().OnReceiveCastleMsg(new() { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } });
         SceneController.singleton.EnterGuildBoss();
         _game.Until(static () => GuildBossSys.GetInstance().map is var boss && boss != null && boss.isEnter, "the boss");
