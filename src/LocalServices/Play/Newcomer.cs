@@ -36,7 +36,7 @@ internal static class Newcomer
             Layouts = new() { UsingLayoutIdx = 1 },
             Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => Roster.CreateHero(row[0])) } },
             Items = new() { Data = { Rows(start["Items"], '|').Select(row => new ITEM_INFO { ItemId = (uint)row[0], Count = (uint)row[1] }) } },
-            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } }, // improves the result of an arena battle
+            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } }, // the advert that gives back lost arena points, or doubles won ones
         };
         foreach (var kind in player.Buildings.Select(building => building.BuildingId).Concat(Rows(start["Cards"], ',').Select(row => row[0])))
         {

@@ -108,7 +108,7 @@ public sealed class BossTests : IDisposable
     [Fact]
     public void Boss_panel_shows_the_latest_damage()
     {
-        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = 2, [1] = 1 } });
+        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = GuildQuestSys.Claimed, [1] = GuildQuestSys.Claimable } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));

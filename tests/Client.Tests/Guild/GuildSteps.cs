@@ -47,10 +47,9 @@ internal static class GuildSteps
         game.Pass(1);
     }
 
-    /// <summary>Starts a battle against a monster, lets it end at once, and closes the result.</summary>
+    /// <summary>Starts a battle against a monster, lets it end at once, and closes the result. Returns whether the result says that the player has won.</summary>
     /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
     /// <param name="expectedText">Text that the result must show below its title.</param>
-    /// <returns>Whether the result says that the player has won.</returns>
     public static bool Win(this TestGame game, long damage = 0, string expectedText = "")
     {
         const int left = 2;

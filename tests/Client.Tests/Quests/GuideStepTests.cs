@@ -28,7 +28,7 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Guide_points_at_a_building_and_where_to_move_it()
     {
-        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!;
+        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!; // -1 stands for any level
         var goal = Base.IslandViewTests.AnotherPlaceFor(mine);
         // The first step points at the mine. A negative number asks the player to move the building.
         Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true }, new GuideStepInfo { HomeBulidArrow = -_goldMine, MoveX = (short)goal.X, MoveY = (short)goal.Y });

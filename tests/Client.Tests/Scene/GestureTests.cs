@@ -111,13 +111,13 @@ public sealed partial class GestureTests
         {
             for (var part = 0f; part <= 1; part += 0.1f)
             {
-                Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + (distance * part)), true);
+                Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + (distance * part)), isDown: true);
                 stage.Pass(_frame);
             }
-            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + distance), true);
+            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + distance), isDown: true);
             stage.Pass(0.2);
             Assert.StartsWith("Touch Count : 1\nisPinching : False  isDraging : True\n", Scene.Find("Notes")!.GetComponent<Label>()!.Text);
-            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + distance), false);
+            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + distance), isDown: false);
             stage.Pass(0.2);
         }
     }

@@ -222,7 +222,7 @@ public abstract partial class BuildingHand
         {
             return;
         }
-        CameraMove.SetIsSelect(true);
+        CameraMove.SetIsSelect(true); // the touch may become a tap
         _pressed = Fingertip.FindBuilding(mainCamera, out var hit);
         time1 = Time.Now;
         _pressFrame = Time.FrameCount;

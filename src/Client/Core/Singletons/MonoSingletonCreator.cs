@@ -18,8 +18,8 @@ public static class MonoSingletonCreator
             return existing;
         }
         var instance = typeof(T).GetCustomAttribute<MonoSingletonPath>() is { } attribute
-            ? CreateComponentOnGameObject<T>(attribute.PathInHierarchy, true)
-            : Create(typeof(T).Name, true).AddComponent<T>();
+            ? CreateComponentOnGameObject<T>(attribute.PathInHierarchy, dontDestroy: true)
+            : Create(typeof(T).Name, dontDestroy: true).AddComponent<T>();
         instance.OnSingletonInit();
         return instance;
     }
@@ -30,7 +30,7 @@ public static class MonoSingletonCreator
     /// <param name="dontDestroy">Whether created objects survive scene changes.</param>
     public static T CreateComponentOnGameObject<T>(string path, bool dontDestroy) where T : Component, new()
     {
-        var owner = FindGameObject(path, true, dontDestroy);
+        var owner = FindGameObject(path, build: true, dontDestroy);
         return (owner == null ? Create($"Singleton of {typeof(T).Name}", dontDestroy) : owner).AddComponent<T>();
     }
 

@@ -51,6 +51,7 @@ public sealed partial class HeroShowPanel
         {
             _StoryReward.InitItem(index: 0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
             var isTaken = _HeroData.Rewarded || _HeroData.IsGuest;
+            // "Employ" marks the reward as received.
             _StoryReward.SetEmployLock(isTaken || !_HeroData.IsOwned, Employ: isTaken, Lock: !isTaken && !_HeroData.IsOwned);
             _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !isTaken, MarskType: false); // the glow of a reward that can be claimed
         }

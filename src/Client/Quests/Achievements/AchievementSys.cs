@@ -44,7 +44,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     public void RequestAchievementRankReward(int RankId) => Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttAchievement, RankId + 1);
 
-    /// <summary>Posts the type of achievements to which a claimed quest belongs, counted from 1; -1 if it isn't an achievement.</summary>
+    /// <summary>Posts the type of achievements to which a claimed quest belongs; -1 if it isn't an achievement. Only here, types are counted from 1.</summary>
     public void UpdateAchievementPoint(MSG_RESP_RECEIVE_REWARD aMsg)
     {
         if (aMsg is { RetCode: 0, Type: RECEIVE_REWARD_TYPE.RrttQuest })

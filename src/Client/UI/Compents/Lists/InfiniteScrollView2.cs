@@ -108,7 +108,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    public void Init(int count, SceneObject template, bool Refresh = false, bool ResizeItem = false) => Init(count, template, 0, Refresh, ResizeItem);
+    public void Init(int count, SceneObject template, bool Refresh = false, bool ResizeItem = false) => Init(count, template, SelectedId: 0, Refresh, ResizeItem);
 
     /// <summary>Shows the items. Call it again whenever they have changed.</summary>
     /// <param name="SelectedId">Index of an item to scroll to; 0 for none.</param>
