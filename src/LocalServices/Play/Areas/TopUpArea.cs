@@ -44,7 +44,7 @@ internal sealed class TopUpArea : Area
             {
                 [_amountActivity] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.StoredDay, row.Condition, row.RewardList))],
                 [_daysActivity] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.Type, row.StoredDay, row.RewardList))],
-                [_sumActivity] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Row(index + 1, Kind: 0, row.Condition, row.RewardList))],
+                [_sumActivity] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Row(index + 1, DayOrKind: 0, row.Condition, row.RewardList))],
             };
         }
     }
@@ -94,8 +94,8 @@ internal sealed class TopUpArea : Area
 
     /// <summary>A gift, and what the player must top up for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
-    /// <param name="Kind">For the amount in one day: that day, from 1. For the number of days: 1 for the gift of each day, 2 for a further one. For the total: 0.</param>
-    private sealed record Row(int Number, int Kind, int Goal, List<QuestReward> Rewards)
+    /// <param name="DayOrKind">For the amount in one day: that day, from 1. For the number of days: 1 for the gift of each day, 2 for a further one. For the total: 0.</param>
+    private sealed record Row(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()
         {
