@@ -69,7 +69,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         if (CanRaid && UserDataManager.GetInstance().GetBool(_isNewKey))
         {
             UserDataManager.GetInstance().SetBool(_isNewKey, false);
-            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon();
+            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon(); // despite its name, shows the class in which the player begins
         }
     }
 
@@ -228,7 +228,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             ShowClass();
         }
         SetSkyArenaBgAndText(IsPeak);
-        DoublePoints.Show(Controls.Get("Text_Double"));
+        DoublePoints.Show(Controls.Get("Text_Double")); // when victories in the peak arena bring double points
         Controls.Get("Button_Rank").SetActive(IsPeak);
         Controls.Get("Text_SeasonName").SetActive(IsPeak);
         Controls.Get("Text_SeasonTime").SetActive(IsPeak);

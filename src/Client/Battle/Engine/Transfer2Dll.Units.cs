@@ -41,7 +41,7 @@ public static partial class Transfer2Dll
             angle = (short)role.angle,
             homeSize = (short)homeSize,
             homeDis = (short)homeDist,
-            startTag = role.eBattleStatus,
+            startTag = role.eBattleStatus, // has no effect
             defBossHp = role.camp == E_Camp.Defend ? defBossHp : 0,
             allHeroArg = role.allHeroArg,
         };
@@ -119,7 +119,7 @@ public static partial class Transfer2Dll
             arg.dataLen++;
             Arrange_HeroConfig(battleId, kind.Key, army.UnitDatas[0].star);
         }
-        foreach (var buff in BattleLibrary.HeroBuffs)
+        foreach (var buff in BattleLibrary.HeroBuffs) // the buffs that every hero has
         {
             Arrange_BuffArg(battleId, buff);
         }

@@ -169,7 +169,7 @@ public static partial class BattleMessageEnum
         public short Status;
     }
 
-    /// <summary>Sent when one of the player's heroes uses a skill.</summary>
+    /// <summary>Sent when one of the player's heroes attacks or uses a skill.</summary>
     public sealed class HeroSkillMsgToUI : BaseMsgReference
     {
         /// <summary>Number of the hero's army.</summary>
@@ -188,7 +188,9 @@ public static partial class BattleMessageEnum
         /// <summary>The player whose island lies in the middle.</summary>
         public ulong userID_B;
 
+        /// <summary>Where the moving island is now.</summary>
         public Vector3 fromPos;
+        /// <summary>Where the moving island will stop.</summary>
         public Vector3 toPos;
 
         /// <summary>The point where the islands collide.</summary>

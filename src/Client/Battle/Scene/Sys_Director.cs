@@ -69,6 +69,7 @@ public sealed partial class Sys_Director : ISystem
         const int notStarted = 0;
         // The player first places the heroes of an automatic battle, on a screen that is opened elsewhere.
         var isPlacingHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: notStarted };
+        // A battle inside a screen is only a small picture there, without an opponent to select.
         if (!kind.IsInsideScreen && !isPlacingHeroes)
         {
             Open_Pnl_SelectOpponent(message.eResult, comp_Data);
@@ -120,7 +121,7 @@ public sealed partial class Sys_Director : ISystem
             {
                 continue;
             }
-            foreach (var unit in army.UnitDatas.Where(static unit => !unit.created))
+            foreach (var unit in army.UnitDatas.Where(static unit => !unit.created)) // those that the battle hasn't placed on the field
             {
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
                 unit.model.IfThere(figure =>
