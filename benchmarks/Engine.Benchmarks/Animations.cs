@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>Measures tweens and animators, each in a scene of their own.</summary>
+/// <summary>Measures a frame with many tweens, and one with many animators. The goals are in milliseconds.</summary>
 internal static class Animations
 {
     private const int _tweens = 10_000;

@@ -28,6 +28,7 @@ Console.WriteLine($"entering later          {Enter():0} ms, goal 500");
 LookAt(WorldMapCameraImpl.GetInstance().currentTargetPosition + new Vector3(3500, 0, 0)); // where no other island is
 
 var islands = new Islands(many);
+// In the case "undrawn", frames are computed but not drawn.
 var cases = new[] { new Case("map", few), new Case("map", many), new Case("undrawn", many) };
 Measure(cases, secondsToSettle: 0.2, current => islands.Show(current.Islands));
 Report(cases);
@@ -38,11 +39,12 @@ islands.Show(0);
 LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos);
 var labels = new Labels(islandsWithLabels);
 game.RunFor(3);
+// With and without the labels that name the islands, and with the labels and the menu of the player's island.
 var named = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
 Measure(named, secondsToSettle: 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
 Report(named);
 Console.WriteLine($"all names {Difference(0, 1, frameTime):0.00} ms of the frame, {Difference(0, 1, allCores):0.00} ms of all cores, {Difference(0, 1, mainThread):0.00} ms of the main thread, goal 2 with the menu");
-Console.WriteLine($"a menu in place of the bars {Difference(2, 0, frameTime):0.00} ms of the frame, {Difference(2, 0, allCores):0.00} ms of all cores, {Difference(2, 0, mainThread):0.00} ms of the main thread");
+Console.WriteLine($"the menu of an island {Difference(2, 0, frameTime):0.00} ms of the frame, {Difference(2, 0, allCores):0.00} ms of all cores, {Difference(2, 0, mainThread):0.00} ms of the main thread");
 
 // Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
 void Measure(Case[] turns, double secondsToSettle, Action<Case> show)

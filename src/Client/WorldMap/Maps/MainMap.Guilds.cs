@@ -21,7 +21,7 @@ public sealed partial class MainMap
             Level = (short)known.level,
             PosX = (ushort)known.posX,
             PosY = (ushort)known.posY,
-            EndTime = known.overTime > now ? known.overTime - now : 0,
+            EndTime = known.overTime > now ? known.overTime - now : 0, // the remaining seconds
         };
     }
 

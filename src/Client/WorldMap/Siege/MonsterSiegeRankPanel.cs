@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The ranking of the players who have done the most damage to the siege's lords, with the player's own row below it.</summary>
+/// <summary>The ranking of players by their damage to the lords, the strongest monsters of the siege. The player's own row is below it.</summary>
 public sealed class MonsterSiegeRankPanel : UIBase_Input
 {
     /// <summary>The players, with the highest damage first.</summary>

@@ -81,7 +81,7 @@ public sealed class GuildView : UnitView
         core.SetCampIndex(isOwn ? _ownCamp : _otherCamp);
         if (!isOwn)
         {
-            PaintAsStranger(core.Transform.Parent!.Owner);
+            PaintAsStranger(core.Transform.Parent!.Owner); // changes the colour of the roofs
         }
     }
 }
