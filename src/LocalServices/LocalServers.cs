@@ -17,7 +17,7 @@ public sealed class LocalServers : IDisposable
     private readonly FileStream _folderLock;
     private readonly PlayerStore _players;
 
-    /// <summary>Saves the accounts, and what players report.</summary>
+    /// <summary>Saves the accounts, and the opinions and fault reports that players send.</summary>
     private readonly PlayerStore _accounts;
     private readonly Listener _login;
     private readonly Listener _game;
@@ -48,7 +48,7 @@ public sealed class LocalServers : IDisposable
         var clock = new ServerClock(options.Clock ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
         _accounts = new PlayerStore(Path.Combine(folder, AccountsFolder), log);
         Accounts = new AccountServices(folder, options.GameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
-        var tickets = new Tickets();
+        var tickets = new Tickets(); // issued by the login server, and accepted by the game server
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
         // The folders with assets. The design tables are read from the first one that has them.
         string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];

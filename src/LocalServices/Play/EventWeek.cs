@@ -12,10 +12,10 @@ public sealed class EventWeek
     /// <summary>How often the player has exchanged items in an event, by the number of the exchange.</summary>
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
-    /// <summary>Numbers of the events' steps whose reward was taken. Spent gems, top-ups and daily quests lead to the next step.</summary>
+    /// <summary>Numbers of the steps in the publisher's events whose reward was taken. Spent gems, top-ups and daily quests lead to the next step.</summary>
     public HashSet<uint> Steps { get; set; } = [];
 
-    /// <summary>Flags of the claimed rewards for top-ups, by event: bit n stands for row n of the event's table.</summary>
+    /// <summary>Flags of the gifts claimed in the other top-up events, by event: bit n stands for row n of the event's table, from 1.</summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
     /// <summary>Ids of the events whose guest hero the player has invited.</summary>

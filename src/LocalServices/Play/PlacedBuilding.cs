@@ -19,7 +19,7 @@ public sealed class PlacedBuilding
     /// <summary>Level, from 0; -1 while the building is constructed for the first time.</summary>
     public int Level { get; set; }
 
-    /// <summary>When the current construction or upgrade ends; 0 if there is none.</summary>
+    /// <summary>When the current construction or upgrade ends, in seconds of the server clock; 0 if there is none.</summary>
     public long DoneAt { get; set; }
 
     /// <summary>Amount that a mine or well still held after its resource was last collected.</summary>

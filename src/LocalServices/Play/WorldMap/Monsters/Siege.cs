@@ -121,7 +121,7 @@ internal sealed class Siege
     {
         const int minDistance = 10;
         const int maxDistance = 20;
-        var (x, y) = monster.Berth;
+        var (x, y) = monster.Berth; // the cell from which the monster attacks
         var angle = Random.Shared.NextDouble() * Math.Tau;
         var distance = Random.Shared.Next(minDistance, maxDistance);
         var cell = (x + (int)(distance * Math.Cos(angle)), y + (int)(distance * Math.Sin(angle)));
