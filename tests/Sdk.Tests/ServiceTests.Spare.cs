@@ -13,7 +13,7 @@ public sealed partial class ServiceTests
         helpDesk.Hide();
         helpDesk.bDialogMode = false; // the phone only has the dialog, so nothing opens
         helpDesk.Show();
-        Assert.Equal(["help desk", "no help desk"], phone.Calls);
+        Assert.Equal(["help desk", "no help desk"], phone.Calls); // "no help desk" stands for the call of Hide
 
         var identity = new ParleyCompactProxy(VantorSession.currentSession, "game", ssoToken: "old");
         identity.SetSSToken("new");

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Settings of a stream: which events are recorded, and when they are sent.</summary>
+/// <summary>Settings of a stream of statistics events: which of them are recorded, and when they are sent.</summary>
 /// <param name="Name">Name of the settings in the log.</param>
 /// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
 /// <param name="MaxRecordCount">Number of recorded events at which they are sent.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A condition under which the recorded events of a stream are sent.</summary>
+/// <summary>A condition under which the recorded events of a statistics stream are sent.</summary>
 internal interface Trigger
 {
     /// <summary>The last decision and its reason, for the log.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides when the recorded events of a stream are sent: as soon as one of the triggers applies.</summary>
+/// <summary>Decides when the recorded events of a statistics stream are sent: as soon as one of the triggers applies.</summary>
 /// <param name="config">Settings for accounts that don't have their own in currentUserConfig.</param>
 internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfig? currentUserConfig, params Trigger[] triggers)
 {
