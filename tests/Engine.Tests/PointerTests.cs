@@ -139,7 +139,7 @@ public sealed class PointerTests : IDisposable
         Input.Feed.Wheel(-2);
         _ui.RunFrames(60);
 
-        Assert.Equal(180, content.AnchoredPosition.Y, 1f);
+        Assert.Equal(180, content.AnchoredPosition.Y, 1f); // 90 units for each notch of the wheel
         Assert.Equal("", TakeClicks());
     }
 

@@ -40,9 +40,10 @@ public sealed class ProfileTests : IDisposable
     {
         const int autumnSky = 3;
         const int autumnSkyItem = 5701;
+        const int firstPrice = 1; // of several ways to pay for the look
         Assert.Equal(2, UseLook(autumnSky)); // not unlocked
         _player.Give(autumnSkyItem, 1);
-        var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
+        var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstPrice }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
         Assert.Equal((0, (uint)autumnSky), (skin.RetCode, skin.ResAttr.KeyId));
         Assert.Equal(0, UseLook(autumnSky));
         _player.Clock.Pass(skin.ResAttr.ExpireTime - _player.Clock.Seconds + 1);

@@ -85,7 +85,7 @@ public class WorldMapTests
         player.Clock.Pass(1); // lets the monster lords appear
         var view = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal((viewPoint, 40, 40), (view.ViewPoint, view.ViewWidth, view.ViewHeight));
-        Assert.Equal(9, view.PlayerCastleList.Count);
+        Assert.Equal(9, view.PlayerCastleList.Count); // the player's island, and those of eight simulated players
         Assert.Equal(9, view.PlayerCastleList.Select(island => (island.Info.StayPoint.X / _cell, island.Info.StayPoint.Y / _cell)).Distinct().Count());
         Assert.Equal("HARB", view.PlayerCastleList.First(island => island.Info.BaseInfo.Name == "Bjorn").Info.GuildShortName);
         Assert.All(view.MonsterLordGuardList, guard => Assert.Contains(view.MonsterLordList, lord => lord.Id == guard.LordId));

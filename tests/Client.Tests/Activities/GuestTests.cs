@@ -34,7 +34,7 @@ public sealed class GuestTests : IDisposable
         Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
         Activity_HeroRewardSys.GetInstance().RequestLoadList();
         _game.Until(static () => Activity_HeroRewardSys.GetInstance().HasActivity());
-        ActvityNoobRankSys.GetInstance().RequestJoin(true);
+        ActvityNoobRankSys.GetInstance().RequestJoin(join: true);
         _game.Pass(1);
         _game.ClosePanels();
     }
@@ -183,9 +183,11 @@ public sealed class GuestTests : IDisposable
     public void Hero_stars_bring_gifts_and_premium_adds_more()
     {
         Open("LimitActivityTab1"); // the gifts for stars
+        const int freeGift = 5; // fragments of the hero
+        const int premiumGift = 15;
         var fragments = Fragments;
         _game.Claim("Item0/Button_Reward");
-        Assert.Equal(fragments + 5, Fragments);
+        Assert.Equal(fragments + freeGift, Fragments);
         _game.Press("Button_Unlock"); // premium
         _game.Pass(1);
         _game.Press("Btn_Buy");
@@ -193,14 +195,14 @@ public sealed class GuestTests : IDisposable
         _game.Until(static () => Activity_HeroRewardSys.GetInstance().CanReward());
         _game.Pass(1);
         _game.Claim("Item0/Button_Reward");
-        Assert.Equal(fragments + 20, Fragments);
+        Assert.Equal(fragments + freeGift + premiumGift, Fragments);
         const int allGifts = 3; // the free gift and the premium one
         var token = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
         var levels = Activity_HeroRewardSys.LevelsOf(token);
         Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], allGifts); // can only be claimed once
         Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], allGifts); // requires two stars
         _game.Pass(1);
-        Assert.Equal(fragments + 20, Fragments);
+        Assert.Equal(fragments + freeGift + premiumGift, Fragments);
         _game.ClosePanels();
 
         // Gifts that the player has reached but not claimed arrive by mail.
@@ -262,8 +264,8 @@ public sealed class GuestTests : IDisposable
         Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank()); // counted from 0
 
         const int dailyRewardText = 677186;
-        _game.PassDays(1);
-        _game.PassDays(1); // an unclaimed daily reward arrives by mail
+        _game.PassDays(1); // brings the next daily reward
+        _game.PassDays(1); // the reward is still unclaimed, and arrives by mail
         Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == dailyRewardText);
         _game.PassDays(4); // also for days on which the player was offline
         Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == dailyRewardText));
@@ -289,7 +291,7 @@ public sealed class GuestTests : IDisposable
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));
-        Assert.False(_game.IsShown("Btn_Activity1"));
+        Assert.False(_game.IsShown("Btn_Activity1")); // the panel only shows the ranking, not the tabs of other events
         _game.Press("Button_Battle");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
 

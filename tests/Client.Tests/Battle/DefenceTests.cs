@@ -47,7 +47,7 @@ public sealed class DefenceTests : IDisposable
         FightUntil(() => _end != null);
 
         Assert.Equal([2, 2, 3], _rounds); // after the restart, the battle is computed again from its beginning
-        Assert.Equal((1, 1, 3), (_end!.result, _end.CheckPointID, _end.waveCount));
+        Assert.Equal((1, 1, 3), (_end!.result, _end.CheckPointID, _end.waveCount)); // a victory in stage 1, with three rounds won
         Assert.True(PlayerSys.GetInstance().GetResource_Gold() > gold);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Press("Button_Quit");
@@ -124,7 +124,7 @@ public sealed class DefenceTests : IDisposable
     public void Result_names_a_cleared_round_only_if_it_is_new(int before, int rewards, string expected)
     {
         var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = before, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
-        Assert.StartsWith(expected, BattleKinds.Of(E_CombatType.HomeLand_Defense).ResultText(end, 0));
+        Assert.StartsWith(expected, BattleKinds.Of(E_CombatType.HomeLand_Defense).ResultText(end, 0)); // 0: no damage to an enemy's core
     }
 
     [Fact]

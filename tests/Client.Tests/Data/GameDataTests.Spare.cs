@@ -20,7 +20,7 @@ public sealed partial class GameDataTests
         // How many pieces count for the bonus of an equipment set.
         Assert.Equal([0, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(pieces => tables.GetEquipmentInfoMgr().GetSuitInfo(2, pieces)?.Number ?? 0));
 
-        // The levels, stages and bosses that come next.
+        // The levels and stages that unlock the next features, and the bosses up to the second one.
         Assert.Equal([5, 7], tables.GetAccountInfoMgr().GetFunctionNoticeList(3).Select(static notice => notice.level));
         Assert.Equal([100301, 100401], tables.GetExpStageInfoMgr().GetFunctionNoticeList(100201).Select(static notice => notice.level));
         Assert.Equal([1, 2], tables.GetGuildBossInfoMgr().GetUnlockBossIdList(2).Select(static boss => boss.ListId));
@@ -29,7 +29,7 @@ public sealed partial class GameDataTests
         Assert.Equal((1500, -1, -1, 10.0f), (
             settings.GetParameter_int("NewPlayer", "Gold", -1),
             settings.GetParameter_int("NewPlayer", "Heroes", -1), // its value isn't a number
-            settings.GetParameter_int("Progress", "Gold", -1),
+            settings.GetParameter_int("Progress", "Gold", -1), // the group "Progress" doesn't contain this value
             settings.GetParameter_float("Progress", "ExpForLevel", -1)));
         Assert.Equal("?", settings.GetParameter_string("Nobody", "Gold", "?"));
     }

@@ -115,11 +115,11 @@ public sealed class DungeonEditorTests : IDisposable
         var dungeon = Cache.dungeonInfo!;
         _game.Press("Pnl_DungeonInfo/input_Skin");
         _game.Press(Key.Backspace);
-        _game.Type("Pnl_DungeonInfo/input_Skin", "16777217");
+        _game.Type("Pnl_DungeonInfo/input_Skin", "16777217"); // the first whole number that a float can't hold
         _game.Press(Key.Enter);
         _game.Pass(0.1);
         Assert.Equal((16_777_217, "16777217"), (dungeon.Skin, _game.TextOf("Pnl_DungeonInfo/input_Skin")));
-        Assert.True(dungeon.AllHeroMapLv >= 1);
+        Assert.True(dungeon.AllHeroMapLv >= 1); // 1 is the lowest level that the editor offers
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 
@@ -177,7 +177,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press("Character_1");
         _game.Pass(0.2);
         var guard = Assert.Single(SelectedPlot.dungeonBuildingInfo.characters);
-        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
+        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY)); // at the camp's first place for a hero
 
         // The card at the hero's marker shows the same values as the list.
         MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));

@@ -28,7 +28,7 @@ public sealed class ProfileScreenTests
         game.Until(() => game.TextOf("Text_PlayerName") == "xyla");
 
         Assert.Equal("xyla", game.TextOf("Text_Name"));
-        game.Until(() => !game.IsShown("Image_EditNameFlag"));
+        game.Until(() => !game.IsShown("Image_EditNameFlag")); // the mark for players who have never changed their name
     }
 
     [Fact]

@@ -114,7 +114,7 @@ public sealed class InstancedTests : IDisposable
         child.onApplyToMatrix += () => told.Add("child");
 
         parent.SetPositionAndRotationAndScale(new Vector3(10, 0, 0), Rotations.FromEuler(0, 90, 0), new Vector3(2));
-        parent.SetPosition(new Vector3(10.000001f, 0, 0));
+        parent.SetPosition(new Vector3(10.000001f, 0, 0)); // too small a change to be reported
 
         Assert.Equal(["parent", "child"], told);
         Assert.True(Vector3.Distance(new Vector3(10, 0, -2), child.position) < 1e-4f);

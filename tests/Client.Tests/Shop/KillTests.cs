@@ -8,6 +8,7 @@ public sealed class KillTests
 {
     private const int _gemsAtFirst = 50;
     private const int _gemsInPack = 60;
+    private const int _gemPack = 1001;
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -49,7 +50,7 @@ public sealed class KillTests
         while (true)
         {
             var isBought = false;
-            MallSys.GetInstance().Purchase(1001, "", () => isBought = true);
+            MallSys.GetInstance().Purchase(_gemPack, name: "", () => isBought = true);
             game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
             game.Press("Btn_Ok");
             game.Until(() => isBought);
