@@ -8,6 +8,7 @@ internal static class PreviewSheet
     private const int _gapPixels = 8;
     private const int _titlePixels = 24;
 
+    /// <param name="pictures">Pictures of the same size. They are disposed.</param>
     public static SKImage Draw(List<(string Name, SKImage Image)> pictures)
     {
         var (width, height) = (pictures[0].Image.Width, pictures[0].Image.Height);

@@ -6,6 +6,7 @@ public sealed partial class VantorSDK_Interface
     private readonly AttributionInterface _attribution = new();
     private readonly AnalyticsInterface _analytics;
 
+    /// <summary>Starts both receivers.</summary>
     public void InitADInterface()
     {
         _attribution.Init();

@@ -49,6 +49,7 @@ public abstract class PictureRenderer : Renderer
     private void Tint(ref Instance instance, ShaderSource shader)
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
+        // Each0 and Each1 are the first two values that the shader reads for each picture separately.
         if (shader.EachIndex("_Color") == 0)
         {
             instance.Each0 *= color;

@@ -18,6 +18,6 @@ public sealed class ShopInfo
 /// <summary>The slots that open at a level.</summary>
 public sealed class ShopLevelInfo
 {
-    /// <summary>The slots after this number open, up to those of the next higher level. Slots are counted from 1.</summary>
+    /// <summary>Number of slots that are open below this level. At this level, the next ones open, up to the number of the next higher level.</summary>
     public int Number;
 }

@@ -59,7 +59,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        if (view.IsOpen && building.ArmySeverID != -1)
+        if (view.IsOpen && building.ArmySeverID != -1) // 0 also means that nobody is stationed there; then DelHero does nothing
         {
             Heroes.DelHero(building.ArmySeverID, view.Panel!, MapView.GridView);
         }
@@ -98,17 +98,17 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Shows the heroes or soldiers that the grid lists for a building.</summary>
     public void Show(MapGridData building)
     {
-        var army = building.ArmySeverID;
+        var serverId = building.ArmySeverID; // the id of the building, if there are heroes or soldiers
         var heroes = building.heroID;
         Data.CloseHeroInfo(building.posX, building.posY);
         if (heroes.Length > 0 && heroes[0] is >= _firstSoldier and <= _lastSoldier)
         {
-            AddSoldiers(army, heroes[0], heroes.Length);
+            AddSoldiers(serverId, heroes[0], heroes.Length);
             return;
         }
         foreach (var hero in heroes)
         {
-            Add(army, hero, building, _heroOffset);
+            Add(serverId, hero, building, _heroOffset);
         }
     }
 
@@ -124,6 +124,7 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
+    /// <param name="memberId">The hero's id or, if the hero consists of several figures, the id of this figure.</param>
     private void PlayArrival(int heroId, int memberId, Transform figures)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)

@@ -11,6 +11,6 @@ public class MsgHead
     /// <summary>The type of the message, a <see cref="MsgTypes"/> value.</summary>
     public ushort usType;
 
-    /// <summary>Reads and writes packets of this kind.</summary>
+    /// <summary>Reads and writes the head of this message. Each class of heads has its own.</summary>
     public IO_MSG_BASE MsgOpt = null!;
 }

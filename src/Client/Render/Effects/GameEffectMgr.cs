@@ -133,7 +133,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     {
         for (var i = _curEffects.Count - 1; i >= 0; i--)
         {
-            if (i < _curEffects.Count)
+            if (i < _curEffects.Count) // a callback of an effect may have stopped several
             {
                 Update(_curEffects[i], i);
             }

@@ -73,7 +73,7 @@ public sealed partial class GPUInstancingBatch
         renderObjects[slot] = renderObject;
     }
 
-    /// <summary>Frees a slot. Returns false if the slot is free already.</summary>
+    /// <summary>Frees a slot. Returns false if the slot is free already. The caller hides the copy before, with a matrix of scale 0.</summary>
     public bool Remove(int slot)
     {
         if (!Contains(slot))

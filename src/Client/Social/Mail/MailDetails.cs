@@ -23,7 +23,7 @@ public sealed class MailDetails : SkinPart
         {
             (true, false) when mail.FromName != 0 => Text(mail.FromName),
             (true, _) => Text(_systemText),
-            (false, true) => $"{mail.FromUserId}",
+            (false, true) => $"{mail.FromUserId}", // outside the mailbox, players are shown by their id
             _ => Label.Escape(mail.FromUserName),
         };
         var title = mail.GetTitle();

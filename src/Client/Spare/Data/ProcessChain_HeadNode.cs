@@ -17,6 +17,7 @@ public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : Skil
 
     public override IEnumerable<string> Outputs => ["Head", "Interrupt"];
 
+    /// <summary>Does nothing, because a process has no actions that are repeated in every frame.</summary>
     public override void Tick()
     {
     }

@@ -19,7 +19,7 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    /// <summary>Raised with the new state after every change, also one made by code.</summary>
+    /// <summary>Raised with the new state after every change by the player or by code, except by <see cref="SetQuietly"/>.</summary>
     public Listeners<bool> Changed { get; } = new();
 
     public bool IsOn

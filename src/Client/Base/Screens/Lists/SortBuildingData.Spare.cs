@@ -4,5 +4,5 @@ namespace Vantor.UI.Build;
 public sealed partial class SortBuildingData
 {
     /// <summary>Removes the fixed sort key, so that the key is computed.</summary>
-    public void Reset() => SortId = _notComputed;
+    public void Reset() => SortId = _noFixedKey;
 }

@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>An entry for a kind of building in a sorted list.</summary>
 public sealed partial class SortBuildingData
 {
-    private const long _notComputed = long.MaxValue;
+    private const long _noFixedKey = long.MaxValue;
 
     /// <summary>Level of the card that unlocks this kind of building, counted from 0; -1 while the kind is locked. For the core, the core's level.</summary>
     public int CardLevel;
@@ -12,7 +12,7 @@ public sealed partial class SortBuildingData
     public required BuildingBaseInfo aInfo;
 
     /// <summary>A fixed sort key. If there is none, the key is computed.</summary>
-    public long SortId = _notComputed;
+    public long SortId = _noFixedKey;
 
-    public bool HasSortId => SortId != _notComputed;
+    public bool HasSortId => SortId != _noFixedKey;
 }
