@@ -45,6 +45,7 @@ public sealed class LocalServers : IDisposable
         }
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, options.Note);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
+        // The saved state of the clock keeps it from going back.
         var clock = new ServerClock(options.Clock ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
         _accounts = new PlayerStore(Path.Combine(folder, AccountsFolder), log);
         Accounts = new AccountServices(folder, options.GameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);

@@ -50,7 +50,7 @@ public sealed class PointerTests : IDisposable
             Input.Feed.Pointer(point);
             Input.Feed.Wheel(1);
             _ui.RunFrames();
-            Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0)));
+            Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0))); // the wheel is two artificial fingers
             _ui.RunFrames(10);
         }
         Assert.Equal("", TakeClicks());

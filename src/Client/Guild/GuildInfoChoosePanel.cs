@@ -18,7 +18,7 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
     {
         CloseWith("Button_Close");
         lanContentSV = Controls.Get<InfiniteScrollView3>("LanContent");
-        lanContentSV._OnGetItem += static (row, _) => row.GetComponent<LanguageItem>();
+        lanContentSV._OnGetItem += static (row, _) => row.GetComponent<LanguageItem>(); // a row for any of the texts, not only for languages
         lanContentSV._OnItemShow += OnItemShow;
         Controls.OnClick("Button_Confirm", () =>
         {

@@ -124,7 +124,7 @@ public sealed class ResourcesTests : IDisposable
         ((SceneObject)Resources.Load(_card)!).AddComponent<GoPoolItem>(); // makes its copies return to a pool
         Resources.Destroy(Resources.Instantiate(_card));
         var pool = GoPoolMgr.GetInstance().GetPool(_card.path);
-        Pass(130);
+        Pass(130); // outside the opening story, the pool keeps its object
         Assert.Equal(1, pool.avaliableCount);
         GuideSys.FirstShow = true;
         Pass(61);

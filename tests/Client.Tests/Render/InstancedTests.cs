@@ -93,7 +93,7 @@ public sealed class InstancedTests : IDisposable
         var dummy = _system.InstantiateWithDummy(_source, new Vector3(0, 0, 9), Quaternion.Identity)!;
         var copy = dummy.renderRoot!;
         Assert.Same(dummy, copy.CreateDummy());
-        Assert.NotNull(dummy.Transform.Find("sign")!.GetComponent<MeshRenderer>());
+        Assert.NotNull(dummy.Transform.Find("sign")!.GetComponent<MeshRenderer>()); // a part that only the engine can draw
         Pass(0.1);
         Assert.Equal(new Vector3(0, 1, 9), copy.FindRenderObject("lid")!.trans.position);
         EngineObject.Destroy(dummy.Owner);

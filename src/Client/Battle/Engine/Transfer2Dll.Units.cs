@@ -206,7 +206,7 @@ public static partial class Transfer2Dll
             Favorite = level.Favorite,
             AttackFavorite = kind.AttackFavorite,
             AttackTargetCamp = _enemies,
-            defMode = (short)unit.planMode,
+            defMode = (short)unit.planMode, // whether the heroes stationed in the building guard it instead of attacking
             changeType = kind.ChangeType,
             hpCoefficient = level.CoreCoefficient1,
             baseSkillId = Math.Max(level.BasicSkill, 0),

@@ -395,7 +395,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the sides that are free for an attack have changed.</summary>
     public sealed class Refresh_OptionalDirs : BaseMsgReference
     {
-        /// <summary>The free sides as a bit mask; the bits are the values of <see cref="E_Direction"/>.</summary>
+        /// <summary>The free sides as a bit mask: bit n stands for the <see cref="E_Direction"/> with the value n.</summary>
         public int optionalDir;
     }
 

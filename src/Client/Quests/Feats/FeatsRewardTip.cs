@@ -9,7 +9,7 @@ public sealed class FeatsRewardTip : UIBase_Tips
     private (FeatsLevelInfo Rank, int Step)[] _grades = [];
 
     /// <summary>Number of grades that the player has reached. The last of them is the player's own.</summary>
-    private int SelectedId;
+    private int _reachedCount;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardTip_prefab;
 
@@ -18,15 +18,15 @@ public sealed class FeatsRewardTip : UIBase_Tips
         var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
         _grades = [.. ranks.SelectMany(static rank => Enumerable.Range(1, rank._LevelList.Count).Select(step => (rank, step)))];
         var (ownRank, ownStep) = FeatsSys.GetInstance().GetCurFeatsId();
-        SelectedId = ranks.Take(ownRank - 1).Sum(static rank => rank._LevelList.Count) + ownStep;
+        _reachedCount = ranks.Take(ownRank - 1).Sum(static rank => rank._LevelList.Count) + ownStep;
         var content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnItemShow;
-        content.Init(_grades.Length, ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardItem_prefab.LoadTemplate(), SelectedId - 1);
+        content.Init(_grades.Length, ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardItem_prefab.LoadTemplate(), _reachedCount - 1); // begins at the player's own grade
     }
 
     private void OnItemShow(SceneObject cell, int index)
     {
         var (rank, step) = _grades[index];
-        cell.GetOrAddComponent<FeatsRewardItem>().Show(rank._LevelList[step - 1], rank.NameId, step, index < SelectedId);
+        cell.GetOrAddComponent<FeatsRewardItem>().Show(rank._LevelList[step - 1], rank.NameId, step, index < _reachedCount);
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.UI.Dialogue;
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
-    /// <summary>Number of the group of animations in the skin with which the panel appears. Played backwards, the panel disappears.</summary>
+    /// <summary>Number of the skin's animation with which the panel appears. Played backwards, it hides the panel.</summary>
     private const int _entranceAnimation = 16;
     private const float _entranceSeconds = 0.3f;
 

@@ -12,6 +12,7 @@ public class UnitData
     /// <summary>The cell of the map's grid at this position.</summary>
     public Vector2Int cellPos { get; set; }
 
+    /// <summary>What the unit is doing, such as moving or attacking.</summary>
     public EUnitState state { get; set; }
 
     public virtual EUnitType uType => EUnitType.None;
