@@ -9,7 +9,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Id in the design table of heroes or of buildings.</summary>
     public readonly int TableId = tableId;
     public readonly List<ActiveBuff> Buffs = [];
-    /// <summary>The shares of each effect, added up over all buffs of the unit. The index is a <see cref="BuffEffect"/>.</summary>
+    /// <summary>The strength of each effect in ten-thousandths, added up over all buffs of the unit. The index is a <see cref="BuffEffect"/>.</summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
     /// <summary>Talents whose buffs go to the targets of the unit's skills.</summary>
@@ -36,7 +36,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public int EnergyPerAttack;
     public int EnergyPerHitTaken;
 
-    // The unit's position, and the section of its way on which it is moving.
+    // The unit's position in thousandths of a world unit, and the section of its way on which it is moving.
     public int X;
     public int Y;
     public WaySection Section;
@@ -66,16 +66,18 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The race of a hero, or the sub type of a building.</summary>
     public int SubType { get; init; }
 
-    /// <summary>Which targets the unit prefers. The values are explained at <see cref="Targeting"/>'s method <c>Rank</c>.</summary>
+    /// <summary>
+    /// Which targets the unit prefers. 2: heroes. 3: buildings. 4: buildings, those for resources last. 5: buildings, towers last. 6: distant
+    /// buildings. 7: heroes with little health. Any other value: the nearest unit.
+    /// </summary>
     public int Favorite { get; init; }
 
     /// <summary>The position near which a unit stays to guard a building; null for units that aren't guards.</summary>
     public (int X, int Y)? GuardPosition { get; set; }
 
-    /// <summary>The building's <c>e_PlanMode</c> from the dungeon table, which is also reported to the client.</summary>
+    /// <summary>What the heroes stationed in this building do: 0 if they set out and attack, 1 if they stay and guard it.</summary>
     public short PlanMode { get; init; }
 
-    /// <summary>Whether the heroes stationed in this building stay there and guard it.</summary>
     public bool KeepsGarrison => PlanMode == 1;
 
     /// <summary>The unit that this one attacks or approaches. For a while, this can be a building that blocks its way.</summary>

@@ -19,7 +19,10 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     private static int SeasonDays => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
 
-    /// <summary>Returns when the season began, in seconds of the server clock; 0 until the server has sent it.</summary>
+    /// <summary>
+    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent it. If that season is over,
+    /// returns the start of the next one.
+    /// </summary>
     public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, SeasonDays);
 
     /// <summary>Returns the seconds since the season began.</summary>

@@ -85,7 +85,7 @@ public sealed partial class MapFight
         return position;
     }
 
-    /// <summary>Returns the camera position that shows the whole target with its arrows. The title must not cover the roof of a core.</summary>
+    /// <summary>Returns the camera position that shows the whole target with its arrows. The panel at the upper edge must not cover a core.</summary>
     private Vector3 GetTargetCameraPosition()
     {
         const int minHeight = 62;
@@ -130,6 +130,7 @@ public sealed partial class MapFight
     public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
 
     /// <summary>Returns where the tutorial points on the screen: at a building of this kind, or an arrow of this direction. Zero if none.</summary>
+    /// <param name="isOwn">Whether to look for the building on the player's own island instead of the target.</param>
     public Vector2 GetBuildingPositionUI(int id, bool isOwn, bool isArrow)
     {
         if (!SceneController.IsOpen(this))
@@ -151,6 +152,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Returns the first building of a kind, or null.</summary>
+    /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public Transform? Getbuilding(int buildingId, bool isOwn)
     {
         if (battleData == null)
@@ -189,7 +191,7 @@ public sealed partial class MapFight
             finger.PointOnField = Input.Touches[0].Position; // in screen points
             finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
             finger.SetDownHero(isDown: true);
-            cameraMoveClass.SetIsSelect(isTap: true);
+            cameraMoveClass.SetIsSelect(isTap: true); // only read by spare code
         }
         if (finger.mouseUp())
         {
@@ -251,7 +253,7 @@ public sealed partial class MapFight
     /// <summary>Returns the top of a player's core as it appears to the camera.</summary>
     private IEnumerable<Vector3> CoreTopsOf(ulong user)
     {
-        const float extraHeight = 3; // the spire stands further back, so it appears this much higher
+        const float extraHeight = 3; // the highest part stands behind the middle of the core, so it appears higher on the screen
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         return BuildingsOf(IslandOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static core =>
             core.Node.Position with { Y = extraHeight + core.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });

@@ -210,7 +210,7 @@ public sealed partial class MapFight
     {
         if (battleData?.homeDics.GetValueOrDefault(E_Direction.Middle).userID == userId)
         {
-            HideBorder();
+            HideBorder(); // all links
         }
         else
         {
@@ -218,7 +218,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Returns the asset number of the link for a number of touching cells.</summary>
+    /// <summary>Returns the asset number of the link for a number of touching cells. The first is for up to 3 cells, each longer one for 2 more.</summary>
     private static int LinkOf(int cells) => _firstLinkModel + Math.Clamp((cells / 2) - 1, 0, 3);
 
     /// <summary>Gives the ground of a destroyed building to the player, so that heroes can land there.</summary>

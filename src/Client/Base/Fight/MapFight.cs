@@ -68,7 +68,7 @@ public sealed partial class MapFight : MapBase
         battleData = null;
         mapData.mapId = MapID;
         mapData.ClearDelBuildingData(); // forgets the buildings that the last battle was about to move
-        mapData.SetUiStop(false); // touches on controls don't reach the field
+        mapData.SetUiStop(isStopped: false); // has no effect now, because MapData decides this itself
         mapData.SetdelUIStop(false); // the player's core still stands
         mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
         bossPlot = false;
@@ -86,7 +86,7 @@ public sealed partial class MapFight : MapBase
         {
             SkinObject.GetComponent<HomeLand>().IfThere(static land => land.Show(HomeLand.OpenSea));
         }
-        IslandGround.ShowSky(mainCamera, true);
+        IslandGround.ShowSky(mainCamera, isShown: true);
         var buildings = mapData.MapObj[MapData.BuildingsObject];
         buildings = buildings == null ? new SceneObject("MapPanel") : buildings;
         buildings.SetActive(true);
@@ -107,7 +107,7 @@ public sealed partial class MapFight : MapBase
             Scenery().IfThere(static scenery => scenery.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
         }
         cameraMoveClass.AnimMsgClose(); // forgets the earlier cues of the clouds' animation
-        cameraMoveClass.LoadingOverAnimtorSetBoss(false);
+        cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false); // the camera moves differently for a boss
     }
 
     /// <summary>Closes the view after a battle.</summary>
@@ -134,7 +134,7 @@ public sealed partial class MapFight : MapBase
         {
             Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_back")));
         }
-        cameraMoveClass.LoadingOverAnimtorSetBoss(false);
+        cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false);
         SceneController.Close(this);
         mapData.fightReturn = true; // the island creates its objects anew when it next opens
         mapData.SetEndBattle(true);

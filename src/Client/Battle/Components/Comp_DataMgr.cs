@@ -56,7 +56,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Health that earlier battles have left of the defender's core; 0 for a whole core.</summary>
     public long defBossHp;
 
-    /// <summary>The side to which the player has last asked to move the island.</summary>
+    /// <summary>The side to which the player has last asked to move the island, an <see cref="E_Direction"/>.</summary>
     public int MoveDirection;
 
     /// <summary>1 once the battle has started, before that 0.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Battle.Components;
 public sealed class Comp_MsgLogic
 {
     // The handlers for each kind of message.
-    public readonly MsgHandlers<BMSG_REFLASH_FPS> Action_RefreshFPS = new();
+    public readonly MsgHandlers<BMSG_REFLASH_FPS> Action_RefreshFPS = new(); // a logic frame has ended
     public readonly MsgHandlers<BMSG_CREATE_PLAYER> Action_CreatePlayer = new();
     public readonly MsgHandlers<BMSG_CREATE_ENTITY> Action_CreateEntity = new();
     public readonly MsgHandlers<BMSG_ENTITY_MOVE> Action_MoveEntity = new();

@@ -24,7 +24,7 @@ public sealed partial class BattleInfoPanel
 
     private void HintAtFallenHeroes()
     {
-        const int heroPrice = 100;
+        const int heroPrice = 100; // in energy
         const int fallenHeroesText = 698600;
         if (_hasHintedAtFallenHeroes || SummonEnergy.Value < heroPrice || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
             || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))

@@ -7,7 +7,10 @@ using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.SelectOp;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <content>The part that assigns heroes to places. The player selects a card and a place, in either order.</content>
+/// <content>
+/// The part that assigns heroes to places. The player selects a card and a place, in either order. Each place has a marker, a
+/// <see cref="HeroBaseActor"/>. Its status is SELECTED if a hero stands there, and SELECTING if the player has selected the empty place.
+/// </content>
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
