@@ -28,7 +28,7 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">The result that the message carries. Callers pass 1 with a cancelled spell.</param>
+    /// <param name="clike">Number of the click that places the spell; 1 for a cancelled spell.</param>
     /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
@@ -36,7 +36,7 @@ public partial class MapBase
     /// <summary>Posts that a building was selected (type 2) or put down (type 4).</summary>
     /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type) =>
-        _messages.Send_Building_Msg(SeverID, BuildingID, Level, posX, posY, statue, type, true);
+        _messages.Send_Building_Msg(SeverID, BuildingID, Level, posX, posY, statue, type, Result: true);
 
     /// <summary>Posts whether a finger rests on a building that is about to be lifted.</summary>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => _messages.Send_MobileProgress_Msg(Result, SeverID);

@@ -18,6 +18,8 @@ public sealed partial class MapView : MapBase
     private readonly BuildingController _buildings = BuildingController.GetInstance();
 
     private readonly HomeCamera _homeCamera;
+
+    /// <summary>The heroes and soldiers on the buildings where they are stationed.</summary>
     private readonly HomeFigures _figures;
 
     private Camera mainCamera = null!;

@@ -32,7 +32,7 @@ public abstract partial class BuildingHand
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is over free ground where it can't stand.</summary>
+    /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings, unlike <see cref="IsRed"/>.</summary>
     private bool redBool;
 
     /// <summary>The building that was selected last.</summary>
@@ -195,13 +195,13 @@ public abstract partial class BuildingHand
         oldGameobj = building;
         Buildings.OpenGridColor(building, gridG, gridR, SizeOf(record), record.buildingID, record.level); // adds the green and the red mark
         Buildings.SetColorActive(building, false);
-        Buildings.fightDistancentShow(building, true, record.buildingID, record.level);
+        Buildings.fightDistancentShow(building, show: true, record.buildingID, record.level);
     }
 
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void HideRange()
     {
-        Buildings.fightDistancentShow(oldGameobj, false, 0, 0);
+        Buildings.fightDistancentShow(oldGameobj, show: false, building: 0, level: 0);
         Buildings.ResetDic();
         oldGameobj = null;
     }
@@ -307,7 +307,7 @@ public abstract partial class BuildingHand
         }
         var noBlock = InfoOf(building.buildingID)?.NoBlock ?? 0;
         Grid.PlaceBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, noBlock);
-        Grid.CopyBuildingData(building.posX, building.posY, building);
+        Grid.CopyBuildingData(building.posX, building.posY, building); // also moves what PlaceBuilding doesn't know, such as the stationed hero
         var offset = new Vector2(building.posX, building.posY) - _oldPosition;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });
         Array.ForEach(children, Grid.AddSmallBuilding);

@@ -31,7 +31,7 @@ public partial class MapLayoutView
         {
             var wrong = MapVerify.GetInstance().GetErrorGrid()!;
             MoveCameraTo(wrong.posX, wrong.posY, offset: Vector2.Zero, descent: 0);
-            _mapLayoutBuildingMove.buildingErrorMove(wrong, false); // selects the building and marks it red
+            _mapLayoutBuildingMove.buildingErrorMove(wrong, green: false); // selects the building and marks it red
             return null;
         }
         if (isPhto)

@@ -107,7 +107,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return false;
         }
-        _mapLayoutBuildingMove.buildingErrorMove(GetBuildingCopy(created)!, true); // lifts the building
+        _mapLayoutBuildingMove.buildingErrorMove(GetBuildingCopy(created)!, green: true); // lifts the building
         return true;
     }
 
