@@ -5,7 +5,7 @@ public sealed class HUD_Progress : HUD_2D_Base
 {
     protected override Vector3 worldOffest => new(0, -62, -68);
 
-    public override void RefreshUI(object? param) => FillingProgressBar.Show(Controls, 0);
+    public override void RefreshUI(object? param) => FillingProgressBar.Show(Controls, fraction: 0);
 
     protected override void Frame()
     {

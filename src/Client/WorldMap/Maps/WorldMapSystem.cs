@@ -34,7 +34,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// Sends the player's island to a place. Enters the main map first if another view is shown. Returns false if the island doesn't
     /// set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
     /// </summary>
-    /// <param name="target">A server position.</param>
+    /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
     /// <param name="client_ret_arg">The purpose of the march, a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
@@ -58,7 +58,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// Makes the player's island jump: it disappears, and appears again at a place. Enters the main map first if another view is shown. Returns false
     /// if the island doesn't jump now.
     /// </summary>
-    /// <param name="target">A server position.</param>
+    /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
     /// <param name="transferType">The purpose of the jump.</param>
     /// <param name="id">Who is at the place: the id of a monster or NPC in the NPC table, or of the captain whom the player follows.</param>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
@@ -96,7 +96,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>Sends the player's island to a place beside an NPC. Returns false if the island doesn't set out now.</summary>
+    /// <summary>Sends the player's island to a place beside an NPC, on any of the four sides. Returns false if the island doesn't set out now.</summary>
     /// <param name="cell">The cell where the NPC is or will be.</param>
     public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
     {

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The mini-map of the sea, with NPCs, treasures and lords, and the list of other servers.</summary>
+/// <summary>The mini-map of the sea, with NPCs, treasures and the lords of a monster siege, and the list of other servers.</summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
     /// <summary>Id of the sea in the table of mini-maps.</summary>
@@ -22,16 +22,16 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
         CreateLordMonsterFlags();
         CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster);
-        ShowChart(MainMapSys.GetInstance().siegeState == SiegeState.Opened);
+        ShowChart(isSiege: MainMapSys.GetInstance().siegeState == SiegeState.Opened);
 
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () =>
         {
-            ShowChart(true);
+            ShowChart(isSiege: true);
             CreateSiegeNpcFlag();
         });
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () =>
         {
-            ShowChart(false);
+            ShowChart(isSiege: false);
             DestroyFlag(MiniMapNodeType.SiegeNpc, id: 0);
         });
         this.Hear<MainMapSys.SimpleMonsterData>(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, CreateLordMonsterFlag);

@@ -112,7 +112,7 @@ public static partial class ConverterExtension
         return home;
     }
 
-    /// <param name="position">A server position.</param>
+    /// <param name="position">A position in the server's units, which are smaller than a cell.</param>
     private static void Place(this UnitData unit, MapBase map, Vector2Int position)
     {
         unit.worldPos = map.GetClientWorldPosByServerWorldPos(position);
