@@ -27,6 +27,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
         var steps = OperatingActivitiesSys.GetDailyQuestList(ActivitieData);
         if (steps.Count > 0)
         {
+            // Daily quests bring points of the type RT_DailyRank. The last step needs the most points.
             var full = steps[^1].CompletionNum;
             var points = Math.Min(PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_DailyRank], full);
             Controls.Get<Label>("Text_Value").Text = $"{points}/{full}";

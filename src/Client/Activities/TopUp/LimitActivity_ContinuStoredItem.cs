@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A row with the gift for the first, second or a later day on which the player tops up.</summary>
 public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
 {
-    private const int _topUpNumberText = 405365;
+    private const int _topUpNumberText = 405365; // "Top-up 2"
 
     /// <param name="isToday">Whether a top-up today would earn this gift. A text then says so in place of the button.</param>
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, bool isToday)

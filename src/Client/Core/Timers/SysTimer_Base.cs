@@ -41,7 +41,7 @@ public abstract class SysTimer_Base
     /// <summary>Runs a call once after the frame's updates, unless the object has been destroyed by then.</summary>
     public void DelayExcute(Action<SceneObject> call, SceneObject aObj)
     {
-        aObj.GetOrAddComponent<DelayExcuteClass>();
+        aObj.GetOrAddComponent<DelayExcuteClass>(); // cancels the call when the object is destroyed
         DelayExcuteList.Add((call, aObj));
     }
 

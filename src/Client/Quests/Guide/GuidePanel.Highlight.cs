@@ -26,8 +26,8 @@ public sealed partial class GuidePanel
     private const double _searchSeconds = 0.1;
 
     /// <summary>
-    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, by which the player chooses the side to attack. Lower values are the
-    /// ids of buildings.
+    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, by which the player chooses the side to attack. Lower values are kinds
+    /// of buildings on the player's own island; with a negative sign, on the attacked one.
     /// </summary>
     private const int _firstArrow = 1001;
 
@@ -140,7 +140,7 @@ public sealed partial class GuidePanel
             StartRoutine(ShowBattleBulidArrow(step));
             return;
         }
-        if (step.HomeBulidArrow < 0)
+        if (step.HomeBulidArrow < 0) // the player has to move this building
         {
             BeginBuildingMove(step);
             return;
@@ -187,7 +187,7 @@ public sealed partial class GuidePanel
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
-        var hasNoControl = step.Icon is <= 0 and not _noTarget;
+        var hasNoControl = step.Icon is <= 0 and not _noTarget; // with _noTarget, there is nothing to click at all
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
@@ -273,6 +273,7 @@ public sealed partial class GuidePanel
     /// <summary>
     /// Counts a search, and closes the guide if the player has gone where its target can't be clicked. The guide continues after the next login.
     /// </summary>
+    /// <param name="search">1 if the control doesn't exist, -1 if something covers it.</param>
     private void CountSearch(int search)
     {
         if (IsTemporarilyHidden || Time.Now < _nextSearchTime)

@@ -5,6 +5,7 @@ namespace Vantor.Render;
 public sealed class Player_PlanarShadow : Component
 {
     private const float _hiddenAlpha = 0.553f;
+    private const float _outlineWidth = 0.039f;
 
     // The present shaders ignore _ShadowFadeParams, _ShadowInvLen and _WorldPos.
     private static readonly PropertyId _width = "_Width";
@@ -69,7 +70,7 @@ public sealed class Player_PlanarShadow : Component
     {
         var direction = mLight == null ? Vector4.UnitZ : new Vector4(mLight.Transform.Forward, 0);
         // The outline has the same width whatever the size of the figure.
-        SetAll(_width, new Vector4(1 / Transform.LocalScale.X * 0.03f * 1.3f, 0, 0, 0));
+        SetAll(_width, new Vector4(_outlineWidth / Transform.LocalScale.X, 0, 0, 0));
         SetAll(_plane, new Vector4(0, 1, 0, worldH));
         SetAll(_fading, new Vector4(0, 1, 0.5f, 0));
         SetAll(_length, Vector4.Zero);

@@ -30,7 +30,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         Sounds.AddFolder(GetHotUpdaterPath());
     }
 
-    /// <summary>Returns the folder for downloaded sound banks.</summary>
+    /// <summary>Returns the folder for downloaded sound banks. Its name is "Windows" on all desktop systems.</summary>
     public string GetHotUpdaterPath() => Path.Combine(Folders.Data, "Audio", "GeneratedSoundBanks", "Windows");
 
     /// <summary>Reads the tables. If one is missing, the next sound tries again.</summary>
@@ -96,6 +96,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public void PlayNomalButton() => PlayButttonSound(ButtonSoundType.Nomal);
 
+    /// <summary>Plays the sound of tabs and switches.</summary>
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
     /// <summary>Sets a state that selects variants of all sounds. A switch does so for the sounds of one object.</summary>

@@ -88,6 +88,7 @@ public sealed class BattlePassContent : ContentBase
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
 
+    /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     protected override void RefreshUI(bool isRefresh)
     {
         _battlePassData = Passes.battlePassInfo ?? _battlePassData;

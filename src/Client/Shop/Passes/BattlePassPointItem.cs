@@ -50,7 +50,7 @@ public class BattlePassPointItem : SkinPart
 
     protected virtual string NameOf(PassStep step) => step.Goal.ToString();
 
-    /// <param name="option">Which rewards of the step to claim: the free ones, the premium ones, or both.</param>
+    /// <param name="option">Which rewards of the step to claim: 1 the free ones, 2 the premium ones, 3 both.</param>
     protected virtual void Claim(int step, int option) => BattlePassSys.GetInstance().RequestBattlePassGetReward(step, option);
 
     protected override void Created()

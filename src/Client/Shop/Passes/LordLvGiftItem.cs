@@ -11,6 +11,6 @@ public sealed class LordLvGiftItem : BattlePassPointItem
 
     protected override string NameOf(PassStep step) => $"{GameStringMgr.GetInstance().GetLv()}{step.Goal}";
 
-    /// <param name="option">Which rewards of the step to claim: the free ones, the premium ones, or both.</param>
+    /// <param name="option">Which rewards of the step to claim: 1 the free ones, 2 the premium ones, 3 both.</param>
     protected override void Claim(int step, int option) => LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(step, option);
 }

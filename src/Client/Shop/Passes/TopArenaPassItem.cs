@@ -25,7 +25,7 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
         }
     }
 
-    /// <param name="option">Which rewards of the step to claim: the free ones, the premium ones, or both.</param>
+    /// <param name="option">Which rewards of the step to claim: 1 the free ones, 2 the premium ones, 3 both.</param>
     protected override void Claim(int step, int option) => BattlePassSys.GetInstance().RequestTopArenaPassGetReward(step, option);
 
     protected override void Created()

@@ -32,7 +32,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get("GO_Friend").SetActive(data.friendData != null);
         _controls.Get("SelectBg_Option").SetActive(isChosen);
         _controls.Get("SelectBg").SetActive(isChosen);
-        SetItemHeight(index, 0, data.friendData == null ? _headingHeight : _friendHeight);
+        SetItemHeight(index, space: 0, data.friendData == null ? _headingHeight : _friendHeight);
         if (data.friendData != null)
         {
             ShowFriend(data.friendData, isChosen);
@@ -104,7 +104,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     {
         if (!Friends.recvDic.TryGetValue(UserId, out var point))
         {
-            Loger.Log("对方没有赠送");
+            Loger.Log("对方没有赠送"); // "The friend hasn't sent any"
         }
         else if (point.State == RECV_STATE.RsRecv)
         {
