@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Vantor.Net.Msg;
 
-/// <summary>Finds the id of a message class by its name, which is also the name of the id.</summary>
+/// <summary>Finds the id of a message class. The id has the name of the class, with a "_" in front.</summary>
 public static class MsgBinding
 {
     private static readonly FrozenDictionary<string, MsgTypes> _ids =

@@ -19,6 +19,7 @@ internal sealed class Offers(Session session)
             return;
         }
         var now = session.Clock.Seconds;
+        // Value3 is the level, item or resource that triggers the offer.
         foreach (var (id, _) in Gifts.Where(gift => gift.Value.TrigerGiftType == (int)type && gift.Value.Value3 == value))
         {
             var last = session.Player.Offered.GetValueOrDefault(id);

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Converts and compares times. Timestamps are whole seconds since 1970; days begin and end in the device's time zone.</summary>
+/// <summary>
+/// Converts and compares times. Timestamps are whole seconds since 1970, unless they are called milliseconds. Days begin and end in the device's time
+/// zone.
+/// </summary>
 public static class DateTimeHelper
 {
     public const int SecondsADay = 86_400;

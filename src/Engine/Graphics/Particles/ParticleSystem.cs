@@ -43,7 +43,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Element of the interface, such as a list, outside of which the particles are invisible. Null shows them everywhere.</summary>
     public RectTransform? Inside;
 
-    // Each particle gets a random value from these ranges.
+    // Each particle gets a random value from each range of the type Between.
 
     /// <summary>Seconds for which a particle exists.</summary>
     public Between Lifetime = 1;

@@ -16,6 +16,7 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Number of columns; 0 for as many as fit.</summary>
     public int Columns { get => _columns; set => Set(ref _columns, value); }
 
+    /// <param name="axis">0 for the width, 1 for the height.</param>
     internal override LayoutSizes Measure(int axis)
     {
         FindChildren(_children);
@@ -31,6 +32,7 @@ public sealed class GridLayout : LayoutGroup
             : new LayoutSizes(GetLength(0, Math.Min(count, 1)), GetLength(0, (int)MathF.Ceiling(MathF.Sqrt(count))));
     }
 
+    /// <param name="axis">0 for the columns, 1 for the rows.</param>
     internal override void Arrange(int axis)
     {
         FindChildren(_children);

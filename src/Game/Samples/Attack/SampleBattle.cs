@@ -22,6 +22,7 @@ internal sealed class SampleBattle
     /// <summary>Both x and y of the cell on the field where the defender's island begins.</summary>
     private const int _defenderCell = 58;
     private const int _level = 4;
+    private const int _noParent = -1;
 
     /// <summary>The defender's buildings: the kind of each, and its first cell on the grid of the island. The core is the first.</summary>
     private static readonly (int Kind, int X, int Y)[] _defenderBuildings =
@@ -100,19 +101,19 @@ internal sealed class SampleBattle
     private Transform AddIsland(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
     {
         var island = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
-        var entity = CreateEntity(playerId, -1, E_Entity.Home, island);
+        var entity = CreateEntity(playerId, _noParent, E_Entity.Home, island);
         foreach (var (kind, x, y) in buildings)
         {
             var building = new SceneObject("building", new Transform(), island);
             var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!;
             var model = ResourcesManager.Instance.Instantiate(asset, building.Transform)!;
             var (plot, mark) = (++_lastMark, ++_lastMark);
-            CreateEntity(plot, -1, E_Entity.Plot, building.Transform);
+            CreateEntity(plot, _noParent, E_Entity.Plot, building.Transform);
             var buildingEntity = CreateEntity(mark, plot, E_Entity.Build, model.Transform);
             (buildingEntity.Add<Comp_Subjection>().playerID, buildingEntity.Add<Comp_Subjection>().tableID) = (playerId, kind);
             buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
             entity.Add<Comp_HomeNode>().buildingMarkIDs.Add(mark);
-            MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), false);
+            MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), emptyPlot: false);
         }
         return island;
     }

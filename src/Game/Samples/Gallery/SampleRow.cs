@@ -3,7 +3,7 @@ using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.Samples;
 
-/// <summary>A row of the long list. A click selects it or cancels the selection.</summary>
+/// <summary>A row of the long list in the gallery of controls. A click selects it or cancels the selection.</summary>
 internal sealed class SampleRow : SelectionCellView, IPointerClick
 {
     private Label? _name;

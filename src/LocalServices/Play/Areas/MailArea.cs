@@ -38,7 +38,7 @@ internal sealed partial class MailArea : Area
         });
         TellNewGlobalMails();
         Later(_secondsBetweenGuilds, LetGuildsWrite); // sends welcome mails and invitations
-        // These mails show the votes in surveys that the player has sent.
+        // Each of these mails shows the votes in a survey that the player has sent. The simulated players continue to vote.
         foreach (var survey in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
         {
             LetSurveyBeAnswered(survey);

@@ -161,7 +161,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            _player.MissingLevels.Copy(CardOwner(building.BuildingId), BuildingOwner(building.IndexId)); // a level that the table doesn't have at the moment
+            _player.MissingLevels.Copy(CardOwner(building.BuildingId), BuildingOwner(building.IndexId)); // the original level, if the tables don't have it at the moment
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);
