@@ -1,4 +1,4 @@
-// Measures how long it takes to load 200 small assets from closed bundles. Nothing is loaded before the first time, as at the start of a game.
+// Measures how long it takes to load 200 small assets. All bundles are closed before each run. The first run is like the start of a game.
 // Also measures how long it takes to take an object from a pool and return it.
 using System.Collections;
 using System.Diagnostics;
@@ -35,7 +35,7 @@ Console.WriteLine($"    later      {times[runs / 2]:0.0} ms, slowest {times[^1]:
 var card = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
 ((SceneObject)ResourcesManager.Instance.Load(card)!).AddComponent<GoPoolItem>(); // makes its copies come from a pool
 var map = new SceneObject("map").Transform;
-var first = ResourcesManager.Instance.Instantiate(card, map, false);
+var first = ResourcesManager.Instance.Instantiate(card, map);
 platform.RunFrame(0.02); // starts the object's components
 ResourcesManager.Instance.Destroy(first);
 for (var i = 0; i < 1000; i++)
@@ -55,7 +55,7 @@ Console.WriteLine($"a pooled object taken and given back: {time.TotalMicrosecond
 
 double Load()
 {
-    loader.UnloadAll(true);
+    loader.UnloadAll(unloadAllLoadedObjects: true);
     var start = Stopwatch.GetTimestamp();
     foreach (var asset in wanted)
     {
@@ -67,7 +67,7 @@ double Load()
     return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 }
 
-void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(card, map, false));
+void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(card, map));
 
 namespace Vantor.Benchmarks
 {

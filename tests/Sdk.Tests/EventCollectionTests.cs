@@ -29,6 +29,7 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Empty(SentEvents);
         Consent.IsGiven = true;
         Wait("second");
+        // The player withdraws the consent while an event is being sent. It fails, and must not be sent again.
         var (servers, eventServer) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
         using (var failing = FreePort.Listen(out var address))
         {
@@ -63,6 +64,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("early.too");
         Wait("early.too");
         Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents); // the device event is sent once a day
+        // Drops "secret.b" and "known". The empty and the invalid pattern have no effect, nor has the last one, which would take too long.
         Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
         Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
@@ -77,7 +79,7 @@ public sealed class EventCollectionTests : IDisposable
         Assert.DoesNotContain("unknown", SentEvents);
         EventHub.SharedInstance.PushGame("last", [], importance: VantorEventImportance.Important);
         Wait("last");
-        Assert.Equal(["unknown", new string('a', 50), "last"], SentEvents.Skip(4));
+        Assert.Equal(["unknown", new string('a', 50), "last"], SentEvents.Skip(4)); // without the four events from before
     }
 
     [Fact]

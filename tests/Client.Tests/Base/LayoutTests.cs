@@ -25,12 +25,12 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        TestGame.Give(ResourceType.RT_AccountExp, 1200);
+        TestGame.Give(ResourceType.RT_AccountExp, 1200); // the world map opens at level 6
         game.Pass(1);
         Assert.True(SceneController.singleton.EnterWorldMap());
         game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
-        Assert.NotNull(Layouts.GetLayoutShot((int)Layouts.CurLayoutId, 1, 1));
+        Assert.NotNull(Layouts.GetLayoutShot((int)Layouts.CurLayoutId, width: 1, height: 1));
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        TestGame.Give(ResourceType.RT_AccountExp, 20_000);
+        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // the second layout opens at level 7
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
@@ -100,7 +100,7 @@ public sealed class LayoutTests
         AddHouseWithLookout(view);
         var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
         view.AddBuilding(unplaced, pos: 0);
-        view.AddHero(10, _bramble, 0, 0);
+        view.AddHero(10, _bramble, 0, 0); // into the house
         Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a selected building: the island's size isn't known without the core
         AddCore(view);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));

@@ -92,7 +92,7 @@ public sealed partial class BehaviourTests : IDisposable
     [Theory]
     [InlineData(105101, 0)] // an attack
     [InlineData(105201, 1)] // healing for all heroes nearby
-    public void Area_skill_shows_one_light_under_its_caster(int skill, int lights)
+    public void Only_healing_shows_a_light_under_the_caster(int skill, int lights)
     {
         const int light = 3041;
         const int healing = 3024;
@@ -104,7 +104,9 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.Equal(lights, Count(light));
     }
 
-    /// <summary>Players can't cast these spells yet, so the message of the battle rules is simulated.</summary>
+    /// <summary>
+    /// Players can't cast these spells yet, so the message of the battle rules is simulated. Its positions are in thousandths of a unit.
+    /// </summary>
     [Theory]
     [InlineData(800101)]
     [InlineData(800201)]
@@ -145,7 +147,7 @@ public sealed partial class BehaviourTests : IDisposable
         var attack = AnimModuleFactory.GetSkillModule(kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
-        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // faster, because two attacks overlap
+        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // 1, and 0.2 more for each of the two attacks
         attack.OnEnter(null);
         _game.Pass(0.3);
         Assert.Equal(isSeen, FindByName("shot").IsAlive);
@@ -178,7 +180,7 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.True(isDone);
     }
 
-    /// <summary>Only the branch whose condition is true continues. Values can come from the flow or from the table.</summary>
+    /// <summary>Two nodes compare the behaviour's speed, 3, with 2 and with 5. Only the branch whose condition is true continues.</summary>
     [Fact]
     public void Behaviour_can_branch_on_conditions()
     {
@@ -249,8 +251,8 @@ public sealed partial class BehaviourTests : IDisposable
     {
         OpenField();
         var camera = Camera.Main!.Owner.GetComponent<Animator>()!;
-        Shake(3, 0.3f, 2);
-        Shake(4, 5, 3);
+        Shake(priority: 3, duration: 0.3f, width: 2); // 3 comes before 4
+        Shake(priority: 4, duration: 5, width: 3);
         _game.Pass(0.2);
         Assert.Equal(("Shake", 2), (camera.State.Name, camera.GetFloat("_x")));
         _game.Pass(0.4);
@@ -435,6 +437,7 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.Equal(["tick"], heard);
         Assert.Equal([(E_BevAgentStatus.INTERRUPT, false)], ends);
 
+        // The name of this event is a value that no node has set, so the behaviour fails.
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", ID = 2 }), new ActionNode { ID = 2, value = new() { KeyName = "Nobody" } }), 0,
             onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.ExpectError();
@@ -508,7 +511,7 @@ public sealed partial class BehaviourTests : IDisposable
             model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Rent().Transform),
         });
         _game.Pass(0.1);
-        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID);
+        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // skins count from 1, levels from 0
     }
 
     /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>

@@ -135,6 +135,7 @@ public sealed class ExpeditionTests : IDisposable
             Collect();
         }
         Assert.Equal(before + 2, ItemSys.GetInstance().GetItemCount(dust));
+        // T1 is the time since which the heroes have been collecting. A refusal contains it, too.
         _game.Server!.Game.Send(new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { RetCode = 1, Receive = true, T1 = 77 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.T1 == 77, "the time in the refusal");
 
@@ -162,7 +163,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(map, Scene.Find("Expedition"));
 
-        _game.Touch(map.Transform.Find("4")!.Position);
+        _game.Touch(map.Transform.Find("4")!.Position); // the names count from 2, so this is the third stage
         _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
         Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
         _game.Press(Key.Escape);

@@ -44,7 +44,7 @@ public sealed partial class LoginTests
         game.Pass(0.5);
         Assert.True(game.IsShown(_login));
 
-        game.Press(Key.Escape);
+        game.Press(Key.Escape); // asks whether to quit the game
         game.Press("Btn_Cancel");
         OpenLogin(game);
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";

@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the cards and islands of other players.</summary>
+/// <summary>Tests the cards that describe other players, and visits to their islands.</summary>
 public sealed class VisitTests : IDisposable
 {
     // User id of a simulated player.
@@ -20,7 +20,7 @@ public sealed class VisitTests : IDisposable
     [Fact]
     public void Player_can_be_visited_from_the_player_card()
     {
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common);
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common); // players can't open their own card
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // messages of the game itself have the id 0
         Assert.False(_game.IsShown(_card));
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(9999, ModuleType.Chat);

@@ -78,6 +78,7 @@ public sealed class LabelTests : IDisposable
         text.FontSize = 100;
         var extension = text.Owner.AddComponent<TextMeshExtension>();
         (extension.text, extension.outlineColor, extension.showOutline) = ("ab海岛", Color.White, true);
+        // Each letter is half a unit wide, each Chinese character a whole one. The outline's width is a share of the font size.
         Assert.Equal((3f, 0.036f, 255), (extension.preferredWidth, text.Look.OutlineWidth, text.Look.Outline.Alpha));
         extension.showOutline = false;
         Assert.Equal(0, text.Look.Outline.Alpha);
