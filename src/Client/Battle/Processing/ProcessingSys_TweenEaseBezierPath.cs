@@ -13,6 +13,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
+        // The target is a fixed position, or a point on another entity.
         var hasPoint = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1;
         var end = hasPoint ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = mover.Position;

@@ -34,6 +34,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Whether the models in <see cref="groupObj"/> are shown on the field.</summary>
     private bool created;
 
+    /// <summary>Whether this card's hero is being dragged. The panel's <c>s_DragTemp</c> describes the current drag; its army id is 0 for none.</summary>
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
 
     /// <summary>Begins a drag. The tutorial also calls this, even while the player can't drag.</summary>
