@@ -191,7 +191,7 @@ public sealed partial class MapFight
             finger.PointOnField = Input.Touches[0].Position; // in screen points
             finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
             finger.SetDownHero(isDown: true);
-            cameraMoveClass.SetIsSelect(isTap: true); // only read by spare code
+            cameraMoveClass.SetIsSelect(isTap: true); // in battles, only spare code reads this
         }
         if (finger.mouseUp())
         {

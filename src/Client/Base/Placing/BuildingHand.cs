@@ -307,7 +307,7 @@ public abstract partial class BuildingHand
         }
         var noBlock = InfoOf(building.buildingID)?.NoBlock ?? 0;
         Grid.PlaceBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, noBlock);
-        Grid.CopyBuildingData(building.posX, building.posY, building); // also moves what PlaceBuilding doesn't know, such as the stationed hero
+        Grid.CopyBuildingData(building.posX, building.posY, building); // also copies what PlaceBuilding doesn't set, such as the stationed hero
         var offset = new Vector2(building.posX, building.posY) - _oldPosition;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });
         Array.ForEach(children, Grid.AddSmallBuilding);
