@@ -31,6 +31,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
     }
 
+    /// <summary>Id of the island's surroundings.</summary>
     public int HomeMapId { get; private set; }
 
     public void OpenScene(short MapId)

@@ -62,7 +62,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     {
         const double timeoutSeconds = 20;
         var visitors = VisitorSys.GetInstance();
-        visitors.RequestVisitor(owner, DBId: 0);
+        visitors.RequestVisitor(owner, DBId: 0); // the game always uses 0
         for (var end = Time.Now + timeoutSeconds; visitors.IsAnswerExpected && Time.Now < end;)
         {
             yield return null;

@@ -17,7 +17,7 @@ public sealed partial class BuildingSys
     private const int _flagRaisedText = 6069;
     private const int _flagLoweredText = 6070;
 
-    /// <summary>The flags of the hero camps. A state of 0 means that the flag is lowered.</summary>
+    /// <summary>The flags at the hero camps, which are only decoration. A state of 0 means that the flag is lowered.</summary>
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
     public void RegisterMessageCallback()
@@ -253,11 +253,13 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Builidng_HeroBaseStatus, (int)reply.IndexId);
     }
 
+    /// <summary>Stores when the player's extra builder leaves.</summary>
     private void ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME(MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME notice) =>
         SetBuildQueueExperTime(notice.BuildQueueExperTime);
 
     private void ON_MSG_RESP_UNLOCK_BUILD_INFO(MSG_RESP_UNLOCK_BUILD_INFO reply) => BuildingUnlockMsg = reply;
 
+    /// <summary>Adds the kinds of buildings that the player has just unlocked. Each kind has a card, whose level is that of its buildings.</summary>
     private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MSG_RESP_NEW_UNLOCK_BUILD push)
     {
         if (GetUnlockBuildings() is not { } cardLevels)

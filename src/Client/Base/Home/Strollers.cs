@@ -6,7 +6,7 @@ public sealed class Strollers : Component
 {
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>Height of the land. Buildings stand slightly below zero.</summary>
+    /// <summary>Height of the ground on which the figures walk.</summary>
     private const float _groundHeight = -0.42f;
     private const int _middleCell = BaseGrid.Middle;
 

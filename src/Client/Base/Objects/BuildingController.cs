@@ -39,7 +39,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     }
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
-    /// <param name="NoBlock">From the building table. It decides whether the building has a plot.</param>
+    /// <param name="pos">The building's first cell.</param>
+    /// <param name="NoBlock">The value in the building table; 6 and 7 mean that the building has no plot.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
@@ -216,6 +217,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         var assets = ResourcesMgr.GetInstance();
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
+        // Type 0 stands for the usual buildings. Those of a guild's territory have a table of their own.
         return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
     }
 
@@ -257,7 +259,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         else if (model != null)
         {
             PrepareModel(model);
-            ChangeCampColor(model);
+            ChangeCampColor(model); // shows the colours of the player's side
             AddModel(building, model, buildingID, building.GetComponent<StandingBuilding>()!.Level);
             AdaptToView(building, model);
         }
@@ -293,7 +295,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             DestroyModel(old);
         }
         PrepareModel(model);
-        ChangeCampColor(model);
+        ChangeCampColor(model); // shows the colours of the player's side
         AddModel(gridGo, model, buildingID, level);
         StartTurning(model);
     }
@@ -305,6 +307,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <param name="level">Level of the building, from 0, which the player sees as 1.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
+        // The building's picture has the number of its step.
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
         for (var i = 2; i <= _lastStep; i++)
         {

@@ -57,7 +57,7 @@ public sealed partial class MainUI
     private void OnBtnMenuBuildClick()
     {
         HideBars();
-        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
+        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0 for all races
         SetBuildFlag(false);
     }
 

@@ -25,10 +25,10 @@ internal sealed partial class IslandRules
         _player = player;
         _tables = tables;
         _clock = clock;
-        LimitLevels();
+        LimitLevels(); // the design tables may have fewer levels than before
         Buildings.ForEach(UpdateLayout);
-        ClampFutureTimes();
-        RaiseCoreToHighest();
+        ClampFutureTimes(); // the machine's clock may have been wrong
+        RaiseCoreToHighest(); // each look of the core has a level of its own; the highest one counts
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -79,7 +79,8 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        _player.MissingLevels.Copy(CardOwner(buildingId), BuildingOwner(placed.IndexId)); // a level that the table doesn't have at the moment
+        // If the card had a higher level before the table lost it, the building gets that level back, too.
+        _player.MissingLevels.Copy(CardOwner(buildingId), BuildingOwner(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
     }
@@ -249,7 +250,7 @@ internal sealed partial class IslandRules
             }
             return hasRoom;
         }
-        var isOnOddCell = building.X % 2 != 0 && building.Y % 2 != 0; // as the first cells of all buildings
+        var isOnOddCell = building.X % 2 != 0 && building.Y % 2 != 0; // buildings only begin in odd columns and rows
         if (!isOnOddCell || !grid.IsFree(position, size))
         {
             return false;

@@ -47,6 +47,7 @@ public abstract class LayoutGridView : Component
     internal BuildingBaseInfo? InfoOf(int buildingID) => Buildings.InfoOf(buildingID);
 
     /// <summary>Returns the screen position for the buttons of the selected building.</summary>
+    /// <param name="ServerId">Not used.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetPositionUI(ServerId: -1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, specialBuilding: false); // -1: the selected one
@@ -60,6 +61,7 @@ public abstract class LayoutGridView : Component
     public virtual void AddBuilding(SM_AddBuilding building, int pos) => PlaceBuilding(building);
 
     /// <summary>Adds buildings. Small ones come last, because they stand on others.</summary>
+    /// <param name="pos">Not used.</param>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         foreach (var building in buildings.OrderBy(building => InfoOf(building.BuildingID)?.SubType == BuildingParts.OnOtherType))
@@ -205,7 +207,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Hides the plants where something stands, and where a building is held.</summary>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
 
-    /// <summary>Whether all cells of a building are on the grid.</summary>
+    /// <summary>Whether all cells of a building are on the grid. Nothing can stand in row 0 and column 0.</summary>
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 
