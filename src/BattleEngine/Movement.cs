@@ -19,6 +19,7 @@ internal sealed class Movement(Battle battle)
     private readonly WayFinder _wayFinder = new(battle.Field);
 
     /// <summary>Moves a unit along its current section.</summary>
+    /// <param name="time">Milliseconds since the last call.</param>
     public static void Run(Unit unit, int time)
     {
         ref var section = ref unit.Section;
@@ -68,7 +69,7 @@ internal sealed class Movement(Battle battle)
             {
                 break;
             }
-            if (field.OwnerOf(next) == null)
+            if (field.OwnerOf(next) == null) // no ground: a gap
             {
                 if (sectionEnd == start)
                 {
@@ -110,7 +111,7 @@ internal sealed class Movement(Battle battle)
         return time;
     }
 
-    /// <summary>Moves a unit back to a position, if it has left it and the way is clear.</summary>
+    /// <summary>Moves a resting unit back to a position that is more than a cell away, if the way is clear.</summary>
     public void MoveBack(Unit unit, int x, int y)
     {
         if (unit.Section.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsWayClear(unit, x, y)))
@@ -206,7 +207,7 @@ internal sealed class Movement(Battle battle)
         return best;
     }
 
-    /// <summary>Whether there is nothing but free ground between the unit and a position nearby.</summary>
+    /// <summary>Whether neither a gap nor an enemy's building lies between the unit and a position. False if the position is too far away to check.</summary>
     private bool IsWayClear(Unit unit, int x, int y)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);

@@ -1,6 +1,9 @@
 namespace Vantor.BattleEngine.Tests;
 
 /// <summary>Tests skills, talents and buffs. Heroes have 50 attack, and no unit has armor.</summary>
+/// <remarks>
+/// Shares are in ten-thousandths. The attacker's core has the id 101, the defender's 201. Armies whose ids begin with 1 belong to the attacker.
+/// </remarks>
 public sealed class SkillTests
 {
     // Ids of the skills and the buff that these tests define.
@@ -17,8 +20,8 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
     public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
     {
-        using var battle = StartArcherBattle(Talent(trigger: 0, share), Buff(effect, 0));
-        battle.Run(8);
+        using var battle = StartArcherBattle(Talent(trigger: 0, share), Buff(effect, 0)); // 0: the talent is for the hero itself
+        battle.Run(seconds: 8);
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
         Assert.Equal(health, battle.Unit(110).totalHp);
@@ -54,7 +57,7 @@ public sealed class SkillTests
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
-        battle.Run(10);
+        battle.Run(seconds: 10);
 
         var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
         Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // four shots (0), each of which gives 25 of 100 energy, then the skill (1)
@@ -65,7 +68,7 @@ public sealed class SkillTests
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0]));
         Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
-        // The summoned units (arg 2) live for 3000 milliseconds.
+        // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames.
         var summoned = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
         Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
         Assert.All(summoned, unit => Assert.InRange(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));
@@ -73,7 +76,7 @@ public sealed class SkillTests
         var buffs = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Where(buff => buff.id == thunder.taretIds[0]).Take(2).ToArray();
         Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], buffs.Select(static buff => buff.optionType));
         Assert.InRange(buffs[1].fps - buffs[0].fps, 59, 61);
-        // The damage that the buff does (exArg 1).
+        // The damage that the buff does (exArg 1): a tenth of the attack of 50.
         Assert.Equal(5, battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
     }
 
@@ -95,9 +98,9 @@ public sealed class SkillTests
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
-        battle.Run(2);
+        battle.Run(seconds: 2);
         battle.ClearMessages();
-        battle.Run(20);
+        battle.Run(seconds: 20);
 
         var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _talent).ToArray();
         Assert.InRange(attacks.Count(static attack => attack.mode == 0), shots * 3 / 4, shots);
@@ -134,7 +137,7 @@ public sealed class SkillTests
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
-        battle.Run(10);
+        battle.Run(seconds: 10);
 
         Assert.All(battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF), change => Assert.Equal(battle.Unit(110).id, change.id));
         Assert.NotEmpty(battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF));
@@ -166,7 +169,7 @@ public sealed class SkillTests
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100, skill: punches, flies: true);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
-        battle.Run(8);
+        battle.Run(seconds: 8);
         return battle;
     }
 

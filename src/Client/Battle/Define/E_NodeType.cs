@@ -28,7 +28,7 @@ public enum E_NodeType
     Animation = 112,
     /// <summary>Like <see cref="Animation"/>, and reports certain moments of the animation.</summary>
     DTAnimation = 113,
-    /// <summary>Makes an entity invisible, or visible again.</summary>
+    /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
     MaterialEffect = 114,
     /// <summary>Moves an entity along a straight line.</summary>
     EaseMove = 151,

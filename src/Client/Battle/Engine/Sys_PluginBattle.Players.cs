@@ -8,7 +8,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Battle;
 
-/// <content>The part in which players, armies and entities enter, and players leave.</content>
+/// <content>
+/// The part in which players, armies and entities enter, and players leave. In the messages, <c>fps</c> is the number of the logic frame in which
+/// something begins, and <c>dir</c> is a side of the field.
+/// </content>
 public sealed partial class Sys_PluginBattle
 {
     /// <summary>The first cell of the island in the middle, from which the positions of the other islands are computed.</summary>

@@ -21,6 +21,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
             return;
         }
         _movement?.Kill();
+        // A manual tween follows the time of the battle, not that of the game.
         _movement = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime).Manually();
         ProcessingSys_Delay.CallAfter(action.gazeTime, action.onFinished);
     }

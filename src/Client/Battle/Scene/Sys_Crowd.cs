@@ -125,5 +125,6 @@ public sealed class Sys_Crowd : ISystem
         return nearest;
     }
 
+    /// <summary>Whether units can stand at a point. On the field, only the plots of buildings are ground, and their cells count as covered.</summary>
     private static bool IsGround(Vector3 point) => Sys_InputOperation.GetGridInfo(point) is { GridType: MapGridData.Covered };
 }
