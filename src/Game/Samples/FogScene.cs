@@ -84,6 +84,7 @@ internal sealed class FogScene : Component
         var models = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
         var scales = models.Find("island")!.Create().AddComponent<TestAutoScaleLod>();
         (scales.minCameraDistance, scales.maxCameraDistance) = (800, 2400);
+        // When the camera moves away, the buildings disappear one after another, and the core and the plots grow.
         scales.lodCurve = Curve.Linear(1700, 0, 2400, 4);
         scales.coreBuildingScaleCurve = scales.buildingPlotScaleCurve = Curve.Linear(800, 1, 2400, 2);
         scales.coreBuilding = Add("castle", default, scales.Transform);

@@ -21,6 +21,7 @@ public sealed partial class UnitTests
         Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
         Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
         Assert.Equal([_middle + (3, 2), _middle + (1, 2), _middle + (1, 3)], layout.GetDict(EUnitType.LordGuardMonster)!.Keys.OrderBy(static cell => (cell.y, -cell.x)));
+        // The second area has no height. All units count as outside of it, even those that are found inside.
         foreach (var (low, high, inside, outside) in new (Vector2Int, Vector2Int, ulong[], ulong[])[] { ((0, 0), (1, 3), [7, 8], [9]), ((1, 2), (3, 2), [7, 9], [7, 8, 9]) })
         {
             List<ulong> found = [], others = [];

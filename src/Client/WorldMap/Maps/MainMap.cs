@@ -91,6 +91,7 @@ public sealed partial class MainMap : MapBase
     }
 
     /// <summary>Removes all monsters, treasures and other players' islands until the server sends them again.</summary>
+    /// <remarks>A width and height of 0 mean that no part of the map is kept.</remarks>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, width: 0, height: 0, force: true);
 
     protected override void SendEntered()

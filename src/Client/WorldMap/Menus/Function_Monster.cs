@@ -124,6 +124,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
+    /// <summary>Returns the kind of unit if only its id in the NPC table is known: a monster that exists only for this player.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether monsters of this kind can only be fought once the siege is open to the player.</summary>

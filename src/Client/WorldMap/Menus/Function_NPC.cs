@@ -40,7 +40,7 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Whether to enter the feature as soon as the player's island arrives.</summary>
     private bool _isClickEnter;
 
-    /// <summary>The time from which on the button for a search works again.</summary>
+    /// <summary>When the button for a search works again, in seconds of the game's time.</summary>
     private double _nextMatchClick;
 
     /// <summary>Seconds until a new search for opponents can begin; 0 if it can begin now.</summary>
@@ -99,6 +99,7 @@ public sealed class Function_NPC : Function_Base
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }
 
+    /// <summary>Returns the kind of unit if only its id in the NPC table is known.</summary>
     protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
         ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
 

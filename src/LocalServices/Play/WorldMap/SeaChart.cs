@@ -78,7 +78,7 @@ internal sealed class SeaChart
     /// <summary>Returns the cell of an NPC. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
     private (int X, int Y) CellOf(WorldMapFile.Npc npc)
     {
-        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize);
+        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize); // hCellSize is the side of a cell in these units
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 

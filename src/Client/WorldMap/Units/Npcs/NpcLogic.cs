@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of an NPC that does nothing.</summary>
+/// <summary>The logic of an ordinary NPC, which stays in its place and doesn't act.</summary>
 public sealed class NpcLogic : UnitLogic;
