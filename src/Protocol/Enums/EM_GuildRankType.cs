@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>A member's rank in the guild.</summary>
+/// <summary>A member's rank in the guild. The master has the highest rank.</summary>
 public enum EM_GuildRankType
 {
     E_NONE = 0,
@@ -9,5 +9,6 @@ public enum EM_GuildRankType
     E_OFFICIAL = 3,
     E_ELITE = 4,
     E_MEMBER = 5,
+    /// <summary>Not a rank: the number of values before it.</summary>
     E_MAX = 6,
 }

@@ -12,6 +12,7 @@ public sealed class BattlePassInfoList
 public sealed class BattlePassInfo
 {
     [RowId] public int Type;
+    /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Duration of a season in seconds.</summary>
     public int TimeValue1;

@@ -12,6 +12,7 @@ public sealed class TopArenaPassInfo
 {
     /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>. Not used.</summary>
     public int Type;
+    /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     public List<TopArenaPassPointInfo> PointList;
 }

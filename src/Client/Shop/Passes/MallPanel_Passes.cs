@@ -195,7 +195,7 @@ public sealed partial class MallPanel_Passes : MallPage
         ShowDots();
     }
 
-    /// <param name="Result">Which rewards were claimed: free, premium or both.</param>
+    /// <param name="Result">Which rewards of the level were claimed: 1 the free one, 2 the premium one, 3 both.</param>
     private void ShowLevelGift(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
         _llgContent.OnGetReward(Result, reply.ListId);
