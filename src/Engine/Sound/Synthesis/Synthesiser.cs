@@ -85,7 +85,10 @@ public static class Synthesiser
         }
     }
 
-    /// <summary>Returns the volume of a note, from 0 to 1, at a time after its start.</summary>
+    /// <summary>
+    /// Returns the volume of a note, from 0 to 1, at a time after its start. The volume rises to 1, sinks to the layer's <c>Hold</c>, and fades out when
+    /// the note's length is over.
+    /// </summary>
     private static float Envelope(SoundLayer layer, float time, float length)
     {
         var attack = layer.Attack <= 0 ? 1 : Math.Min(time / layer.Attack, 1);

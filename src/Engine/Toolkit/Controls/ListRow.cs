@@ -12,6 +12,7 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     /// Returns the length of the cell: the preferred size of its layout element, or else its actual size. A cell that fits its
     /// content is arranged first if it was just filled or has changed its size.
     /// </summary>
+    /// <param name="axis">0 for the width, 1 for the height.</param>
     public float Measure(int axis, bool isFilled = false)
     {
         if (Cell.TryGetComponent<LayoutElement>(out var element) && element.Preferred[axis] >= 0)
