@@ -32,7 +32,7 @@ public sealed class RuneTests : IDisposable
         while (Bramble.Level < 40)
         {
             var (level, breakLv) = (Bramble.Level, Bramble.BreakLv);
-            HeroSys.GetInstance().UpgradeHeroLevel(_bramble, 0);
+            HeroSys.GetInstance().UpgradeHeroLevel(_bramble, Exp: 0); // the server takes the price from its table
             HeroSys.GetInstance().RequestBreak(_bramble);
             _game.Until(() => Bramble.Level > level || Bramble.BreakLv > breakLv);
         }

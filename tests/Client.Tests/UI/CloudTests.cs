@@ -19,7 +19,7 @@ public sealed class CloudTests
         clouds.SearchCloudOut();
         stage.Pass(0.9);
         Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // false while clicks are blocked
-        clouds.CloudOverEvent += () => calls.Add("late");
+        clouds.CloudOverEvent += () => calls.Add("late"); // called at once, because the clouds are closed
         Assert.Equal(["closed", "late"], calls);
 
         stage.Pass(1);

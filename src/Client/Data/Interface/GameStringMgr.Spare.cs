@@ -3,7 +3,7 @@ namespace Vantor.Data.Language;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GameStringMgr
 {
-    /// <summary>Returns the longer word for minutes.</summary>
+    /// <summary>Returns the unit for minutes as "min". <see cref="GetTime_M"/> returns "m".</summary>
     public string GetTime_Min() => GetGameString(1809);
 
     /// <summary>Returns the name of the current language, in this language.</summary>

@@ -73,7 +73,7 @@ public sealed partial class DungeonEditor : Component
 
     protected override void Started()
     {
-        Layers.Define(Vantor.Game.Building.BuildingParts.FightLayer, PlotLayer);
+        Layers.Define(Vantor.Game.Building.BuildingParts.FightLayer, PlotLayer); // plots are on the layer of a battle's buildings
         Layers.Define(_placeLayerNumber, PlaceLayer);
         Layers.Define(_chosenLayerNumber, ChosenLayer);
         mainCamera = Camera.Main!;

@@ -196,7 +196,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         {
             Toast(alreadyGivenText);
         }
-        else if (Wishes.OneDayShow.CheckCanShow())
+        else if (Wishes.OneDayShow.CheckCanShow()) // the player can choose to be asked only once a day
         {
             var question = UIMgr.instance.OpenPanel<GiftConfirmPanel>();
             question.ShowPanel(wish);

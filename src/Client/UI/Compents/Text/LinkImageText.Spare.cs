@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class LinkImageText
 {
-    /// <summary>How far the pictures are raised.</summary>
+    /// <summary>Distance by which pictures are raised above the middle of the letters beside them.</summary>
     public float imgOffsetY { get => PictureLift; set => PictureLift = value; }
 
     /// <summary>Colour of the links, as in a color tag; empty for the colour of the text.</summary>

@@ -4,10 +4,12 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 internal sealed class CurveAnimation_Rotation(Transform target, Curve? x, Curve? y, Curve? z) : ICurveAnimation
 {
     private readonly Quaternion RawLocalRotation = target.LocalRotation;
-    private readonly Vector3 _angles = target.LocalEulerAngles;
+
+    /// <summary>The original angles, for those without a curve.</summary>
+    private readonly Vector3 _originalAngles = target.LocalEulerAngles;
 
     public void DoUpdate(CurveTime time) =>
-        target.LocalEulerAngles = new Vector3(time.GetValue(x, _angles.X), time.GetValue(y, _angles.Y), time.GetValue(z, _angles.Z));
+        target.LocalEulerAngles = new Vector3(time.GetValue(x, _originalAngles.X), time.GetValue(y, _originalAngles.Y), time.GetValue(z, _originalAngles.Z));
 
     public void Rewind() => target.LocalRotation = RawLocalRotation;
 }
