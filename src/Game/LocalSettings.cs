@@ -6,7 +6,10 @@ namespace Vantor.Game;
 /// <summary>The settings with which the game finds the local servers.</summary>
 internal static class LocalSettings
 {
-    /// <summary>Sets the addresses and keys of the servers until the program ends. Other addresses in settings.json stay.</summary>
+    /// <summary>
+    /// Sets the addresses and keys of the local servers until the program ends. Services with an address in settings.json keep it, except for the login
+    /// server.
+    /// </summary>
     public static void Set(LocalServers servers)
     {
         BuildSettings.Set("DefaultIP", servers.LoginAddress);

@@ -6,8 +6,8 @@ namespace Vantor.Net.Tests;
 
 /// <summary>Checks that the account services only accept valid, signed requests, and that a player never gets two accounts, or another player's.</summary>
 /// <remarks>
-/// Refused requests return a number: 202 the agreements are signed, 910 the access key is invalid, 12102 the passport is invalid, 12204 the passport
-/// belongs to another account.
+/// A passport is a name with which a player signs in on several devices. Refused requests return a number: 202 the agreements are signed, 910 the
+/// access key is invalid, 12102 the passport is invalid, 12204 the passport belongs to another account.
 /// </remarks>
 public sealed class AccountServiceTests : IDisposable
 {

@@ -48,6 +48,7 @@ internal sealed class FakeServer : IDisposable
         client.Until(() => client.Logins.Count > 0);
     }
 
+    /// <summary>The key that the client gets at the login, for encrypted payloads.</summary>
     public static byte[] Key { get; } = [.. "0123456789abcdef"u8];
 
     /// <summary>Waits until the client has connected.</summary>

@@ -4,5 +4,6 @@ namespace Vantor.SDK;
 internal sealed class GameEventHubClient(EventCollectionConfig config, EventRecorder recorder, string ip)
     : EventHubClient(EventHubClientType.Game, config, config.GameStream, config.GameConfig, recorder, ip)
 {
+    /// <summary>Sends the events that were recorded with the former game id.</summary>
     public override void OnGameIdChanged() => Flush();
 }

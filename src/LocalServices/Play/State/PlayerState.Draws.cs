@@ -5,7 +5,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for card draws, which can bring heroes.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>Number of draws today and in the current cycle, and the rewards that were claimed for them.</summary>
+    /// <summary>
+    /// Number of draws today, and number of those that count for the list of rewards for drawing. Also has the rewards that were claimed; when the
+    /// player has claimed all, the list begins again.
+    /// </summary>
     public MSG_DBSERVER_RACE_GIFT_INFO Draws { get; set; } = new();
 
     /// <summary>The day for which the daily draws are counted, in days of the server clock.</summary>
