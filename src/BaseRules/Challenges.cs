@@ -9,6 +9,7 @@ public readonly record struct Challenges(int Left, long Since)
     /// <summary>Returns the challenges at the given time, including those that have come back by then.</summary>
     public Challenges At(long now, ArenaBaseInfo rules)
     {
+        // AddTime is the number of seconds until one challenge comes back.
         var regained = Left < rules.MaxNum && rules.AddTime > 0 ? Math.Max(0, (now - Since) / rules.AddTime) : 0;
         if (regained == 0)
         {

@@ -170,6 +170,7 @@ public sealed partial class MallPanel_Passes : MallPage
     /// <param name="aData">The request for the rewards; null if all available rewards were claimed.</param>
     private void ShowReward(int Result, object? aData)
     {
+        // The option says which rewards of the step: free, premium or both.
         var (option, step) = aData switch
         {
             MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),

@@ -17,6 +17,7 @@ internal sealed class RaidPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.PointList.Select(
         step => new Step(step.Rewards, IsReached: Features.IsOpen(Tables, Player, Feature.RaidPass) && Player.PlunderArena.MaxSeasonPoint >= step.ArenaPoint))];
 
+    /// <summary>The rewards that the player has taken: one bit for each step.</summary>
     protected override (ulong Free, ulong Premium) Taken
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
