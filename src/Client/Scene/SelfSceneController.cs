@@ -129,7 +129,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
         {
-            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: star.Consumption));
+            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: star.Consumption)); // how many figures stand on the building
         }
     }
 

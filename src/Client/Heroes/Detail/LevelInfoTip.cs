@@ -27,6 +27,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get<Label>("Text_Race").Text = GetRaceText(row.Race);
         Controls.Get("Btn_Job_Icon").GetOrAddComponent<JobCtrl>().Show(row.Job2);
         Controls.Get<Label>("Text_Job").Text = Text(_firstJobText + row.Job2);
+        // The first of the hero's roles, which the table calls positions.
         Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);
         Controls.Get<Label>("Text_Pos").Text = HeroPositions.NameOf(row.Position[0]);
         Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
