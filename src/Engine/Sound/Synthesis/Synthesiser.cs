@@ -33,6 +33,7 @@ public static class Synthesiser
         {
             foreach (var (hz, start, length) in notes)
             {
+                // The note "x" has no frequency of its own.
                 AddNote(output, layer, hz == 0 ? layer.Hz : hz, layer.Delay + (start * layer.Beat), length * layer.Beat, noise);
             }
         }

@@ -120,7 +120,7 @@ public abstract class LayoutGridView : Component
         can = BaseCanvas.Find();
         mapObj = new SceneObject(root);
         Grid.Clear();
-        IslandGround.ShowSky(mainCamera, true);
+        IslandGround.ShowSky(mainCamera, isShown: true);
         Buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
         SceneController.Open(this, CameraRules.OverIsland with { minY = 60, maxY = cameraMoveClass.MaxHeight });
         cameraMoveClass.setCameraPosition(cameraPosition, CameraAngles);
