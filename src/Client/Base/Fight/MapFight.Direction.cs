@@ -30,7 +30,7 @@ public sealed partial class MapFight
     /// <summary>The chosen direction; -1 before the choice.</summary>
     private int dir = -1;
 
-    /// <summary>Parent of the arrows, and of the links where islands touch.</summary>
+    /// <summary>Parent of the arrows, and of the links: models that appear where two islands touch.</summary>
     private SceneObject? moveScopeObj;
 
     /// <summary>The only directions that the next arrows may show; null for all.</summary>
@@ -56,7 +56,7 @@ public sealed partial class MapFight
     /// <summary>Shows the arrows for the sides from which the target can be attacked.</summary>
     public void SelectTargetBtn()
     {
-        ShowBorder(battleData!.targetUID, 0);
+        ShowBorder(battleData!.targetUID, kind: 0);
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
     }
 
@@ -130,7 +130,7 @@ public sealed partial class MapFight
     /// <summary>Shows the arrow that points at the target of a raid.</summary>
     public void ArrowAdd(ulong target)
     {
-        mapData.GetBorder(target); // also finds the cells for GetminXArray
+        mapData.GetBorder(target); // finds the target's leftmost building, whose first cell GetminXArray returns
         Log.Info($"targetID   {target}");
         if (mapData.GetminXArray() is not [var left, ..])
         {
@@ -219,7 +219,7 @@ public sealed partial class MapFight
     {
         if (battleData is { Kind.HasRounds: true })
         {
-            ShowBorder(battleData.targetUID, 1);
+            ShowBorder(battleData.targetUID, kind: 1);
             if (!startBool) // the battle hasn't begun
             {
                 ShowDefenseArrows(1);

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for idle entities. The animator returns to the idle animation by itself.</summary>
+/// <summary>Shows an entity in the idle state. The animator returns to the idle animation by itself.</summary>
 /// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public class BaseIdleModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {

@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for idle towers that look around.</summary>
+/// <summary>Shows towers in the idle state, in which they look around.</summary>
 /// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs)
 {

@@ -2,6 +2,6 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for idle buildings, which don't move.</summary>
+/// <summary>Shows buildings in the idle state, in which they don't move.</summary>
 /// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public sealed class IdleModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs);

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for idle heroes. When created, it shows how the hero appears.</summary>
+/// <summary>Shows a hero in the idle state, and before that how the hero appears on the field.</summary>
 public class IdleModule_HeroBase : BaseIdleModule
 {
     /// <param name="bevs">The entity's effects from the animation table, by name.</param>

@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for idle heroes with an entrance animation of their own, which starts as soon as the battle is visible.</summary>
+/// <summary>Shows a hero in the idle state. The hero's own entrance animation comes first, as soon as the battle is visible.</summary>
 public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;

@@ -39,7 +39,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         bool interruptable = true, List<Comp_BevAgent>? running = null, Action<Comp_BevAgent, bool>? onEnd = null, Vector3 targetRot = default)
     {
         var agent = BattleScheduler.NewBevAgentEntity();
-        agent.flow = InternalNodeFactory.FlowTemplate(casterId, recipientIds ?? [], durations ?? [], targetPos, targetRot, default, speed);
+        agent.flow = InternalNodeFactory.FlowTemplate(casterId, recipientIds ?? [], durations ?? [], targetPos, targetRot, targetScale: default, speed);
         agent.bevChain = chain;
         agent.agentID = Utility.GetActorID();
         agent.preAtkInterruptable = interruptable;

@@ -10,8 +10,11 @@ namespace Vantor.Battle;
 public static partial class BattlePlugin
 {
     /// <param name="type">The kind of battle, an <see cref="E_CombatType"/>.</param>
+    /// <param name="curPlayerId">Not used.</param>
     /// <param name="exId">Any number. The messages of the battle contain it.</param>
     /// <param name="random">The seed of all random decisions.</param>
+    /// <param name="width">Width of the field in cells.</param>
+    /// <param name="height">Height of the field in cells.</param>
     public static void Do_CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) => BattleLibrary.CreateBattle(battleId, type, curPlayerId, exId, random, width, height);
 
     /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>

@@ -189,7 +189,7 @@ public static partial class Transfer2Dll
             interrupt = buff.Interrupt,
             targetFavorite = buff.TargetFavorite,
         };
-        arg.dispelNum = AddAll(battleId, buff.Dispel, arg.dispels, static (_, _) => { });
+        arg.dispelNum = AddAll(battleId, buff.Dispel, arg.dispels, static (_, _) => { }); // buffs that this one removes; their ids are enough
         for (var i = 0; i < Math.Min(arg.effects[..].Length, buff.Effect.Count); i++)
         {
             if (buff.Effect[i] == 0)

@@ -21,9 +21,12 @@ public struct Struct_SetLineRender : IBattleAction
     /// <summary>Number of parts of a curve.</summary>
     public int pointCnt;
 
-    /// <summary>The first control point of a curve, relative to its length; see <see cref="Processing.BezierCurve"/>.</summary>
+    /// <summary>
+    /// The first control point of a curve, as an offset from the start: x towards the target, y upwards, z to the left. 1 is the distance to the target.
+    /// </summary>
     public Vector3 ctrlP_1;
 
+    /// <summary>The second control point, in the same form.</summary>
     public Vector3 ctrlP_2;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

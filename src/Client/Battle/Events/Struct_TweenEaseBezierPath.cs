@@ -43,6 +43,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// </summary>
     public Vector3 ctrlP_1;
 
+    /// <summary>The second control point, in the same form.</summary>
     public Vector3 ctrlP_2;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -11,7 +11,7 @@ public sealed partial class EobjPool(Transform hierarchyParent) : ObjectPool<Tra
     protected override Transform CreateInstance()
     {
         var carrier = new SceneObject("E_Obj", new Transform(), pool);
-        carrier.SetActive(false);
+        carrier.SetActive(false); // until the model is loaded
         return carrier.Transform;
     }
 }

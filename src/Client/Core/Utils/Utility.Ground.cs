@@ -10,9 +10,9 @@ public static partial class Utility
     private static readonly List<Vector3> points = [];
 
     /// <summary>
-    /// Returns the rotation in degrees with which an entity faces a direction. It is 90 for 2, 180 for 3 and so on, and 270 for
-    /// anything below 2.
+    /// Returns the rotation in degrees with which an entity on one side of the field faces the middle.
     /// </summary>
+    /// <param name="eDir">The side, an <c>E_Direction</c>: from 2 for the left (90 degrees) to 5 for below (360). Lower values result in 270.</param>
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
     /// <summary>
