@@ -30,7 +30,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         CloseWith("Button_Close");
         Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForceText));
         Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATimeText));
-        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true)); // opens the guild's territory
+        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true)); // asks to change the guild's territory, which then opens
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
     }

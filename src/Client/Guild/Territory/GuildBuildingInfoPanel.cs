@@ -39,7 +39,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
             return;
         }
         var isNew = building.Level < 0; // -1 until it is built
-        var isBusy = building.EndTime > 0;
+        var isBusy = building.EndTime > 0; // seconds until the current work ends; 0 for none
         var nextLevel = Math.Max(building.Level + 1, 1);
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
         Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);

@@ -62,7 +62,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         .Select(static hero => new WishCardInfo(hero.Id, hero.Quality, FRAGMENT_TYPE.FtHero))
         .OrderBy(static card => card.CardQuality);
 
-    /// <param name="race">The race of the heroes in the list; 0 for all races.</param>
+    /// <param name="race">The race of the heroes and buildings in the list; 0 for all races.</param>
     private void ChangeWishItemList(int race)
     {
         const int chooseWishText = 86513;

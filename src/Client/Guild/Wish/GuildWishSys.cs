@@ -23,6 +23,8 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
     /// <summary>Returns the item id of the fragments in a wish or a gift.</summary>
+    /// <param name="hero">The wish's HeroId, which is the item id of a hero's fragments.</param>
+    /// <param name="building">The wish's BuildingId, which is the item id of a building's fragments.</param>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
 
     /// <summary>Returns the player's own wishes, likes and gifts; null until the server has sent them.</summary>

@@ -145,7 +145,7 @@ internal sealed class Guild
     }
 
     /// <summary>
-    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block the guild until then.
+    /// Corrects times that lie too far ahead, because the machine's clock was wrong when they were set. They would block the guild for that long.
     /// </summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
