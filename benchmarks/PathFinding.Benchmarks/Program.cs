@@ -41,6 +41,7 @@ static void Measure(string map, byte[] cells, byte[] distances)
         {
             continue;
         }
+        // The fastest of three searches counts, because other programs slow down the rest.
         times.Add(Enumerable.Range(0, 3).Min(_ => Time(search, from, to)));
     }
     times.Sort();
@@ -49,7 +50,7 @@ static void Measure(string map, byte[] cells, byte[] distances)
     JPSWorldPoint RandomPosition() => new(random.Next(side), random.Next(side));
 }
 
-// Returns the milliseconds of one search. The fastest of several searches counts, because other programs slow down the rest.
+// Returns the milliseconds of one search.
 static double Time(JpsPlus search, JPSWorldPoint from, JPSWorldPoint to)
 {
     var start = Stopwatch.GetTimestamp();

@@ -8,6 +8,7 @@ public sealed class BundleTests : IDisposable
     public BundleTests()
     {
         Loop.Start(_platform);
+        // One file can be loaded as different types of assets.
         AssetKinds.Register(".thing", static source => source.Text == "bad" ? throw new FormatException("expected") : new TestAsset(source.Text));
         AssetKinds.Register(".thing", static source => new OtherAsset());
         File.WriteAllBytes(_file, BundleWriter.Pack([
@@ -27,7 +28,7 @@ public sealed class BundleTests : IDisposable
         Assert.NotNull(bundle.Load<OtherAsset>("a.thing"));
         Assert.Null(bundle.Load<TestAsset>("Account.txt"));
         Assert.Null(bundle.Load("c.thing"));
-        Assert.Single(Logged.During(() => Assert.Single(bundle.LoadAll<TestAsset>())));
+        Assert.Single(Logged.During(() => Assert.Single(bundle.LoadAll<TestAsset>()))); // logs that b.thing is invalid
 
         Assert.Equal((2, new Vector2(2, 3)), (bundle.Load<Texture>("p.png")!.Width, bundle.Load<Sprite>("p.png")!.Size));
 

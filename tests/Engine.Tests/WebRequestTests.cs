@@ -76,6 +76,7 @@ public sealed class WebRequestTests : IDisposable
         return request;
     }
 
+    /// <summary>Answers each request with its method, its body and its header X-Own. Never answers "/silent".</summary>
     private async Task AnswerRequests()
     {
         while (_server.IsListening)

@@ -35,7 +35,8 @@ public sealed class ConfigurationServiceTests : IDisposable
     {
         var (status, headers, text) = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4");
         Assert.Equal(200, status);
-        Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]); // the address 127.0.0.1 as a number
+        // Protocol, id, last update, source and server of the configuration; then the time, and the address 127.0.0.1 as a number.
+        Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]);
         var document = JsonNode.Parse(text)!;
         Assert.Equal("0", (string)document["Update"]!["isMaintain"]!["state"]!);
         var meta = Decrypt((string)document["_"]!);
@@ -78,7 +79,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     [Fact]
     public void Events_require_a_valid_stream_and_signature()
     {
-        var access = Setting("EventKey").Split(';');
+        var access = Setting("EventKey").Split(';'); // name, key, region and stream
         Assert.Equal((200, 403, 404), (Write("default", access[1]), Write("default", "guessed"), Write("missing", access[1])));
         Assert.Equal(["one", "two"], _servers.Accounts.Events);
 

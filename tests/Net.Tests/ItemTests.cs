@@ -17,10 +17,10 @@ public sealed class ItemTests : IDisposable
     public void Pouches_and_chests_give_their_contents()
     {
         _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
-        var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[1]);
+        var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[(int)ResourceType.RT_Gold]);
         var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
-        Assert.Equal((gold + (pouch.value2 * 2), owned - 2), (_player.Resources[1], _player.Items[(uint)pouch.Id]));
+        Assert.Equal((gold + (pouch.value2 * 2), owned - 2), (_player.Resources[(int)ResourceType.RT_Gold], _player.Items[(uint)pouch.Id]));
         Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode);
 
         var before = _player.Items.ToDictionary();
@@ -65,8 +65,8 @@ public sealed class ItemTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5041, 2)]
-    [InlineData(5046, 4)]
+    [InlineData(5041, 2)] // gold, from the gold mine
+    [InlineData(5046, 4)] // crystal, from the crystal well
     public void Harvest_gives_what_the_island_produces_in_that_time(int item, int producer)
     {
         var harvest = _player.Tables.Get<ItemInfoList>()._List[item];
@@ -98,11 +98,12 @@ public sealed class ItemTests : IDisposable
 
         Assert.Empty(Use(card, 1).ItemData);
         Assert.Equal(card.value1, heroes.Single().Data.Single().HeroId);
+        // A second card becomes fragments: value4 is their number, and their item has the hero's id.
         Assert.Equal(((uint)card.value1, (uint)card.value4), Use(card, 1).ItemData.Select(item => (item.ItemId, item.Count)).Single());
 
         var shard = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastOwnHero);
         Assert.Equal(shard.value1, _player.Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)shard.Id }, MSG_RESP_SHARD_TO_HERO.Parser).HeroId);
-        Assert.Equal(100 - shard.value4, _player.Items[(uint)shard.Id]);
+        Assert.Equal(100 - shard.value4, _player.Items[(uint)shard.Id]); // value4: the fragments that the hero costs
     }
 
     [Fact]

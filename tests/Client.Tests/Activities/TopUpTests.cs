@@ -95,7 +95,7 @@ public sealed class TopUpTests : IDisposable
     {
         _game.Server!.Game.GiveItem(User, -(int)ResourceType.RT_Gem, 300);
         Buy(_set);
-        IslandFundSys.GetInstance().BuyIslandFund(1);
+        IslandFundSys.GetInstance().BuyIslandFund(1); // for 300 gems
         _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4)); // the spending event
         _game.ClosePanels();
         Open(_spendingTab);

@@ -41,7 +41,7 @@ public sealed partial class IslandViewTests
         Assert.True(Hand.GetIsMove());
         var first = PositionOf(tower);
         // Shows the tower's range, as during its construction.
-        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, -1);
+        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, level: -1);
         Assert.True(ObjectAt(first)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
         var next = AnotherPlaceFor(tower);
 
@@ -198,6 +198,7 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var camera = Camera.Main!.Transform;
         var maxHeight = CameraMove.GetInstance().MaxHeight;
+        // The camera looks down at an angle of 45 degrees, here to the point (45, 0, 45).
         var position = new Vector3(45 - (maxHeight * 0.7071f), maxHeight, 45 - (maxHeight * 0.7071f));
 
         CameraMove.GetInstance().SetCameraHeight(position);
@@ -305,7 +306,7 @@ public sealed partial class IslandViewTests
     {
         const double space = 0.007; // 0.01 units, seen at an angle of 45 degrees
         const double distance = 340;
-        const double steps = 1 << 24;
+        const double steps = 1 << 24; // that the depth buffer distinguishes
         using var game = TestGame.Playing();
         var camera = Camera.Main!;
         Assert.True((DepthAt(distance) - DepthAt(distance - space)) * steps > 4);
@@ -320,7 +321,7 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
-        player.UnlockedBuildings.Data[_lookout] = 4;
+        player.UnlockedBuildings.Data[_lookout] = 4; // the fifth level, since they count from 0
         const int lookoutCards = 1400019;
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), lookoutCards, 50);
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
@@ -330,7 +331,7 @@ public sealed partial class IslandViewTests
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
         Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
         game.Touch(Corner);
-        game.Until(UIMgr.instance.HasPanel); // opens again to choose another building
+        game.Until(UIMgr.instance.HasPanel); // the list of buildings, which opens again to choose another one
         game.Press(Key.Escape);
         game.Pass(1);
         Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
@@ -378,7 +379,7 @@ public sealed partial class IslandViewTests
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
         player.UnlockedBuildings.Data[_lookout] = 0;
-        Buildings.CreateBuilding(_lookout, (short)camp.PosX, (short)camp.PosY, 0);
+        Buildings.CreateBuilding(_lookout, (short)camp.PosX, (short)camp.PosY, Flag: 0);
         game.Until(static () => Buildings.GetBuildingCount(_lookout) == 1, "the lookout");
         game.Pass(1);
         game.Touch(Corner);
@@ -422,7 +423,7 @@ public sealed partial class IslandViewTests
         Home.OpenScene(MapId: 1);
         Assert.Equal(corner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
 
-        MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1);
+        MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1); // raises the camp's flag
         var next = AnotherPlaceFor(camp);
         MapView.GetInstance().EditPosiBuilding([.. Buildings.GetCityBuildingInfoList().Select(building => new SM_AddBuilding
         {
@@ -447,7 +448,7 @@ public sealed partial class IslandViewTests
         Assert.True(Hand.GetIsMove());
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
         game.Until(() => mine.EndTime > 0);
-        Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, 1);
+        Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, Status: 1); // raises a flag, as at hero camps
         game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
         game.Touch(Corner);
         Assert.Equal((1, 1), StateOfMine());
@@ -459,6 +460,7 @@ public sealed partial class IslandViewTests
         game.Touch(Corner);
         Assert.Equal((0, 1), StateOfMine());
 
+        // The first number is 1 while the mine is being upgraded, the second one 1 if its flag is raised.
         (int, int) StateOfMine() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } cell ? (cell.statue, cell.form) : default;
     }
 

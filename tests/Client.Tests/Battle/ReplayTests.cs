@@ -37,7 +37,7 @@ public sealed class ReplayTests : IDisposable
 
     [Theory]
     [InlineData(false, 0)]
-    [InlineData(true, 1)]
+    [InlineData(true, 1)] // the player defends the island, and so wins
     public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
         const int twoMinutes = 3600; // in frames
@@ -70,7 +70,7 @@ public sealed class ReplayTests : IDisposable
     public void Downloaded_report_is_cached_unless_it_is_damaged()
     {
         const ulong id = 7;
-        byte[] report = [.. NewReport(), 0x58, 0]; // also contains a field with its default value
+        byte[] report = [.. NewReport(), 0x58, 0]; // ends with a field that would be lost if the report was written anew
         foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(), false), (report, true)])
         {
             SaveReport(id, sent);
@@ -90,8 +90,8 @@ public sealed class ReplayTests : IDisposable
         const ulong unknown = 9;
         BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
         bool? isFound = null;
-        Battle.ShowBattleRecord(0, unknown, found => isFound = found).Forget();
-        Assert.Throws<InvalidOperationException>(() => _game.Pass(1));
+        Battle.ShowBattleRecord(utcTimeStamp: 0, unknown, found => isFound = found).Forget();
+        Assert.Throws<InvalidOperationException>(() => _game.Pass(1)); // because of the error in the log
         _game.ExpectError();
         _game.Until(() => isFound == false, "the answer");
     }
@@ -106,6 +106,7 @@ public sealed class ReplayTests : IDisposable
         Battle.loadProgressAction += progress.Add;
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal([0.5f, 1], progress);
+        // Both players have only the core, whose table id is 1.
         Assert.All(Battle.comp_DataMgr!.roleDatas.Values, static role => Assert.Equal([1], BattleScheduler.CreatePlayerBuildingsByID(role)));
         Assert.Empty(BattleScheduler.CreatePlayerBuildingsByID(Battle.comp_DataMgr!.roleDatas.Values.First(), static role => role.camp == E_Camp.Static));
     }
@@ -131,7 +132,7 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, NewReport());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1); // the 0 is ignored; both sides get the armies of dungeon 1
         _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the trial");
     }
 
@@ -143,13 +144,13 @@ public sealed class ReplayTests : IDisposable
         SaveReport(id, NewReport());
 
         bool? isFound = null;
-        Battle.ShowBattleRecord(0, id, found => isFound = found).Forget();
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id, found => isFound = found).Forget();
         Battle.FinishBattle(null);
         _game.Pass(5);
         Assert.Equal((E_CombatPhase.Exit, true), (Battle.ECombatPhase, isFound));
 
-        Battle.ShowBattleRecord(0, id).Forget();
-        Battle.ShowBattleRecord(0, id).Forget();
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(5);
         Assert.Equal(E_CombatPhase.IN_BATTLE, Battle.ECombatPhase);
@@ -224,7 +225,7 @@ public sealed class ReplayTests : IDisposable
     private bool CanReplay(ulong id)
     {
         bool? answer = null;
-        Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
+        Battle.ShowBattleRecord(utcTimeStamp: 0, id, found => answer = found).Forget();
         _game.Until(() => answer != null, "the answer");
         return answer!.Value;
     }

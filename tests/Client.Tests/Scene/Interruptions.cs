@@ -68,7 +68,7 @@ internal static class Interruptions
             game.GrowUp();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
             game.Pass(1);
-            WorldMapSystem.Instance.RequestTransfer(OwnPosition, EPathSource.ToTarget, 0);
+            WorldMapSystem.Instance.RequestTransfer(OwnPosition, EPathSource.ToTarget, id: 0);
         },
         ["a dungeon closes during a battle"] = static game =>
         {
@@ -89,7 +89,7 @@ internal static class Interruptions
             game.Until(static () => SceneController.CurView == HOME, "the way home");
             game.Pass(2);
             Assert.IsType<MainMap>(WorldMapSystem.Instance.currentMap);
-            WorldMapSystem.Instance.RequestMoveToTargetPos(OwnPosition, 0);
+            WorldMapSystem.Instance.RequestMoveToTargetPos(OwnPosition, client_ret_arg: 0);
         },
     };
 
@@ -132,6 +132,7 @@ internal static class Interruptions
         game.Server!.Game.Send(new MSG_PUSH_MAP_PVP_INFO());
     }
 
+    /// <summary>Creates the server's record of the player's island. The player can only enter a map whose system has received this.</summary>
     public static MSG_PUSH_MAP_PLAYER_CASTLE_STATE OwnHome() => new()
     {
         Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } },
@@ -173,7 +174,7 @@ internal static class Interruptions
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, report.ToByteArray());
         EnterWorldMap(game);
-        MainMapSys.GetInstance().RequestMapPVP(true);
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true);
         game.Server!.Game.AreSimulatedPlayersActive = true;
         battle.ShowBattleRecord(new Uri(file).AbsoluteUri).Forget();
         game.Until(() => battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
@@ -189,7 +190,7 @@ internal static class Interruptions
         const short victory = 1;
         var battle = BattleScheduler.singleton;
         battle.Request_BattleStart(battle.comp_DataMgr!.battleID, direction: 2, angle: 0); // from the left
-        game.Until(() => game.IsShown("Button_Exit"), "the battle of the duel");
+        game.Until(() => game.IsShown("Button_Exit"), "the battle");
         game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         game.Until(() => game.IsShown("Button_Mask"), "its end");

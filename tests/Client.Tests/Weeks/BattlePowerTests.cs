@@ -53,13 +53,13 @@ public sealed class BattlePowerTests
         player.Buildings = island.Buildings;
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(island.Heroes);
-        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId;
-        const int notStarted = 1;
+        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId; // the stage before this one
+        const int loadedBeforeStart = 1;
         const int fromServer = 1;
         const int victory = 1;
         var isLoaded = false;
         BattleMessageEnum.BattleEnd? end = null;
-        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == notStarted);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == loadedBeforeStart);
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message.source == fromServer ? message : end);
         MapView.GetInstance().LoadingSet(() =>
         {
@@ -67,6 +67,7 @@ public sealed class BattlePowerTests
             KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage), stage);
         });
         game.Until(() => isLoaded, "the loading");
+        // Direction1 is 0 if the island can't be attacked from the left.
         var side = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)!.Direction1 > 0 ? E_Direction.Left : E_Direction.Down;
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, (int)side, angle: 0);
         for (var second = 0; end == null && second < maxSeconds; second++)
