@@ -3,7 +3,7 @@ namespace Vantor.UI;
 /// <content>The part for layouts, colours and clicks.</content>
 public sealed partial class UITools
 {
-    /// <summary>Keeps a panel that fills the screen away from the sides of very wide screens.</summary>
+    /// <summary>Leaves the sides of very wide screens free. Only affects panels that would fill the whole screen.</summary>
     public void FixSafeArea(SceneObject obj)
     {
         var transform = (RectTransform)obj.Transform;

@@ -27,6 +27,8 @@ internal sealed class ServiceURLBuilderManager
         return type == RuleType.UMS ? new CGIServiceURLBuilder(prefixes, path) : new APIGatewayURLBuilder(prefixes, path);
     }
 
+    /// <summary>Makes all further requests go to a server that has responded.</summary>
+    /// <param name="prefix">Address of the server, without a path.</param>
     public void SetPickPrefix(RuleType type, string prefix) => GetServerListModel(type).SetPickPrefix(prefix);
 
     private void OnNotification(VantorNotification notification)

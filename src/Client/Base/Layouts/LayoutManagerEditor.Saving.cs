@@ -94,8 +94,8 @@ public sealed partial class LayoutManagerEditor
     }
 
     /// <summary>
-    /// Reads the positions of all buildings from the scene, and compares them with the saved layout. If some buildings aren't connected to
-    /// the core, asks whether to leave without saving.
+    /// Copies the positions of all buildings from the scene to <c>EditLayout</c>, and compares them with the saved layout. If some buildings
+    /// aren't connected to the core, asks whether to leave without saving.
     /// </summary>
     private Changes CheckChanged()
     {

@@ -43,6 +43,7 @@ public static partial class IEnumerableExtension
         }
     }
 
+    /// <summary>Returns a new array with the elements.</summary>
     public static T[] ToArraySavely<T>(this List<T> selfList) => [.. selfList];
 
     /// <summary>Returns the element at an index, or the default value if the index is past the end.</summary>

@@ -38,6 +38,7 @@ public sealed class ItemInfoMgr
     }
 
     /// <summary>Returns the amount or time on an item's cell; empty for most items. The unit for days is "d" in every language.</summary>
+    /// <remarks>What the values of an item (<c>value1</c> and so on) mean depends on its kind.</remarks>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {
         EM_SuperType.E_Res => info!.value2.ToString(),
@@ -64,7 +65,7 @@ public sealed class ItemInfoMgr
         }
         if (GetItemInfo(ItemId) is not { } info)
         {
-            Log.Error($"ItemId:{ItemId}不存在.");
+            Log.Error($"ItemId:{ItemId}不存在."); // "doesn't exist"
             return;
         }
         ItemName = GetItemName(info);

@@ -7,6 +7,8 @@ public abstract class HeroListSortMgr
 {
     /// <summary>The key of heroes whose race isn't selected, so that they come last.</summary>
     private const long _otherRaceKey = -9999;
+
+    /// <summary>Added to the key of each hero of the selected race. It doesn't change the order among them.</summary>
     private const long _chosenRaceBonus = 1;
 
     public SortHeroType SortType { get; set; } = new();

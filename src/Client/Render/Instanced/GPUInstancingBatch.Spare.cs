@@ -17,7 +17,7 @@ public sealed partial class GPUInstancingBatch
         }
         if (property is not GPUMaterialPropertyBatch<T> values)
         {
-            Log.Error("获取材质属性失败");
+            Log.Error("获取材质属性失败"); // "Couldn't get the material's property"
             return false;
         }
         value = values.GetValue(slot);

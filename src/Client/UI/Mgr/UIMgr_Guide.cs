@@ -3,6 +3,7 @@ namespace Vantor.UI.Mgr;
 /// <summary>Manages the tutorial's panels. They close by themselves. While they show something, the back key does nothing.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
+    /// <summary>The background behind the tutorial's panels, which catches the clicks beside them.</summary>
     private readonly LayerBase _PanelBase = new(canvas);
 
     public override bool CloseFirstPanel() => _Dic.Values.Any(static panel => ((UIBase_Guide)panel).HandleBackKey());

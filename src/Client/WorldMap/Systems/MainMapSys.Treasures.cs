@@ -43,7 +43,6 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Registers the handlers for messages from the server. Messages without a handler are only logged.</summary>
     private void RegisterTreasureMessageCallBack()
     {
         Hear(MSG_RESP_TREASURE_OPEN.Parser, ON_MSG_RESP_TREASURE_OPEN);

@@ -92,7 +92,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestAttackPlayer(ulong userId)
     {
         Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
-        WorldMapSystem.LogError("大地图攻击玩家-发起  unitId :{0}", userId);
+        WorldMapSystem.LogError("大地图攻击玩家-发起  unitId :{0}", userId); // "attack on a player: begun"
     }
 
     /// <summary>Opens a treasure, after the player has dug long enough.</summary>
@@ -111,7 +111,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     {
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
-            WorldMapSystem.LogWarning("玩家正处于跟随状态");
+            WorldMapSystem.LogWarning("玩家正处于跟随状态"); // "the player follows a captain"
             Toast(SharedTexts.AlreadyFollows);
             return;
         }
@@ -141,7 +141,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
         if (!teams.IsCaptain(PlayerSys.OwnId) || Math.Max(1, teams.GetTeamFollowCount(PlayerSys.OwnId)) != teams.myTeamInfo?.members.Count)
         {
-            WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本");
+            WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本"); // "only a captain alone, or one whom all members follow, can enter"
             Toast(_needsFollowersText);
             return;
         }

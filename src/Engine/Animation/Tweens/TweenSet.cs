@@ -17,6 +17,7 @@ internal sealed class TweenSet
         for (var i = 0; i < count; i++)
         {
             var tween = _tweens[i];
+            // Tween.Manually can have moved the tween to another set.
             if (tween.Set == this && tween.IsActive)
             {
                 AdvanceOne(tween, seconds);

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Lets the player move the buildings of a layout. They only have to be connected when the layout is saved.</summary>
+/// <summary>Lets the player move the buildings of a layout. They only have to be connected to the core when the layout is saved.</summary>
 /// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
 internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
 {

@@ -17,7 +17,7 @@ internal static class FinishNow
             Request(building);
             return;
         }
-        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, Refresh: false);
+        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, Refresh: false); // false: the list of items starts at the top
     }
 
     /// <summary>Asks the server to finish a construction at once.</summary>

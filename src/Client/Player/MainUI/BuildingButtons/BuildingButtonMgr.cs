@@ -61,6 +61,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
 
     /// <summary>Moves the buttons below their building, and its name above it. Call it every frame if they are to follow the building.</summary>
     public void ResetBuildingButtonPosition() =>
+        // A new building has the index NewBuilding here, even if it doesn't fit. "direction: true" stands for a position below the building.
         SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), direction: true));
 
     /// <param name="up">Position of the building's name.</param>

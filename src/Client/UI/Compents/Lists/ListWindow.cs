@@ -31,6 +31,6 @@ public sealed class ListWindow : Component
         var window = (RectTransform)Transform;
         var otherHeight = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
         _height = Math.Max(_height, Math.Min(otherHeight + Math.Max(((RectTransform)list.Transform).Size.Y, _minListHeight), _maxHeight));
-        window.SetSize(1, _height);
+        window.SetSize(axis: 1, _height); // vertical
     }
 }
