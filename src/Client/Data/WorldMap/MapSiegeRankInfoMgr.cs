@@ -9,6 +9,7 @@ public sealed partial class MapSiegeRankInfoMgr
     /// <param name="rankType">1 for the ranking of the players, 2 for that of the guilds.</param>
     public MapSiegeRankInfo? GetMapSiegeRewardInfo(int rankType) => aInfoList._List.GetValueOrDefault(rankType);
 
+    /// <summary>Returns the rewards for one rank, or null if this rank gets none.</summary>
     public SiegeRank? GetSiegeRankInfo(int rankType, int rank) =>
         GetMapSiegeRewardInfo(rankType)?.RankRewardList.Find(band => band.MinNum <= rank && rank <= band.MaxNum);
 }
