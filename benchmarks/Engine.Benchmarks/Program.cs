@@ -11,7 +11,7 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     Measure.Report("island, whole frame", 16.7, Loop.Frame);
     (Screen.WorldScale, GraphicsQuality.Level) = (0.6f, 0); // a lower resolution, and no shadows
     Measure.Report("island at low quality, whole frame", 16.7, Loop.Frame);
-    (Screen.WorldScale, GraphicsQuality.Level) = (1, 3);
+    (Screen.WorldScale, GraphicsQuality.Level) = (1, 3); // the full resolution and the usual quality again
     window.Samples = 4;
     Measure.Report("island with smooth edges, whole frame", 33.3, Loop.Frame);
     window.Samples = 1;

@@ -188,7 +188,7 @@ internal sealed partial class Deployment(Battle battle)
             var message = new BMSG_REVIVI_HERO
             {
                 fps = battle.Frame,
-                endFps = battle.Frame + 1,
+                endFps = battle.Frame + 1, // the event lasts one frame
                 id = army.Id,
                 playerId = army.Player.Id,
                 time = Math.Min(army.TimeUntilReady, battle.Outcome.MaxTimeLeft),

@@ -29,10 +29,11 @@ public sealed class LogServerTests
         var bytes = new byte[280];
         connection.Receive(bytes);
         // Three records, which begin with their length and type, 16 bits each: the player's id, "clear the earlier log", and the warning.
+        // Before its text, the warning has the number of its source (0, the game) and its severity (1).
         Assert.Equal([8, 0, 0, 0, 7, 0, 0, 0, 4, 0, 1, 0, 12, 1, 2, 0, 0, 0, 0, 0, 1, 0, 0, 0], bytes[..24]);
         Assert.Equal("no answer from http://server/page", System.Text.Encoding.ASCII.GetString(bytes[24..]).TrimEnd('\0'));
 
         connection.Dispose();
-        client.Until(() => log == null);
+        client.Until(() => log == null); // the component destroys itself without a connection
     }
 }

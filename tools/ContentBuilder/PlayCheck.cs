@@ -234,7 +234,8 @@ internal sealed partial class PlayCheck
     {
         var table = Get<BuildingInfoList>();
         var coreCapacity = table.CoreCrystalInfoList.GetValueOrDefault(core);
-        var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource); // Protype is above 0 for producers
+        // Subtype 3 has both producers and storages. Protype is the resource of a producer, and below 0 for a storage.
+        var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
         return ((resource == _gold ? coreCapacity?.GoldNum : coreCapacity?.CrystalNum) ?? 0)
             + storages.Sum(storage => (long)AllowedCount(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => CoreLevelFor(storage.Id, level) <= core).Max(static level => level.InNum));
     }

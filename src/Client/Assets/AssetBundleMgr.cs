@@ -20,7 +20,7 @@ public sealed partial class AssetBundleMgr
             Log.Info($"UnloadUnusedBundle : {bundle.BundleInfo.bundleName}");
             BundleList.Remove(bundle);
         }
-        Bundle.UnloadUnused();
+        Bundle.UnloadUnused(); // frees the memory of assets that nothing uses any more
     }
 
     /// <summary>Unloads a bundle. Its assets are loaded again when they are needed.</summary>

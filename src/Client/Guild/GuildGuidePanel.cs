@@ -16,7 +16,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
     public override void OnCreate()
     {
         Controls.OnClick("Btn_Close", OnCloseClick);
-        Controls.OnClick("Btn_Join", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GuildMsg.GetGuildListType.GgltAll, ""));
+        Controls.OnClick("Btn_Join", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GuildMsg.GetGuildListType.GgltAll, name: ""));
         Controls.OnClick("Btn_Create", OnCreateClick);
         Controls.OnClick("Button_Invite", () =>
         {
@@ -49,7 +49,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         var panel = UIMgr.instance.OpenPanel<InviteListPanel>();
         if (guildInviteDataList.Count == 0)
         {
-            panel.HasInviteList(false);
+            panel.HasInviteList(hasInvitations: false); // shows a hint instead of the list
         }
         else
         {

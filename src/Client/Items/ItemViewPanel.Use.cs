@@ -36,7 +36,7 @@ public sealed partial class ItemViewPanel
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
     {
         [EM_SuperType.E_CardObjects] = Feature.CardDraw,
-        [EM_SuperType.E_ShowdownExtra] = Feature.WorldMap,
+        [EM_SuperType.E_ShowdownExtra] = Feature.WorldMap, // takes the player's island to the sky gate, a place on the map
         [EM_SuperType.E_HeroRunes] = Feature.Heroes,
     };
 
@@ -103,6 +103,7 @@ public sealed partial class ItemViewPanel
             wanted = "1";
             amount = 1;
         }
+        // Items of this kind bring what the island produces in some hours.
         if (Kind == EM_SuperType.E_HangItem && amount > curItemInfo.Count)
         {
             wanted = curItemInfo.Count.ToString();
@@ -347,7 +348,7 @@ public sealed partial class ItemViewPanel
                 break;
             case 0:
                 break;
-            case wrongAmount when Kind == EM_SuperType.E_SellItem:
+            case wrongAmount when Kind == EM_SuperType.E_SellItem: // the number that the server accepts is in value6 or value2
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? _cantBeUsedText : _notEnoughText);
                 break;

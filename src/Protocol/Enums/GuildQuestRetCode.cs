@@ -12,6 +12,7 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_NotJoinGuild = 101,
     Msg_Error_GuildQuest_NotFindQuest = 102,
     Msg_Error_GuildQuest_ConfigError = 103,
+    /// <summary>Means the same as StateError, which the local servers use.</summary>
     Msg_Error_GuildQuest_InvalidStatus = 104,
     Msg_Error_GuildQuest_TimesExhaust = 105,
     Msg_Error_GuildQuest_InvalidId = 106,

@@ -14,7 +14,7 @@ public sealed class RoundInfo
     public List<ActionInfo> ActionInfoList;
 }
 
-/// <summary>Something that a unit does in a scripted round. Nothing reads the values yet, so their meaning isn't defined.</summary>
+/// <summary>Something that a unit does in a scripted round. Nothing reads any of the values yet, so their meaning isn't defined.</summary>
 public sealed class ActionInfo
 {
     public int Id;

@@ -11,18 +11,18 @@ public sealed class MessageTests
         using var bare = new BareEngine();
         BattleMessageEnum.Clear();
         var first = Send();
-        bare.Pass(0.1);
+        bare.Pass(0.1); // one frame: messages return to the pool two frames after they were sent
         var second = Send();
         Assert.NotSame(first, second);
         bare.PassInSteps(0.15); // the first message has been delivered and can be reused
         Assert.Same(first, Send());
-        BattleMessageEnum.Clear();
+        BattleMessageEnum.Clear(); // empties the pool, to which the second message has returned
         Assert.NotSame(second, Send());
 
         static BattleMessageEnum.ArmyGetHit Send()
         {
             var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
-            Assert.Null(message.resp);
+            Assert.Null(message.resp); // a reused message has lost its callback
             message.OnResp(static _ => { });
             MessageBroker.Default.Publish(message);
             return message;

@@ -67,17 +67,17 @@ public sealed class ResourceBarTests : IDisposable
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
         // Another resource takes the place of crystals. An item also does, and a second item takes that of gold.
-        _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, false);
+        _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
-        _bar.ShowItemResources(_buildingCard, _buildingCard, false);
+        _bar.ShowItemResources(_buildingCard, _buildingCard, animate: false);
         Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", VisibleSlots());
-        _bar.ShowItemResources(0, 0, false);
+        _bar.ShowItemResources(0, 0, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
         // Experience takes the place of gold. Crystals that a screen has hidden don't return with the end of the items.
         _bar.SetCrystalVisible(false);
         _bar.SetExpVisible(true);
-        _bar.ShowItemResources(0, 0, false);
+        _bar.ShowItemResources(0, 0, animate: false);
         Assert.Equal("Btn_Res2 Btn_Exp Btn_Gem", VisibleSlots());
     }
 

@@ -5,6 +5,7 @@ namespace Vantor.Tests.Quests;
 
 public sealed class DialogueTests
 {
+    // Ids of conversations with this number of lines.
     private const int _threeLines = 920;
     private const int _oneLine = 306073;
     private static readonly Vector2 _anywhere = new(960, 600);
@@ -26,6 +27,7 @@ public sealed class DialogueTests
         stage.Pass(1);
         Assert.Equal([(_threeLines, true)], results);
 
+        // Skipping a conversation finishes it, closing it early doesn't.
         Open(_threeLines);
         stage.Tap(_skip);
         stage.Pass(1);
@@ -40,7 +42,7 @@ public sealed class DialogueTests
         Open(_threeLines);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Equal(4, results.Count);
+        Assert.Equal(4, results.Count); // no new result: one tap would have finished the one-line conversation, but not this one
 
         NpcDialoguePanel Open(int dialogue)
         {

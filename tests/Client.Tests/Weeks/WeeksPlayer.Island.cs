@@ -17,9 +17,10 @@ internal sealed partial class WeeksPlayer
 
     private bool CollectResources()
     {
+        // Ids of the buildings that produce gold and crystal.
         const int mine = 2;
         const int well = 3;
-        const int collectInterval = 303;
+        const int collectInterval = 303; // in seconds
         const double clickSeconds = 2;
         foreach (var (index, last) in ((int, long)[])[(mine, Player.Role.MiddleGoldBuildRefreshTm), (well, Player.Role.MiddleCrystalBuildRefreshTm)])
         {
@@ -37,6 +38,7 @@ internal sealed partial class WeeksPlayer
     private bool UseItems()
     {
         const double clickSeconds = 2;
+        const int firstBuildingCard = 1_400_000; // the id of a card is this number plus the kind of building
         var items = Tables.Get<ItemInfoList>()._List;
         foreach (var item in Player.Items.Data.ToList())
         {
@@ -48,7 +50,7 @@ internal sealed partial class WeeksPlayer
             var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the resource that the item brings
             var count = kind switch
             {
-                EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is 1 or 3 => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,
+                EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is (int)ResourceType.RT_Gold or (int)ResourceType.RT_Crystal => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,
                 EM_SuperType.E_Box when Level < info.value4 => 0,
                 EM_SuperType.E_BuildQueue when Player.Role.BuildQueueExperTime > Now => 0,
                 EM_SuperType.E_HeroSoulStone => (int)item.Count / info.value2 * info.value2,
@@ -56,7 +58,7 @@ internal sealed partial class WeeksPlayer
                 EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop => (int)item.Count,
                 _ => 0,
             };
-            var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - 1_400_000))!.ItemId : 0;
+            var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - firstBuildingCard))!.ItemId : 0;
             if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, "items"))
             {
                 Pass(clickSeconds);
@@ -82,7 +84,7 @@ internal sealed partial class WeeksPlayer
                 continue;
             }
             var used = hourglass.Item == 0 ? null : new ITEM_INFO { ItemId = (uint)hourglass.Item, Count = (uint)Math.Min(Amount(hourglass.Item), secondsLeft / hourglass.Seconds) };
-            Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, Flag = 1, ItemData = used });
+            Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, Flag = 1, ItemData = used }); // 1 speeds up the construction
             Pass(clickSeconds);
             return true;
         }

@@ -24,7 +24,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
     /// <summary>The time of the last request for the events, in seconds since the program's start.</summary>
-    private double CanRequest = -_loadInterval;
+    private double _lastRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
 
@@ -43,7 +43,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 return [];
             }
             var now = SysMgr.GetInstance().GetUTCTime();
-            // Some events are only for the players in FilterId. Without any ids there, they are for all.
+            // An event whose FilterAccount isn't 0 is only for the players in FilterId, or for all if this list is empty.
             var isForPlayer = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
             return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isForPlayer));
         }
@@ -108,12 +108,12 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Loads all events again. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted when they have arrived.</summary>
     public void RequestActivities()
     {
-        if (Time.Now - CanRequest < _loadInterval)
+        if (Time.Now - _lastRequest < _loadInterval)
         {
             PostWhenLoaded();
             return;
         }
-        CanRequest = Time.Now;
+        _lastRequest = Time.Now;
         ConfigData = null;
         ActivitiesData = null;
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });
@@ -132,8 +132,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     public void RequestCheckin(uint id, int day, OA_CHECK_IN_OPERATION operation) =>
         SendOnce<MSG_RESP_OA_CHECKIN_OPERATION>(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
 
+    /// <summary>Makes a trade of an event once.</summary>
     public void RequestExchange(uint id, uint slot) => SendOnce<MSG_RESP_OA_EXCHANGE_OPERATION>(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Type = Language, Id = id, SlotId = slot });
 
+    /// <summary>Claims the reward of a step.</summary>
     public void RequestQuest(uint id, uint slot) => SendOnce<MSG_RESP_QUESTS_GOT_REWARDS>(new MSG_REQUEST_QUESTS_GOT_REWARDS { Type = Language, Id = id, SlotId = slot });
 
     public void RegisterMessageCallback()

@@ -107,7 +107,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     protected override void Frame()
     {
         const float graceSeconds = 10; // time for the server to end the search itself
-        if (_clock._Time > 0)
+        if (_clock._Time > 0) // the clock has begun to run
         {
             showTime += Time.Delta;
         }

@@ -17,7 +17,7 @@ internal sealed class VersusStage
     {
         // The vectors are the camera's position and the point at which it looks.
         _stage = ArenaStage.Open(element, new Vector3(0, 3.2f, -40), new Vector3(0, 4.6f, 0));
-        _sides = _stage.Add(ABResourcesFolder.GetInstance().arena.Versus_prefab, default);
+        _sides = _stage.Add(ABResourcesFolder.GetInstance().arena.Versus_prefab, position: default);
     }
 
     public static VersusStage Open(SceneObject element) => new(element);
@@ -38,8 +38,9 @@ internal sealed class VersusStage
         }
     }
 
-    /// <summary>Shows the hero of a player on the player's own side or on the opponent's.</summary>
+    /// <summary>Shows a player's hero.</summary>
     /// <param name="face">Id of the portrait that the player has chosen. The hero on it is shown.</param>
+    /// <param name="isOwn">Whether this is the player of this device, whose hero stands on the left.</param>
     public void Show(string face, bool isOwn) => PlaceHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
     /// <summary>Puts a hero on one side of the arena. The plate with the player's name covers the hero's feet.</summary>

@@ -30,6 +30,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>Returns the progress within this class at a number of points, from 0 to 1 in steps of a tenth.</summary>
     public float GetTenths(int points) => MathF.Round(GetProgress(points), 1);
 
-    /// <summary>A higher limit for a kind of building.</summary>
+    /// <summary>A higher limit for the number of buildings.</summary>
+    /// <param name="Text">The old and the new limit, such as "Buildings 12 → 15".</param>
+    /// <param name="Tip">A sentence that says how many more buildings are allowed.</param>
     public sealed record BuildingLimit(Sprite? Icon, string Text, string Tip);
 }

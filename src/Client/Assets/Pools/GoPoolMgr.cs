@@ -41,7 +41,7 @@ public sealed class GoPoolMgr
         }
     }
 
-    /// <summary>Destroys the idle objects of all pools, because their templates are outdated.</summary>
+    /// <summary>Destroys the idle objects of all pools. Called after the game has downloaded newer templates.</summary>
     public void Clear()
     {
         foreach (var pool in m_poolList.Values)

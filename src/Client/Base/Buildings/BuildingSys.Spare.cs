@@ -12,7 +12,7 @@ public sealed partial class BuildingSys
     /// <summary>Returns the number of kinds of buildings of which the player can build more.</summary>
     public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
 
-    /// <summary>Asks the server to unlock a kind of building, with the message for another star. The local servers don't answer it.</summary>
+    /// <summary>Asks the server to unlock a kind of building. The local servers don't answer this request.</summary>
     public void RequestUnlockBuilding(int BuildingId) => SendOnce<MSG_RESP_BUILD_STAR_UP>(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);

@@ -26,7 +26,7 @@ public struct Struct_SetLineRender : IBattleAction
     /// </summary>
     public Vector3 ctrlP_1;
 
-    /// <summary>The second control point, in the same form.</summary>
+    /// <summary>The second control point, in the same form as <see cref="ctrlP_1"/>.</summary>
     public Vector3 ctrlP_2;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

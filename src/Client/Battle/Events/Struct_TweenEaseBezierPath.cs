@@ -6,7 +6,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>How the end and the bend of the curve are determined.</summary>
     public E_PointMethod eFunction;
 
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Number of the entity that moves.</summary>
     public int markID;
 
     /// <summary>Number of the entity where the curve ends.</summary>
@@ -43,7 +43,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// </summary>
     public Vector3 ctrlP_1;
 
-    /// <summary>The second control point, in the same form.</summary>
+    /// <summary>The second control point, in the same form as <see cref="ctrlP_1"/>.</summary>
     public Vector3 ctrlP_2;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -8,7 +8,7 @@ namespace Vantor.UI.Battle;
 /// <param name="playerID">The player's id in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
-    /// <summary>The hero's status. It is Lack until the player's energy is known.</summary>
+    /// <summary>The hero's status. It is Lack (too little energy) until the player's energy is known.</summary>
     public readonly ReactiveProperty<E_Status> eStatus = new(E_Status.Lack);
 
     /// <summary>Health as a share of the maximum.</summary>

@@ -5,5 +5,6 @@ public sealed partial class GuildInfoMgr
 {
     public GuildInfo GetGuildInfo() => aGuildInfo;
 
+    /// <summary>Returns the table of the divination, in which guild members draw cards for rewards.</summary>
     public DivinationInfoList GetDivinationInfoList() => _DivinationInfoList;
 }

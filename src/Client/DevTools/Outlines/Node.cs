@@ -15,7 +15,7 @@ public sealed class Node(double x, double y, int id = 0)
     }
 }
 
-/// <summary>An edge between two points. The edges of a hull don't have a common direction.</summary>
+/// <summary>An edge between two points. Which of them comes first has no meaning.</summary>
 public sealed class Line(Node n1, Node n2)
 {
     /// <summary>Whether the edge was checked and can't be divided at any point.</summary>

@@ -42,7 +42,7 @@ public sealed partial class GuidePanel
     /// </summary>
     private int Offset = 1;
 
-    /// <summary>Whether the player has to drag something in this step: a building if HomeBulidArrow is below 0, otherwise a hero's card.</summary>
+    /// <summary>Whether the player has to drag something in this step: a hero's card if HomeBulidArrow is 0, a building if it is below 0.</summary>
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
     /// <summary>Shows the way in a step in which the player drags a card. Does nothing in other steps.</summary>
@@ -111,6 +111,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Ends the step if the player has dragged the card close enough to the goal. Otherwise the player can try again.</summary>
+    /// <param name="x">Where the finger was lifted, like <paramref name="y"/> relative to the centre of the card.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
         if (_CurStep is { HomeBulidArrow: 0 } step && IsDrag(step)

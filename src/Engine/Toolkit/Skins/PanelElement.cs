@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The elements <c>Panel</c> and <c>Spacer</c>: an area whose children have their own places, or that keeps space free.</summary>
 internal sealed class PanelElement : SkinElement
 {
+    /// <summary>The template and the number of the sample cells that previews of the skin show.</summary>
     public override string[] Values { get; } = ["cell", "samples"];
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)

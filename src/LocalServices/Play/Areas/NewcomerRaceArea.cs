@@ -52,7 +52,7 @@ internal sealed class NewcomerRaceArea : Area
 
     private NewcomerRace Race => Player.Race;
 
-    private PlayerDays Season => PlayerDays.Of(Player.Registered, 1, _seasonDays);
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays);
 
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 
