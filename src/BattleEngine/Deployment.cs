@@ -148,7 +148,7 @@ internal sealed partial class Deployment(Battle battle)
     /// <summary>Brings summoned units onto the field, each as an army of its own: the client shows only one unit of a summoned army.</summary>
     public void Summon(Unit summoner, in SummonArg summon)
     {
-        if (battle.Definitions.Hero(summon.SummonValue, 1) == null)
+        if (battle.Definitions.Hero(summon.SummonValue, star: 1) == null)
         {
             return;
         }

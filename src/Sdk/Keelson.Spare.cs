@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Members of the game's entry point to the SDK that are ready for use, but called by nothing yet.</content>
 public sealed partial class Keelson
 {
     /// <summary>The device's id. Keep it secret: it can be used to sign in as the guest of this device.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>The results of sign-ins with Facebook accounts. Ready for use, called by nothing yet.</content>
 public partial interface IVantorSDKHelp_Callback
 {
     /// <summary>Called when the player has tried to link a Facebook account.</summary>

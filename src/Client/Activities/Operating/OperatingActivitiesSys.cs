@@ -23,8 +23,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>The time of the last request for the events, in seconds since the program's start.</summary>
-    private double _lastRequest = -_loadInterval;
+    /// <summary>Not a flag, but the time of the last request for the events, in seconds since the program's start.</summary>
+    private double CanRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
 
@@ -75,7 +75,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the player's progress in an event; null if it is unknown.</summary>
     public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
-    // The player's progress in an event of a certain kind, or in a day or slot of it; null if it is unknown.
+    // The player's progress in an event of a certain kind, or in a slot or a day (from 0) of it; null if it is unknown.
     public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
 
     public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetCheckinActivieRewardData(id)?.Days.ElementAtOrDefault(day);
@@ -108,12 +108,12 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Loads all events again. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted when they have arrived.</summary>
     public void RequestActivities()
     {
-        if (Time.Now - _lastRequest < _loadInterval)
+        if (Time.Now - CanRequest < _loadInterval)
         {
             PostWhenLoaded();
             return;
         }
-        _lastRequest = Time.Now;
+        CanRequest = Time.Now;
         ConfigData = null;
         ActivitiesData = null;
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });

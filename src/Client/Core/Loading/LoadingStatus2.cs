@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Loading;
 
-/// <summary>The state of a loading step.</summary>
+/// <summary>The state of a loading step. The steps themselves are in <see cref="LoadingStatus"/>.</summary>
 public enum LoadingStatus2
 {
     Loading_Begin = 0,

@@ -87,7 +87,7 @@ public sealed partial class HeroInfoMgr
     {
         if (level1 >= 1)
         {
-            return GetRaceRelationshipLevelInfo(1, level1) is { } reached ? [reached.Buff1, reached.Buff2] : [];
+            return GetRaceRelationshipLevelInfo(type: 1, level1) is { } reached ? [reached.Buff1, reached.Buff2] : [];
         }
         var levels = GetRaceRelationshipInfo(_cumulativeType)?.LevelList ?? [];
         return [.. levels.Where(info => info.Level <= level2).Select(info => info.Buff1)];

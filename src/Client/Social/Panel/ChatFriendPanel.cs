@@ -98,7 +98,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         if (page != "GO_Chat")
         {
             _conversation = null;
-            ShowInput(isOpen: false, "");
+            ShowInput(isOpen: false, notice: "");
             Controls.Get("Btn_Mute").SetActive(false);
         }
     }

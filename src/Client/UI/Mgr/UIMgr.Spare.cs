@@ -28,11 +28,11 @@ public sealed partial class UIMgr
         {
             if (panel.GetLayer() is UILayer.Tips or UILayer.Msg)
             {
-                panel.Close(true);
+                panel.Close(Immediately: true);
                 continue;
             }
             Unregister(panel);
-            PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
+            PanelMgrDic[panel.GetLayer()].ClosePanel(panel, Immediately: true);
             DestroyObjects(panel);
         }
         HidePanelBase(UILayer.Guide);

@@ -9,8 +9,9 @@ public sealed partial class TerrainLayerView : LayerView
     private const int oceanTile = 2056;
 
     private const float _tileScale = 337.5f;
-    private const int _patternBeyondTheMap = 6;
+    private const int _patternBeyondTheMap = 6; // plain water
 
+    /// <summary>Shader value for the pattern of light and dark water in a tile of sea.</summary>
     private static readonly PropertyId _pattern = "_Num";
 
     // The objects of each shown chunk. If a chunk's list has been removed or replaced while an object was loading, the object is destroyed.

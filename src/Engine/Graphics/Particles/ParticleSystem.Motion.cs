@@ -31,7 +31,7 @@ public sealed partial class ParticleSystem
     }
 
     /// <summary>Creates particles at once, even if the system isn't playing.</summary>
-    public void Emit(int count) => Emit(count, 0);
+    public void Emit(int count) => Emit(count, seconds: 0);
 
     /// <summary>Starts a new round. Existing particles stay.</summary>
     private void Begin()
@@ -55,7 +55,7 @@ public sealed partial class ParticleSystem
         if (!_hasBurst)
         {
             _hasBurst = true;
-            Emit(Burst, 0);
+            Emit(Burst, seconds: 0);
         }
         if (_time >= Delay + Duration)
         {

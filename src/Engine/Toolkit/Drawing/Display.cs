@@ -71,7 +71,7 @@ internal static class Display
         }
         foreach (var root in _roots)
         {
-            Visit(root.Transform, root, root.SortingOrder, null);
+            Visit(root.Transform, root, root.SortingOrder, scope: null);
         }
         if (!_isInOrder)
         {
@@ -126,13 +126,13 @@ internal static class Display
                 case Renderer renderer:
                     renderer.EmbeddedIn = Version; // so that it isn't drawn with the world, too
                     DisableCachedPicture();
-                    Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
+                    Add(new DisplayEntry(Item: null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;
             }
         }
         if (ownPicture != null)
         {
-            ownPicture.SetContext(scope, root, isShapeOnly: false, null);
+            ownPicture.SetContext(scope, root, isShapeOnly: false, containingPicture: null);
             ownPicture.Clear();
             (_containingPicture, scope) = (ownPicture, null);
         }
@@ -143,7 +143,7 @@ internal static class Display
             {
                 _containingPicture?.Add(graphic.Item);
             }
-            Add(new DisplayEntry(graphic.Item, null, root, order, _entries.Count));
+            Add(new DisplayEntry(graphic.Item, Renderer: null, root, order, _entries.Count));
         }
         // From here on, the scope is that of the children. Masks don't affect the graphic on their own object.
         if (rectMask != null)
@@ -161,7 +161,7 @@ internal static class Display
         }
         if (ownPicture != null)
         {
-            Add(new DisplayEntry(ownPicture, null, root, order, _entries.Count));
+            Add(new DisplayEntry(ownPicture, Renderer: null, root, order, _entries.Count));
             _containingPicture = null;
         }
     }

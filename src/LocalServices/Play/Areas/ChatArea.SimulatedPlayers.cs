@@ -106,7 +106,7 @@ internal sealed partial class ChatArea
             Announce(Chatter.Shared.News[_nextNews++ % Chatter.Shared.News.Count]);
             return;
         }
-        var earlierTexts = _server.Chat.MessagesAfter(ChatRooms.World, 0).Select(static talk => talk.TalkContent).ToList(); // the newest first
+        var earlierTexts = _server.Chat.MessagesAfter(ChatRooms.World, time: 0).Select(static talk => talk.TalkContent).ToList(); // the newest first
         var remark = Chatter.Pick([.. Chatter.Shared.Remarks.OrderByDescending(remark => MessagesSince(remark)).Take(_freshRemarks)]);
         var speakers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
             .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();

@@ -60,14 +60,14 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         }
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
             .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, OpenLv: 0)).ToList();
-        builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, null, OpenLv: 0)));
+        builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, BuildingData: null, OpenLv: 0)));
         if (!hasSecond && stage > 0)
         {
-            builders.Add(new(EQueueType.PassDungeon, null, OpenLv: stage));
+            builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage));
         }
         if (!hasHired)
         {
-            builders.Add(new(EQueueType.Prop, null, OpenLv: _fromMall));
+            builders.Add(new(EQueueType.Prop, BuildingData: null, OpenLv: _fromMall));
         }
         return builders;
     }
