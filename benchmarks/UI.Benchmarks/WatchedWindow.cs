@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>The game's real window. Records when the main thread has finished a frame, so that waiting for the screen doesn't count.</summary>
+/// <summary>The game's real window. Records the main thread's CPU time at the end of each frame, before it waits for the screen.</summary>
 internal sealed class WatchedWindow : IPlatform
 {
     private readonly Desktop _window = new("Benchmark");

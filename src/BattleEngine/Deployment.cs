@@ -10,7 +10,7 @@ internal sealed partial class Deployment(Battle battle)
     private const int _sendOrder = 1;
     private const int _giveUpOrder = 2;
 
-    // Summon energy in points.
+    // Energy that players pay to send armies, in points. Player.SummonEnergy counts thousandths of them.
     private const int _startEnergy = 300;
     private const int _maxEnergy = 1000;
     private const int _energyPerSecond = 25;

@@ -39,6 +39,7 @@ public sealed class RewardBoxes : MainCorner
         }
     }
 
+    /// <summary>Called when any panel has closed, not only those of the tutorial.</summary>
     private void On_SMT_Guide_ClosePanel(string panel)
     {
         if (panel == typeof(RewardInfo).FullName || panel == typeof(RewardBoxOpenTip).FullName)

@@ -59,7 +59,8 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Gives a card, with the reward of its first day. If the player's last card is still running, gives all rewards of the new one at once.
+    /// Gives a weekly or monthly card, which brings a reward each day, and the reward of the first day. If the player's last card is still running,
+    /// gives all rewards of the new one at once.
     /// </summary>
     public void GiveCard(int card)
     {

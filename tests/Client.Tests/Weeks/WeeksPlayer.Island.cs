@@ -12,6 +12,8 @@ internal sealed partial class WeeksPlayer
 {
     /// <summary>The state of the island when it had no room for a kind of building. Until that changes, no place is searched again.</summary>
     private readonly Dictionary<int, (int Core, int Buildings)> _noRoom = [];
+
+    // The last days, counted from 1970, on which the player bought goods and drew heroes.
     private long _shopped;
     private long _drawn;
 
@@ -193,6 +195,7 @@ internal sealed partial class WeeksPlayer
                 foreach (var (slot, good) in shelf.Where(static good => (ResourceType)good.Value.Cost.ResourceType != ResourceType.RT_Gem).ToList())
                 {
                     var left = good.Item.Count - good.SellCount;
+                    // Each purchase costs at most half of what the player has.
                     if (left > 0 && Amount((ResourceType)good.Cost.ResourceType) >= 2 * good.Cost.Count * left)
                     {
                         Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, "shops");

@@ -7,6 +7,7 @@ namespace Vantor.UI.Role;
 /// <summary>Lists all heroes of the game, whether the player has them or not.</summary>
 public sealed class HeroListSortMgr_All : HeroListSortMgr
 {
+    /// <summary>The entries; null if they have to be created anew.</summary>
     private List<SortHeroData>? HeroDataList;
 
     public override void Refresh() => HeroDataList = null;

@@ -57,7 +57,7 @@ public sealed partial class MapSys
         if (map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(end.endType, (short)end.eCombatType, (int)end.ePattern, end.result, end.participantCnt));
-            map.delayTaskMgr.RegisterDelayTasks();
+            map.delayTaskMgr.RegisterDelayTasks(); // lets them run when the map is entered
         }
     }
 

@@ -109,6 +109,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);
         var (classId, subId) = ArenaLadder.Split(grade);
         var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[classId].SubList[subId];
+        // WinMon and LostMon are numbers of points.
         var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
         SetPoints(Player.ShowdownPoint + points);
         List<QuestReward> rewards = [.. (hasWon ? step.winItem : step.LostItem).Select(static item => new QuestReward { ItemId = item.ItemId, Num = item.ItemNum })];
