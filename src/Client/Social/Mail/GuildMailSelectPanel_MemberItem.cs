@@ -10,7 +10,7 @@ public sealed class GuildMailSelectPanel_MemberItem : SkinPart
     public void InitMemberItem(MailSendMember aMember)
     {
         sendMember = aMember;
-        MemberItem.Write(Controls, aMember.Member, "Image_Head", showsFullAbsence: true);
+        MemberItem.Write(Controls, aMember.Member, "Image_Head", showsFullAbsence: true); // also if it is longer than a week
         Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + aMember.Member.Level;
         Controls.Get("Image_Select").SetActive(aMember.IsSelected);
     }
