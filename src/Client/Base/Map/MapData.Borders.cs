@@ -9,7 +9,10 @@ public sealed partial class MapData
     private Vector2[] _maxXArray = [];
     private Vector2[] _maxYArray = [];
 
-    /// <summary>Returns the first cell of the building with the smallest x, found by the last call of <see cref="GetBorder"/>. Empty if there is none.</summary>
+    /// <summary>
+    /// Returns an array with the first cell of the building with the smallest x, as the last call of <see cref="GetBorder"/> has found it. Empty if
+    /// the player has no buildings.
+    /// </summary>
     public Vector2[] GetminXArray() => _minXArray;
 
     /// <summary>Returns the cells where a player's buildings touch those of others: one list for each building that does.</summary>
@@ -35,7 +38,7 @@ public sealed partial class MapData
         const int firstCell = 59;
         const int lastCell = 118;
         var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
-            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
+            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building begins here
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
         _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);

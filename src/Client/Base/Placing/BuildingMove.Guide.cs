@@ -27,6 +27,7 @@ public sealed partial class BuildingMove
     }
 
     /// <summary>Marks the place to which the player should move the building.</summary>
+    /// <param name="size">Size of the building in cells.</param>
     public void SetTargetColor(Vector2 size)
     {
         if (!guideBool)
@@ -35,7 +36,7 @@ public sealed partial class BuildingMove
         }
         DelTargetColor();
         targetColorGridG = SceneObject.Instantiate(gridG, mapObj);
-        targetColorGridG.Transform.LocalScale = new Vector3(size.X / 2, 1, size.Y / 2);
+        targetColorGridG.Transform.LocalScale = new Vector3(size.X / 2, 1, size.Y / 2); // unscaled, the mark covers 2 x 2 cells
         targetColorGridG.Transform.Position = Buildings.CenterOf(targetGuidePos, size, 0);
         targetColorGridG.SetActive(true);
     }

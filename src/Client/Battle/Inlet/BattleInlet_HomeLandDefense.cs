@@ -142,7 +142,8 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
             if (i < rounds.Count)
             {
                 var awards = rounds[i + 1].AwardList;
-                boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(i, clickStageId, awards.Count > 0, awards.FirstOrDefault(), i < rounds.Count - 1);
+                boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(
+                    i, clickStageId, isShow: awards.Count > 0, awards.FirstOrDefault(), isShowLine: i < rounds.Count - 1);
             }
         }
     }

@@ -9,10 +9,10 @@ internal static class HeroShow
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         HomeDistance = 0, // cells between the islands
-        IsInsideScreen = true,
+        IsInsideScreen = true, // a small picture in a panel
     };
 
-    /// <summary>Creates the request for a battle between the heroes of two dungeons.</summary>
+    /// <summary>Creates the request for a battle between two groups of heroes, which are rows of the dungeon table.</summary>
     /// <param name="user">Id of the first participant. The second one isn't a real player, and has the next id.</param>
     private static BattleMessageEnum.MSG_REQUEST_HEROSHOW BeginHeroShow(ulong user)
     {

@@ -39,15 +39,15 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         const float tipSeconds = 3;
         SetBattleBtnState(false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSideText : chooseSideText);
-        Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId));
+        Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId)); // M_PVE: a team against monsters
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = tipSeconds;
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
     /// <summary>
-    /// Sets which sides are free. The field then only shows arrows for these. The parameters are the corners of the screen: RT is right and top, LB left
-    /// and bottom.
+    /// Sets which sides of the field are free, and shows arrows only for these. The camera looks at the field diagonally, so each side appears in a corner
+    /// of the screen: RT is the right top corner, LB the left bottom one.
     /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {

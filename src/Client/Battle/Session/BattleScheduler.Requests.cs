@@ -11,7 +11,7 @@ public sealed partial class BattleScheduler
     /// <summary>Whether a battle has been requested. There can't be another request until the battle is over or has failed.</summary>
     public bool Requested { get; private set; }
 
-    /// <summary>Latest time for the server's answer, in the game's time.</summary>
+    /// <summary>The value of <see cref="Time.Now"/> at which the request is cancelled if the server hasn't answered.</summary>
     private double _answerDeadline;
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Cancels the request if the server doesn't answer in time.</summary>
+    /// <summary>Cancels the request if the server doesn't answer in time. The phase is Exit as long as there is no battle.</summary>
     private async Task CancelWithoutAnswer()
     {
         await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDeadline);

@@ -22,7 +22,7 @@ public sealed partial class BattleScheduler
     {
         if (comp_DataMgr?.Kind.Process == E_ProcessType.Built_In)
         {
-            // The client plays this battle without a server, and answers the request itself.
+            // The client plays this battle without a server, and answers the request itself. The player always attacks from the left.
             MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
         else if (HasField)
@@ -125,7 +125,7 @@ public sealed partial class BattleScheduler
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
             BattleRoster.TransferPlayerData(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
-            Preload(data, [role], isFirst: false); // while the player's island is approaching
+            Preload(data, [role], isFirst: false); // creates the models for this player, while the island is approaching
         }
     }
 
@@ -219,7 +219,7 @@ public sealed partial class BattleScheduler
     private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool isOwn)
     {
         var data = comp_DataMgr!;
-        if (data.eBattleStatus == 0)
+        if (data.eBattleStatus == 0) // 0 before the start, then 1
         {
             Transfer2Dll.PrepareRun(data.battleID);
             Transfer2Dll.BattleStart(data.battleID);

@@ -3,9 +3,15 @@ namespace Vantor.UI.Build;
 /// <summary>The keys by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    // How each key is used: 0 for not at all, 1 for the highest values first, any other number for the lowest ones first.
+    // The order for each key: 0 ignores the key, 1 is the usual order, any other number the reverse.
+
+    /// <summary>The arena class in which players first get the building's cards. Usually, the lowest class comes first.</summary>
     public int SortArenaLv = 1;
+
+    /// <summary>The level of the building's card. Usually, the highest level comes first.</summary>
     public int SortLevel = 1;
+
+    /// <summary>The id of the building's race. Usually, the highest id comes first.</summary>
     public int SortRace = 1;
 
     /// <summary>The selected race; less than 1 for all races.</summary>
@@ -42,7 +48,7 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // reversed, so that low classes come first
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // the higher value comes first, so the class is subtracted
 
     private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 

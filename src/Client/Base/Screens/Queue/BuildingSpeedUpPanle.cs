@@ -12,7 +12,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
 
     private const int _framesPerRefresh = 15;
 
-    /// <summary>Kinds of items that were used while the panel is open. Several items of such a kind can then be used at once.</summary>
+    /// <summary>The kinds of items that the player has used since the panel opened. Their rows then offer to use several items at once.</summary>
     private readonly HashSet<uint> UserItemList = [];
 
     private InfiniteScrollView2 content = null!;
@@ -71,7 +71,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         var duration = aBuildingData!.Duration;
         var done = duration > 0 ? (duration - (float)_time._Time) / duration : 1;
         Controls.Get<Image>("Image_Pro").FillAmount = done;
-        if (aBuildingData.EndTime <= 0)
+        if (aBuildingData.EndTime <= 0) // the seconds that are left
         {
             Close();
         }
@@ -85,7 +85,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
             row.UserItemCallback += id => UserItemList.Add(id);
         }
         var item = index < StaticItemCount ? null : ItemList[index - StaticItemCount];
-        row.InitItem(aBuildingData!, item, item != null && UserItemList.Contains(item.ItemId));
+        row.InitItem(aBuildingData!, item, showMulti: item != null && UserItemList.Contains(item.ItemId));
     }
 
     private void RefreshBuilding(BuildingData? data)
