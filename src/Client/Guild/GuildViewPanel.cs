@@ -291,7 +291,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 page.Owner.SetActive(tab == tabId);
             }
         }
-        Controls.Get("GO_Camp").SetActive(tabId == _membersTab);
+        Controls.Get("GO_Camp").SetActive(tabId == _membersTab); // the strongest members around a fire
         Refresh();
         switch (tabId)
         {
@@ -303,7 +303,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 Guild.RequestMemberList();
                 break;
             default:
-                GuildBuildingSys.GetInstance().RequestGetLayout();
+                GuildBuildingSys.GetInstance().RequestGetLayout(); // loads the guild's buildings; this tab has the button to its territory
                 break;
         }
         return true;
@@ -348,7 +348,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         }
         var members = GuildMemberMgr.GetInstance();
         sortMemberList = members.MemberListSort(Guild.GetMemberList());
-        members.CountManagerNum();
+        members.CountManagerNum(); // counts the members of each rank
         foreach (var page in panelArray) // hidden tabs are updated when the player opens them
         {
             if (page != null && page.Owner.ActiveSelf)

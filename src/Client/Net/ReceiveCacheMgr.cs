@@ -171,7 +171,7 @@ public sealed partial class ReceiveCacheMgr
         _RespMsgCache2.Clear();
     }
 
-    /// <summary>Calls the message's handler, if there is one.</summary>
+    /// <summary>Calls the message's handler, if there is one. Battles that the client plays without a server also deliver their messages with it.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
         Awaited.End(aMsg.usType);
@@ -211,7 +211,7 @@ public sealed partial class ReceiveCacheMgr
             {
                 return true;
             }
-            if (info.MsgType != null)
+            if (info.MsgType != null) // the class of a message without Protobuf, which always fits into one packet
             {
                 _ProtobufContainer = null;
                 var head = (MsgHead)Activator.CreateInstance(info.MsgType)!;
@@ -227,7 +227,7 @@ public sealed partial class ReceiveCacheMgr
     /// <summary>
     /// Whether a message is accepted now. A refusal of the player and the address of the game server are always accepted.
     /// Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
-    /// the answer to the request for the map.
+    /// the answer to the request for the map. When one of these two answers is checked, the further messages become acceptable.
     /// </summary>
     private bool DecodeMsgType(int id)
     {

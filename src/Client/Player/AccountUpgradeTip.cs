@@ -57,7 +57,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     public AccountUpgradeTip()
     {
-        OpenAnimatonId = -1;
+        OpenAnimatonId = -1; // no animations of the panel; the banner has its own
         CloseAnimatonId = -1;
         BloackRay = false; // the panel only takes clicks while the banner is visible, and not in a battle; see Frame
     }

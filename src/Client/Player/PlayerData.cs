@@ -40,7 +40,7 @@ public sealed class PlayerData
     /// <summary>The world map where the island is.</summary>
     public short MapId;
 
-    /// <summary>Kind of the map that the player has seen last.</summary>
+    /// <summary>Type of the map on which the player is. Requests to change the server contain it.</summary>
     public short MapType;
 
     /// <summary>Position of the island on the world map.</summary>
@@ -73,6 +73,6 @@ public sealed class PlayerData
     public int changePoint;
     public EM_ARENA_TYPE changeArena;
 
-    /// <summary>Whether the player has been promoted from raids to the peak arena and hasn't been told yet.</summary>
+    /// <summary>Whether the player has been promoted from the Sky Arena to the Peak Arena, and no screen has shown it yet.</summary>
     public bool SkyArenaLowToHigh;
 }

@@ -15,13 +15,14 @@ public abstract class StoredActivityPage : ActivityBase
     /// <summary>The event as the server last sent it; empty before that. Its rows are goals with their rewards.</summary>
     protected ST_ACTIVITY_DATA Data { get; private set; } = new();
 
-    /// <summary>The amount topped up or, in the event for several days, the number of days with a top-up.</summary>
+    /// <summary>The amount topped up or, in the event whose goals are days, the number of days with a top-up.</summary>
     protected uint Progress => StoredActivitySys.GetProgress(Data);
 
     /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
-    public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null); // items and resources
+    /// <summary>Returns the rewards of a goal: the items in Value2 and the resources in Value3.</summary>
+    public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, GuildResStr: null);
 
     /// <summary>Returns the progress that a reward requires.</summary>
     protected static uint GoalOf(ST_ACTIVITY_CFG row) => uint.TryParse(row.Value1, out var goal) ? goal : 0;

@@ -48,6 +48,7 @@ public static partial class StringExtention
     public static string RemoveString(this string text, params string[] targets) =>
         targets.Aggregate(text, static (rest, target) => rest.Replace(target, ""));
 
+    /// <summary>Converts a value with the method of its class that is marked with <see cref="ToStringAttribute"/>, or else with ToString.</summary>
     private static string ConvertByType(object value)
     {
         var type = value.GetType();
@@ -55,7 +56,7 @@ public static partial class StringExtention
         {
             return $"{type.GetProperty("Key")!.GetValue(value).ConverToString()}:{type.GetProperty("Value")!.GetValue(value).ConverToString()}";
         }
-        var own = type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(static method => method.IsDefined(typeof(ToStringAttribute)));
-        return (own == null ? value.ToString() : own.Invoke(null, [value]) as string) ?? "";
+        var marked = type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(static method => method.IsDefined(typeof(ToStringAttribute)));
+        return (marked == null ? value.ToString() : marked.Invoke(null, [value]) as string) ?? "";
     }
 }

@@ -3,5 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MiniMapInfoMgr
 {
+    /// <summary>Returns the rows of all mini-maps, by the id of their map.</summary>
     public Dictionary<int, MiniMapInfo> GetAll() => aMiniMapInfoList._List;
 }

@@ -53,7 +53,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _recipient), new("recipientName", "_RecipientName"),
         new("eHangPoint", "Body"), new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1));
 
-    /// <summary>Changes the size of an entity. Battles ignore "useDynamic".</summary>
+    /// <summary>Changes the size of an entity. "referenceName" is the name of another entity, "|", and a part of its model. Battles ignore "useDynamic".</summary>
     public static readonly NodeKind SetScaleNode = new(E_NodeType.SetScale, "SetScale: {option}",
         new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
         new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2))
@@ -82,6 +82,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// </summary>
     public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", null), new("eventSet", null)]) { Option = typeof(E_AnimState) };
 
+    /// <summary>Makes an entity translucent, if "stealthEft" is true, or solid again.</summary>
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
 
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",

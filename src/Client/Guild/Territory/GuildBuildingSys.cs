@@ -246,7 +246,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             if (answer != ConfirmPanel.ConfirmPanelResult.OK)
             {
-                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
+                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
                 return;
             }
             _layoutBeforeSave = GetCurLayout()?.Clone();

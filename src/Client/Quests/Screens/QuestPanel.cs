@@ -163,7 +163,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _CurPanelBase.Owner.SetActive(true);
         WaitOrderQuestRefresh = false; // only the former page had to wait for the animation of an order's reward
         ShowPage();
-        if (_CurPanelBase.QuestOver())
+        if (_CurPanelBase.QuestOver()) // nothing is left to do on this page
         {
             Controls.Get("GO_Quest_Over").SetActive(true);
         }

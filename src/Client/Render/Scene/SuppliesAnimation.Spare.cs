@@ -4,8 +4,8 @@ namespace Vantor.Render;
 public sealed partial class SuppliesAnimation
 {
     /// <summary>
-    /// Starts the flight without a pause. Always logs an error, whose text only tells the type of the resource: 1111111 for type 3, 22222 for all
-    /// others.
+    /// Lets the piece of a resource fly to the resource's counter at once. Always logs an error, whose text only tells the resource: 1111111 for
+    /// crystals, 22222 for all others.
     /// </summary>
     public void SetAnim()
     {

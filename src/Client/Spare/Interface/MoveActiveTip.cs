@@ -6,12 +6,13 @@ namespace Vantor.UI.Main.BuildingTips;
 /// </summary>
 public sealed class MoveActiveTip : SkinPart
 {
-    /// <summary>Seconds until the indicator is full.</summary>
+    /// <summary>Despite its name a duration: the seconds until the indicator is full.</summary>
     private const float _FillSpeed = 0.3f;
 
     /// <summary>Height of the indicator above the position that the caller gives.</summary>
     private const float _above = 120;
 
+    /// <summary>Seconds since the indicator appeared.</summary>
     private float _fillAmount;
 
     /// <summary>Raised when the indicator is full, just before it closes.</summary>

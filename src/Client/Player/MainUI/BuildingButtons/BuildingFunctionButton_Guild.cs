@@ -20,7 +20,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     {
         AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
         AddButton("Btn_Info", OnBtn_UpgradeClick);
-        AddFunctions(_ =>
+        AddFunctions(_ => // Btn_Func1, for editing the territory
         {
             _InvokeOnCloseEvent();
             if (!SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007)) // the right to change the territory

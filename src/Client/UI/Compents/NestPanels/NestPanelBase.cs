@@ -3,8 +3,10 @@ namespace Vantor.UI.Compents;
 /// <summary>Base class of pages inside a panel.</summary>
 public abstract class NestPanelBase : SkinPart, INestPanel
 {
+    /// <summary>The id by which <see cref="_NestPanel"/> finds the page.</summary>
     private int PanelId;
 
+    /// <summary>Manages the pages of the panel; null during <see cref="Init"/>.</summary>
     protected NestPanel? _NestPanel { get; private set; }
 
     public virtual void OnClose() => Destroy(Owner);
