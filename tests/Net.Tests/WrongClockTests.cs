@@ -27,6 +27,9 @@ public sealed class WrongClockTests : IDisposable
     private const int _mailName = 1;
     private const uint _eventId = 1;
 
+    /// <summary>Id of the daily card in the mall.</summary>
+    private const int _dailyCard = 37;
+
     private Player _player = new();
 
     public void Dispose() => _player.Dispose();
@@ -218,7 +221,7 @@ public sealed class WrongClockTests : IDisposable
         _player.RestartAndLogIn(); // the previous login sent the resources before the gems were added
         Assert.Equal((bought, before + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
 
-        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[37].pc_id);
+        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_dailyCard].pc_id);
 
         long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
     }
@@ -266,8 +269,8 @@ public sealed class WrongClockTests : IDisposable
     private string PlaySeasons(int daysAhead)
     {
         PlayForDays();
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 0 300" }, MSG_RESP_GM_CMD.Parser);
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 1 3700" }, MSG_RESP_GM_CMD.Parser);
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 0 300" }, MSG_RESP_GM_CMD.Parser); // in showdowns
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 1 3700" }, MSG_RESP_GM_CMD.Parser); // in the Peak Arena
         _player.Clock.SetAhead(daysAhead * _aDay);
         _player.RestartAndLogIn();
         _player.Clock.SetBack(daysAhead * _aDay);
@@ -324,8 +327,8 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         _player.Clock.Pass(5 * _aDay);
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser);
-        var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == 37)!.FirstMallId;
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser); // in raids
+        var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == _dailyCard)!.FirstMallId;
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = free }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
         _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _eventId, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _mailName, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });

@@ -19,7 +19,7 @@ public sealed class BuildingTests : IDisposable
     /// <summary>Both the kind of the gold mine and the id of this one building.</summary>
     private const int _mine = 2;
 
-    // Kinds of buildings. GetBuildingData(kind, -1) returns the newest building of a kind.
+    // Kinds of buildings. GetBuildingData(kind, -1) returns the newest building of a kind. The Flag of CreateBuilding is always 0.
     private const int _heroCamp = 7;
     private const int _tower = 40;
 
@@ -124,7 +124,7 @@ public sealed class BuildingTests : IDisposable
         for (var level = 1; level <= 3; level++)
         {
             StartUpgrade();
-            Island.UpgradeBuilding(_mine, LimitCompletion: true);
+            Island.UpgradeBuilding(_mine, LimitCompletion: true); // finishes the upgrade at once
             _game.Until(() => Island.GetBuildingData(_mine)!.Level == level);
         }
         StartUpgrade();
@@ -322,7 +322,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(0, layouts.SaveLayout(layout));
         _game.Until(() => Buildings.Count == 4);
 
-        (int Id, int Kind)[] expected = [(1, 1), (2, 2), (3, 4), (10, _tower)];
+        (int Id, int Kind)[] expected = [(1, 1), (2, 2), (3, 4), (10, _tower)]; // core, gold mine, crystal well, tower
         Assert.Equal(expected, Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
         Assert.Same(tower, Island.GetBuildingData(10));
         Assert.Equal(2, Island.GetHeroBaseStatus(10));

@@ -6,7 +6,10 @@ using Vantor.UI.Guild.Quest;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests divination, in which a guild member draws a card with a reward each day.</summary>
+/// <summary>
+/// Tests divination, in which a guild member draws a card with a reward each day, and the red dot for the guild's boss. GO_Back is the back of a card
+/// that hasn't been turned over.
+/// </summary>
 public sealed class DivinationTests : IDisposable
 {
     private const int _aDay = 86_400;

@@ -51,7 +51,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         WaitForMessage("Choose its language");
         _game.Press("Btn_LanguageChange");
-        _game.Press("GuildInfoChoosePanel(Clone)/Item1");
+        _game.Press("GuildInfoChoosePanel(Clone)/Item1"); // Chinese
         _game.Press("Button_Confirm");
         _game.Press("Btn_CreateOrModify");
         _game.Press("Button_OK");
@@ -114,7 +114,7 @@ public sealed class GuildScreenTests : IDisposable
         GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
 
-        // Members can be called for once a minute.
+        // The player can advertise for new members once a minute.
         UIMgr.instance.CloseFirstPanel();
         _game.Pass(1);
         _game.Press("Btn_Type1");

@@ -35,7 +35,7 @@ public sealed class NpcQuestTests : IDisposable
     [Fact]
     public void Quest_is_done_after_the_right_dialogue()
     {
-        const int refusedText = 698507;
+        const int refusedText = 698507; // with the server's error code, here 1
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
         var quest = new QUEST_INFO { Id = _quest, Step = 1 };
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));

@@ -63,12 +63,13 @@ public sealed partial class TextTests
     [Fact]
     public void Numbers_are_split_into_their_digits()
     {
-        const int minus = 10; // the minus follows the digits
+        // A matrix has a number for each character, row by row: digits stand for themselves, and the comma has none.
+        const int minus = 10;
         const int unused = 0;
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
         Assert.Equal([minus, 1, 2, 3, 4, unused], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
         Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]); // the fourth letter of "Miss", which replaces the number
-        Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3));
+        Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3)); // the last three digits
     }
 
     private static VantorTextUGUI Add(string text) => Add<VantorTextUGUI>(text);

@@ -1,7 +1,10 @@
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests which models show a player's island on the world map.</summary>
 public sealed class HomeLookTests
 {
+    /// <param name="island">Id of the model of the land.</param>
+    /// <param name="building">Id of the model of the main building.</param>
     [Theory]
     [InlineData(-1, 1029, 1032)]
     [InlineData(2, 1029, 1032)]

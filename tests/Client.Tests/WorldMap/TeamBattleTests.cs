@@ -65,7 +65,7 @@ public sealed class TeamBattleTests : IDisposable
         else
         {
             TeamSys.GetInstance().RequestTeamKickout(_bjorn);
-            Dungeon!.RequestMoveToTargetPos(Dungeon.GetServerWorldPosByHomePos(Monsters[0].cellPos + (2, 0)), 0);
+            Dungeon!.RequestMoveToTargetPos(Dungeon.GetServerWorldPosByHomePos(Monsters[0].cellPos + (2, 0)), client_ret_arg: 0); // sails to a monster, with the rest of the team
             _game.Pass(3);
             TeamMgr.instance!.ExitMultiDungeon();
         }
@@ -125,7 +125,8 @@ public sealed class TeamBattleTests : IDisposable
 
     private void EnterDungeon()
     {
-        MainMapSys.GetInstance().RequestEnterMultiDungeon(1001);
+        const int dungeon = 1001;
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(dungeon);
         _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
         _game.Pass(3);
     }
@@ -150,7 +151,7 @@ public sealed class TeamBattleTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Show"), "the others");
         _game.Pass(1);
         var attackers = Battle.roleDatas.Values.Where(static role => role.camp == E_Camp.Attack).ToList();
-        Assert.Equal([Self, _bjorn, _mirabel], attackers.Select(static role => role.userID).Order().OrderBy(static user => user != Self));
+        Assert.Equal([Self, _bjorn, _mirabel], attackers.Select(static role => role.userID).Order().OrderBy(static user => user != Self)); // the player first
         Assert.Equal(3, attackers.DistinctBy(static role => role.dir).Count());
     }
 }
