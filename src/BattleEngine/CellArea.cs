@@ -7,9 +7,10 @@ internal readonly record struct CellArea(int X, int Y, int Width, int Height)
 
     public int EndY => Y + Height;
 
-    /// <summary>Horizontal position of the middle, in thousandths of a world unit.</summary>
+    /// <summary>X of the middle, in thousandths of a world unit.</summary>
     public int MiddleX => ((2 * X) + Width) * Measure.Cell / 2;
 
+    /// <summary>Y of the middle, in thousandths of a world unit.</summary>
     public int MiddleY => ((2 * Y) + Height) * Measure.Cell / 2;
 
     public CellArea Moved(int x, int y) => this with { X = X + x, Y = Y + y };

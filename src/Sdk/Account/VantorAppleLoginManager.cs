@@ -5,7 +5,7 @@ public static class VantorAppleLoginManager
 {
     public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login()
     {
-        const string noAnswer = "114201";
+        const string noAnswerCode = "114201";
         UniformLogger.Info("VantorAppleLoginManagerHelper", $"gameid:{VantorConfigurationManager.Configuration.GameId}");
         var account = await VantorConfigurationManager.Configuration.Game.AskForApple();
         if (account != null)
@@ -13,6 +13,6 @@ public static class VantorAppleLoginManager
             return (VantorError.NoneError, account);
         }
         UniformLogger.Error(nameof(VantorAppleLoginManager), "数据异常！");
-        return (new(noAnswer, "", new(noAnswer)), null);
+        return (new(noAnswerCode, "", new(noAnswerCode)), null);
     }
 }

@@ -12,6 +12,7 @@ public sealed class Activity_HeroRewardInfoList
 public sealed class Activity_HeroRewardInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
+    /// <summary>The product that unlocks the paid rewards: its id in <see cref="MallInfoList._Mall_HeroRewardList"/>.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     public List<Activity_HeroRewardLevelInfo> LevelList;
 }

@@ -14,6 +14,7 @@ public sealed class DungeonSceneInfo
     /// <summary>Not used.</summary>
     public int DungeonType;
     [Unread] public int Reset;
+    /// <summary>Not used.</summary>
     [RowOf(typeof(NPCInfoList))] public int EnterNpc;
     [TextId] public int Name;
     /// <summary>Name of the map file, without ".txt".</summary>

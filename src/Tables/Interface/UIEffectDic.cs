@@ -22,6 +22,6 @@ public sealed class UIEffectInfo
     public int Type;
     /// <summary>Id of the asset in <see cref="UIEffectRes"/>.</summary>
     public int EffectId;
-    /// <summary>Names of animator states, separated by commas. The first state is played immediately.</summary>
+    /// <summary>Names of animator states, separated by commas. The first state is played immediately, the others when code asks for them.</summary>
     public string Params;
 }

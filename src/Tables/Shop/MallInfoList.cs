@@ -72,6 +72,7 @@ public sealed class Mall_DailyCycleCardInfo
     [RowId] public int Id;
     /// <summary>Number of gems that the card's page shows.</summary>
     public short Token;
+    /// <summary>Not used.</summary>
     public short TokenFirst;
     public int Desc;
     public int Icon;

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reads a controller from a JSON file with the parts parameters, clips, states and any. The README of this folder has an
-/// example. Errors name the place of the mistake.
+/// Reads a controller from a JSON file with the parts "parameters", "clips", "states", and "any" for transitions from any state. The README of
+/// this folder has an example. Errors name the place of the mistake.
 /// </summary>
 public static class AnimatorFile
 {

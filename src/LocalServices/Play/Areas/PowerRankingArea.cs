@@ -63,7 +63,7 @@ internal sealed class PowerRankingArea : Area
             Name = guild.Info.Name,
             ShortName = guild.Info.ShortName,
             Level = guild.Info.Level,
-            Members = guild.Ranks.Count,
+            Members = guild.Ranks.Count, // has the rank of each member
             MaxMembers = guilds.MaxMembersOf(guild),
             Language = guild.Info.LanguageType,
             Power = guilds.PowerOf(guild),
