@@ -315,7 +315,7 @@ public sealed class WrongClockTests : IDisposable
 
         _player.Clock.Pass(_aDay);
         _player.RestartAndLogIn();
-        Assert.Equal(new State(0, 0, 0, 0, HasMail: false, HasFirstWeek: false), ReadState());
+        Assert.Equal(new State(Pass: 0, Raids: 0, Cards: 0, Events: 0, HasMail: false, HasFirstWeek: false), ReadState());
     }
 
     /// <summary>Plays for five days, so that the player has something of everything that expires.</summary>
@@ -334,7 +334,7 @@ public sealed class WrongClockTests : IDisposable
         _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _mailName, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.RestartAndLogIn();
         var state = ReadState();
-        Assert.Equal(new State(5, 300, 1, 1, HasMail: true, HasFirstWeek: true), state);
+        Assert.Equal(new State(Pass: 5, Raids: 300, Cards: 1, Events: 1, HasMail: true, HasFirstWeek: true), state);
         return state;
     }
 
@@ -348,5 +348,10 @@ public sealed class WrongClockTests : IDisposable
 
     private int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
 
+    /// <summary>What the player has of everything that expires.</summary>
+    /// <param name="Pass">Points of the pass.</param>
+    /// <param name="Raids">Points of the raid season.</param>
+    /// <param name="Cards">Number of daily cards.</param>
+    /// <param name="Events">Number of days checked in at the weekly event.</param>
     private sealed record State(int Pass, int Raids, int Cards, int Events, bool HasMail, bool HasFirstWeek);
 }

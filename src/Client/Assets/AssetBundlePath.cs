@@ -8,11 +8,11 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
 {
     /// <summary>The bundle with the version of a set of bundles.</summary>
     public const string ConfigBundleName = "config.vantor_ab";
-    /// <summary>The asset with the version, in that bundle.</summary>
+    /// <summary>The asset with the version, in the bundle <see cref="ConfigBundleName"/>.</summary>
     public const string versionConfigAssetName = "config_v2";
     /// <summary>The bundle with the list of all bundles in a set.</summary>
     public const string AssetDependentFileBundleName = "StreamingAssets";
-    /// <summary>The asset with this list, in that bundle.</summary>
+    /// <summary>The asset with the list of all bundles, in the bundle <see cref="AssetDependentFileBundleName"/>.</summary>
     public const string AssetDependentFileAssetName = BundleManifest.AssetName;
     public const string ABExtention = "vantor_ab";
     /// <summary>The file that stores which set of bundles is in use.</summary>
@@ -25,9 +25,9 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     private const string _testKey = "HotFix_Test";
     private const string _platform = "/desktop/";
 
-    /// <summary>The address of the program's own bundles.</summary>
+    /// <summary>The file address of the folder with the program's own bundles.</summary>
     public readonly string StreamingAssetPathUrl;
-    /// <summary>The address of the downloaded bundles.</summary>
+    /// <summary>The file address of the folder with the downloaded bundles.</summary>
     public readonly string ExternalStorePathUrl;
     /// <summary>The address of the bundles on the bundle server; empty if the build has no such server.</summary>
     public readonly string WebServerPathUrl;
@@ -38,7 +38,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     /// the index of its folder.
     /// </summary>
     public readonly IReadOnlyList<string> ABResourcesPath;
-    /// <summary>The addresses of these folders.</summary>
+    /// <summary>The folders in <see cref="ABResourcesPath"/> as file addresses, in the same order.</summary>
     public readonly IReadOnlyList<string> ABResourcesPathUrl;
 
     public AssetBundlePath()

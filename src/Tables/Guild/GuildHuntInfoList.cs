@@ -30,7 +30,7 @@ public sealed class GuildHuntInfo
     public List<MonsterScore> MonsterScoreList;
 }
 
-/// <summary>A time in the week at which a guild can hunt.</summary>
+/// <summary>A span of hours on one day of the week.</summary>
 public sealed class HuntingTime
 {
     /// <summary>Day of the week, from 1 for Monday to 7 for Sunday.</summary>

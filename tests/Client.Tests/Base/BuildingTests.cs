@@ -52,7 +52,7 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => Buildings.Count == 4);
 
         Assert.Equal((27, 21, 0), GetState(Island.GetBuildingData(_tower, -1)!));
-        Assert.Equal(0, Island.GetCanBuildingNum(_tower));
+        Assert.Equal(0, Island.GetCanBuildingNum(_tower)); // the player can't build another tower
     }
 
     /// <summary>The connection breaks before or after the server has received a request. All three requests concern a tower.</summary>
@@ -130,7 +130,7 @@ public sealed class BuildingTests : IDisposable
         StartUpgrade();
         var (mine, time) = (Island.GetBuildingData(_mine, -1)!, Island.GetBuildingData(_mine, -1)!.Duration);
         Assert.InRange(mine.EndTime, time - 2, time);
-        Assert.False(Island.CheckBuildingList(ShowMesage: false));
+        Assert.False(Island.CheckBuildingList(ShowMesage: false)); // the only builder is busy
 
         Reconnect();
         Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, time);
@@ -154,7 +154,7 @@ public sealed class BuildingTests : IDisposable
         mine.EndTime = 1;
         SysTimer.GetInstance().Clear();
         _game.Pass(1.1);
-        Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level));
+        Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level)); // the time is up, but the level hasn't changed
         mine.EndTime = 1; // adds the timer again
         _game.Until(() => mine.Level == 1, "the end");
 
@@ -170,7 +170,7 @@ public sealed class BuildingTests : IDisposable
         ItemSys.GetInstance().RequestUseItem(_builderContract, 1, 0);
         _game.Until(() => Island.GetBuildingQueueCount() == 2);
         StartUpgrade();
-        Assert.True(Island.CheckBuildingList(ShowMesage: false));
+        Assert.True(Island.CheckBuildingList(ShowMesage: false)); // the hired builder is free
 
         var areScreensInformed = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Building_RefreshQueue, (_, _, _) => areScreensInformed = true);

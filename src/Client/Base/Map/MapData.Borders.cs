@@ -22,7 +22,7 @@ public sealed partial class MapData
         var contacts = new List<List<Vector2>>();
         foreach (var building in fightBuildingList.Where(building => building.UserID == userId))
         {
-            var cells = ContactsOf(FightGrid.Cells[building.X, building.Y], direction);
+            var cells = ContactsOf(FirstCellOf(building), direction);
             if (cells.Count > 0)
             {
                 contacts.Add(cells);
@@ -38,7 +38,7 @@ public sealed partial class MapData
         const int firstCell = 59;
         const int lastCell = 118;
         var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
-            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building begins here
+            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building begins here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
         _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);
@@ -49,7 +49,7 @@ public sealed partial class MapData
     /// <summary>Returns the box around all buildings on the field: start and end of x, then of y. All zero if the field is empty.</summary>
     public int[] GetDataLenght()
     {
-        var border = BorderOf(fightBuildingList.Select(AnchorOf));
+        var border = BorderOf(fightBuildingList.Select(FirstCellOf));
         return fightBuildingList.Count == 0 ? [0, 0, 0, 0] : [border[0], border[2], border[1], border[3]];
     }
 
@@ -80,7 +80,7 @@ public sealed partial class MapData
         return contacts;
     }
 
-    private MapGridData AnchorOf(FightBuilding building) => FightGrid.Cells[building.X, building.Y];
+    private MapGridData FirstCellOf(FightBuilding building) => FightGrid.Cells[building.X, building.Y];
 
     /// <summary>Returns the box around some buildings: smallest x, smallest y, end of x, end of y.</summary>
     private static int[] BorderOf(IEnumerable<MapGridData> cells)

@@ -35,7 +35,7 @@ public sealed partial class BuildingMove
             return;
         }
         DelTargetColor();
-        targetColorGridG = SceneObject.Instantiate(gridG, mapObj);
+        targetColorGridG = SceneObject.Instantiate(gridG, mapObj); // the green mark
         targetColorGridG.Transform.LocalScale = new Vector3(size.X / 2, 1, size.Y / 2); // unscaled, the mark covers 2 x 2 cells
         targetColorGridG.Transform.Position = Buildings.CenterOf(targetGuidePos, size, 0);
         targetColorGridG.SetActive(true);

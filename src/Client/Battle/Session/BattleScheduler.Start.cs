@@ -4,7 +4,10 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>The part for the start of the battle, after the player has chosen a side, and for players who join or leave.</content>
+/// <content>
+/// The part for the start of the battle, after the player has chosen a side, and for players who join or leave. <see cref="Transfer2Dll"/> passes
+/// commands to the battle rules.
+/// </content>
 public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
@@ -53,13 +56,14 @@ public sealed partial class BattleScheduler
         if (HasField)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
-            Internal_Destroy();
+            Internal_Destroy(); // removes everything from the field
             ECSWorld_Run(); // in case the battle was paused
             Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr!.battleID });
         }
     }
 
     /// <summary>Moves a player's island to another side of the field. Has no effect once the island has set out.</summary>
+    /// <param name="playerId">The player's number in this battle, not the user id.</param>
     /// <param name="dir">An <see cref="E_Direction"/>.</param>
     public void RequestBattle_ChangePlayerDir(int playerId, int dir)
     {
@@ -71,6 +75,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Turns a player's island. Has no effect once the island has set out.</summary>
+    /// <param name="playerId">The player's number in this battle, not the user id.</param>
     /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
     {

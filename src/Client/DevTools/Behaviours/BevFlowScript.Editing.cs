@@ -48,7 +48,7 @@ public partial class BevFlowScript
     public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
         Link(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
 
-    /// <summary>Adds a behaviour that ends at once.</summary>
+    /// <summary>Adds a behaviour that ends at once. Its ShowType 0 shows it once for all targets of a skill together.</summary>
     public SkillStartEvent AddBehaviour()
     {
         var bev = new Bev { BevID = Action.BevList.Keys.DefaultIfEmpty().Max() + 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1, ShowType = 0 };

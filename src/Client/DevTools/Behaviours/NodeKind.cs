@@ -12,7 +12,7 @@ public sealed record NodeInput(string Id, string? Default, params int[] Options)
 /// A kind of action in behaviours. Battles read its inputs by these names, in <c>InternalProcessSys</c>. Many actions
 /// have options: numbered variants that need other inputs.
 /// </summary>
-/// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs.</param>
+/// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs, and {option} with the selected option.</param>
 public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
     // The fields below list the inputs of each action. For example, new("pointCnt", "50", 1) is the input "pointCnt" with the default value 50, which

@@ -216,6 +216,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         }
     }
 
+    /// <summary>Sets the text, and returns whether it has changed.</summary>
     private bool SetText(string text)
     {
         if (text == _text)

@@ -8,7 +8,7 @@ internal static class ArenaSteps
 {
     public static int GradeOf(this ArenaLadder ladder, int points) => ladder.StepOf(points)!.Grade;
 
-    /// <summary>Creates the message that the player has reached a new step, whose reward can be claimed.</summary>
+    /// <summary>Creates the message that the player has reached this step in a new class, and can claim its reward.</summary>
     public static MSG_PUSH_ARENA_GRADE_UPGRADE DescribeStep(this ArenaLadder ladder, EM_ARENA_TYPE arena, int grade) =>
         new() { ArenaType = arena, FstRwdGradeId = (uint)grade, Data = { Purse.ToItems(ladder.RewardOf(grade)) } };
 

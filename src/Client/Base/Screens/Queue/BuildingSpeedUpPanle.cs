@@ -34,7 +34,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         CloseWith("Btn_Close2");
         Controls.Get("GO_Friends").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendsHelp));
-        Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += () =>
+        Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += () => // the button that asks friends for help
         {
             Close();
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Friends);
@@ -92,7 +92,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
     {
         if (data is { } building && building.IndexId == aBuildingData?.IndexId)
         {
-            Show(building, true);
+            Show(building, Refresh: true);
         }
     }
 }
