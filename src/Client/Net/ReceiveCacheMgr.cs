@@ -227,7 +227,7 @@ public sealed partial class ReceiveCacheMgr
     /// <summary>
     /// Whether a message is accepted now. A refusal of the player and the address of the game server are always accepted.
     /// Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
-    /// the answer to the request for the map. When one of these two answers is checked, the further messages become acceptable.
+    /// the answer to the request for the map. Checking one of these two answers also stores that it has come.
     /// </summary>
     private bool DecodeMsgType(int id)
     {

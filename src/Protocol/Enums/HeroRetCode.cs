@@ -3,6 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>
 /// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
+/// <remarks>The local servers send only some of these codes. Of the others, often only the name is known.</remarks>
 public enum HeroRetCode
 {
     Msg_Error_Hero_None = 0,
