@@ -21,5 +21,5 @@ public sealed class LocalSettingsTests : IDisposable
         Assert.Equal((servers.StoreAddress, $"{servers.LoginPort}"), (BuildSettings.Get("StoreServer"), BuildSettings.Get("DefaultPort")));
     }
 
-    public void Dispose() => Directory.Delete(_folder, true);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 }

@@ -252,7 +252,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var isMaster = selfRankType == (int)EM_GuildRankType.E_MASTER;
         if (isMaster && sortMemberList.Count > 1)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirstText), null, isSingle: true);
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirstText), aCallback: null, isSingle: true);
             return;
         }
         var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, isRetainTopTwo: false).InRed();

@@ -216,7 +216,7 @@ public sealed partial class ReceiveCacheMgr
                 _ProtobufContainer = null;
                 var head = (MsgHead)Activator.CreateInstance(info.MsgType)!;
                 head.MsgOpt.ReadBuf(source.ReceiveBuff, Offset, head);
-                return Queue(head, 0);
+                return Queue(head, length: 0); // too small to count
             }
             var packet = new ProtobufContainer();
             packet.MsgOpt.ReadBuf(source.ReceiveBuff, Offset, packet);
@@ -341,7 +341,7 @@ public sealed partial class ReceiveCacheMgr
     /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {
-        EnsureLength(ref LZ4DecodeBuffer, 0);
+        EnsureLength(ref LZ4DecodeBuffer, length: 0); // creates it with its first size
         var length = LZ4Codec.Decode(payload, LZ4DecodeBuffer);
         if (length < 0 && LZ4DecodeBuffer.Length < ConstValues.MAX_MSG_PROBUF_BAG_SIZE)
         {

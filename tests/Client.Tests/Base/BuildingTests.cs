@@ -167,7 +167,7 @@ public sealed class BuildingTests : IDisposable
     public void Hired_builder_leaves_when_the_time_is_up()
     {
         Give(_builderContract, 1);
-        ItemSys.GetInstance().RequestUseItem(_builderContract, 1, 0);
+        ItemSys.GetInstance().RequestUseItem(_builderContract, Count: 1, SelectedItemId: 0);
         _game.Until(() => Island.GetBuildingQueueCount() == 2);
         StartUpgrade();
         Assert.True(Island.CheckBuildingList(ShowMesage: false)); // the hired builder is free

@@ -96,7 +96,7 @@ public sealed partial class GameDataTests
 
         const int goldenRaidBox = 5803;
         var gift = tables.Get<GiftInfoList>()._List[goldenRaidBox];
-        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.OpenBox(tables, gift, 1)).Select(gain => items[gain.ItemId]).Where(static item => item.SuperType == (int)EM_SuperType.E_BuildCard).ToHashSet();
+        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.OpenBox(tables, gift, arenaClass: 1)).Select(gain => items[gain.ItemId]).Where(static item => item.SuperType == (int)EM_SuperType.E_BuildCard).ToHashSet();
         Assert.NotEmpty(cards);
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
 

@@ -37,7 +37,7 @@ public sealed partial class BuildingMove
         DelTargetColor();
         targetColorGridG = SceneObject.Instantiate(gridG, mapObj); // the green mark
         targetColorGridG.Transform.LocalScale = new Vector3(size.X / 2, 1, size.Y / 2); // unscaled, the mark covers 2 x 2 cells
-        targetColorGridG.Transform.Position = Buildings.CenterOf(targetGuidePos, size, 0);
+        targetColorGridG.Transform.Position = Buildings.CenterOf(targetGuidePos, size, height: 0);
         targetColorGridG.SetActive(true);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl = Controls.Get("Txt_Time").AddComponent<TimeTextCtrl>();
         Controls.Get("GO_Time").SetActive(!GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.OnClick("Btn_Battle", BattleStart);
-        this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
+        this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(isReady: true));
     }
 
     public void SetBattleData(Comp_DataMgr battle) => comp_Data = battle;
@@ -37,7 +37,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         const int noSideText = 330047;
         const int chooseSideText = 692005;
         const float tipSeconds = 3;
-        SetBattleBtnState(false);
+        SetBattleBtnState(isReady: false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSideText : chooseSideText);
         Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId)); // M_PVE: a team against monsters
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
@@ -46,7 +46,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     }
 
     /// <summary>
-    /// Sets which sides of the field are free, and shows arrows only for these. The camera looks at the field diagonally, so each side appears in a corner
+    /// Sets which sides of the field are free: the field then only shows arrows for these. The camera looks at the field diagonally, so each side appears in a corner
     /// of the screen: RT is the right top corner, LB the left bottom one.
     /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)

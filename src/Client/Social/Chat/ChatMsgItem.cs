@@ -25,7 +25,7 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
         if (type == ChatItemType.Time)
         {
             _controls.Get<Label>("Text_Time").Text = ChatFriendUIMgr.GetMsgSendTimeString2(item.time);
-            SetItemHeight(index, 0, _timeHeight);
+            SetItemHeight(index, space: 0, _timeHeight);
             return;
         }
         var isOwn = type == ChatItemType.MsgMine;

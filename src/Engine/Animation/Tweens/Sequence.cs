@@ -78,14 +78,14 @@ public sealed class Sequence() : Tween(0)
     {
         // A run has ended: at the last moment of the sequence or, played backwards, at the first one (0). That moment is always shown, even if
         // the frame was longer than the run. If the next run jumps, it begins at the opposite moment.
-        Show(edge, 0);
+        Show(edge, repeats: 0);
         if (jumps && edge > 0)
         {
             ShowStart();
         }
         else if (jumps)
         {
-            Show(Duration, 0);
+            Show(Duration, repeats: 0);
         }
     }
 
