@@ -22,7 +22,7 @@ public sealed class TeamRaces
     /// <summary>Number of heroes of each race, in the order in which the races were given.</summary>
     private readonly OrderedDictionary<int, int> HeroBindList = [];
 
-    /// <summary>The level reached in each type of relationship; -1 if the team has too few heroes for the first one.</summary>
+    /// <summary>The level reached in each type of relationship; -1 if the team has too few heroes for level 1.</summary>
     private readonly Dictionary<int, int> RelationIdList = [];
 
     /// <summary>Number of heroes that count for the most frequent race, including the star race, and for the second one.</summary>
@@ -45,7 +45,10 @@ public sealed class TeamRaces
 
     public int GetBindCount(int race) => HeroBindList.GetValueOrDefault(race);
 
-    /// <summary>Returns the level reached in a relationship; -1 if the team has too few heroes for the first level, 0 if it has none.</summary>
+    /// <summary>
+    /// Returns the level reached in a type of relationship; -1 if the team has too few heroes for level 1, 0 if none of its heroes count for this type.
+    /// </summary>
+    /// <param name="type"><see cref="Frequent"/> or <see cref="Shadow"/>.</param>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
     private void CreateHeroBindList(IEnumerable<int> races)

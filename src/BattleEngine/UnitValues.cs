@@ -1,16 +1,21 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A unit's values before buffs. Chances are in thousandths.</summary>
+/// <summary>A unit's values before buffs.</summary>
 internal struct UnitValues
 {
     public long Health;
     public long Attack;
     /// <summary>The highest attack. The strength of each hit is drawn between <see cref="Attack"/> and this.</summary>
     public long AttackMax;
+    /// <summary>Weakens normal hits fully, magic ones by half, and pure damage not at all.</summary>
     public long Armor;
+    /// <summary>Weakens magic damage only.</summary>
     public long Resistance;
+    /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int Crit;
+    /// <summary>Makes it harder for targets to dodge, in thousandths.</summary>
     public int Hit;
+    /// <summary>Makes basic attacks on this unit miss more often, in thousandths.</summary>
     public int Dodge;
     /// <summary>Thousandths of a world unit per second.</summary>
     public int Speed;

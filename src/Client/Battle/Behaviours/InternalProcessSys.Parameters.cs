@@ -43,7 +43,7 @@ public sealed partial class InternalProcessSys
         E_Executor.Recipient => GetRecipientId(node, name.ToInt(0)),
         E_Executor.BeCreated => GetBeCreatedId(node, name ?? ""),
         E_Executor.Static => GetStaticId(node, name ?? ""),
-        _ => throw new InvalidOperationException($"无效的枚举类型：E_Executor.{executor}"),
+        _ => throw new InvalidOperationException($"无效的枚举类型：E_Executor.{executor}"), // "invalid enum value"
     };
 
     public static int GetCasterId(CompEvent_InternalNode node) => ReadParameter<int>(node.flow, "CasterID");

@@ -15,7 +15,8 @@ public static partial class Transfer2Dll
     {
         if (IsCurrent(battleId))
         {
-            BattlePlugin.Do_CreateBattle(battleId, (short)type, curPlayerId, exId: -1, random, size.x, size.y);
+            const int unusedId = -1; // the battle's messages repeat this number, but nothing reads it
+            BattlePlugin.Do_CreateBattle(battleId, (short)type, curPlayerId, exId: unusedId, random, size.x, size.y);
         }
     }
 
@@ -36,9 +37,10 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <summary>Makes the battle rules send their messages to <see cref="Sys_PluginBattle"/>.</summary>
     public static void Arrange_LogicCallBack() => BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
 
-    /// <summary>Makes the islands of all players appear. Has to be called after the players were described.</summary>
+    /// <summary>Makes the islands of all players appear. Call this after the battle rules know all players.</summary>
     public static void PrepareBattle(ulong battleId)
     {
         if (IsCurrent(battleId))

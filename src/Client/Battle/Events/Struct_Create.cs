@@ -18,7 +18,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Number of the player in the battle to whom the entity belongs.</summary>
     public int playerID;
 
-    /// <summary>Number of the player's army, a hero with soldiers; 0 for none.</summary>
+    /// <summary>Number of the army to which the entity belongs: a hero with soldiers, or a single building; 0 for none.</summary>
     public int armyID;
 
     /// <summary>The cell of the field.</summary>
@@ -66,6 +66,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Creates the model; null if it comes from the pool of this table id.</summary>
     public Func<Transform?>? model;
 
+    /// <summary>Called with the new entity, or with the error.</summary>
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 

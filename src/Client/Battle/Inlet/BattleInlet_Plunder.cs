@@ -163,10 +163,10 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     private void ShowDuanInfo()
     {
         const int peakArenaText = 675323;
-        var peakArenaPoints = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra;
+        var lowestPeakStep = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(ClassId: 0).AreaRewardInfoList[0];
         Controls.Get("Button_Join").SetActive(CanJoin);
         Controls.Get("Text_PeakArena").SetActive(ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder);
-        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, $"{peakArenaPoints:N0}");
+        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, $"{lowestPeakStep.MinFra:N0}");
         if (ArenaSys.GetInstance().GetPlunderRankData() is { } standing)
         {
             var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);
@@ -184,8 +184,8 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { Data.Count: > 0 } promotion)
         {
             var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
-            var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of class 2
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(newTierText, classId - 1, step - 1, rewards, promotion.ArenaType);
+            var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of class 2; the panel counts both from 0
+            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(newTierText, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
         }
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
     }

@@ -16,9 +16,9 @@ public sealed class DoublePosWithTime_Magic : Magic
 
     public override void Release(int skillId)
     {
-        if (GetSkillConfig(BevID.RUNE, skillId) is { } chain)
+        if (GetSkillConfig(BevID.RUNE, skillId) is { } behaviour)
         {
-            Sys_BevAgent.Play(chain, executorID, [recipientID], [duration], pos_a, targetRot: new Vector3(0, Angle, 0));
+            Sys_BevAgent.Play(behaviour, executorID, [recipientID], [duration], pos_a, targetRot: new Vector3(0, Angle, 0));
         }
     }
 

@@ -64,7 +64,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         MessageBroker.Default.Publish(message);
     }
 
-    /// <summary>Creates an entity whose model is loaded later. The entity is reported at once.</summary>
+    /// <summary>Creates an entity whose model is loaded later. The action is done at once, without the model.</summary>
     private void AsyncExecute(in Struct_AsyncCreate action)
     {
         if (GenerateEntity(action.creation, out var entity) is { } error)
@@ -254,6 +254,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             var hangPoints = owner.Get<Comp_HangPoint>();
             var point = hangPoints?.GetHangPoint(action.eHangPoint, action.socketPath);
             point = point == null ? parent : point;
+            // Hang2Ornament returns false if the owner has no hang points. The effect then moves along with the owner itself.
             if (action.isHang && !actor.Hang2Ornament(hangPoints, action.eHangPoint, action.socketPath, entity))
             {
                 actor.SetParent(parent);

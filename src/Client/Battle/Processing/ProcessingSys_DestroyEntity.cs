@@ -58,7 +58,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
         entity.Get<Comp_HangPoint>()?.Reset();
         if (entity.Get<Comp_ActorNode>() is { } actor)
         {
-            if (identity.eEntity != E_Entity.Static) // the main camera, which is still needed after the battle
+            if (identity.eEntity != E_Entity.Static) // Static is the main camera, which is still needed after the battle
             {
                 actor.actorTrans.Recycle_ATransform();
             }

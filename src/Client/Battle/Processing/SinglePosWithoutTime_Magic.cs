@@ -10,9 +10,9 @@ public sealed class SinglePosWithoutTime_Magic : Magic
 
     public override void Release(int skillId)
     {
-        if (GetSkillConfig(BevID.RUNE, skillId) is { } chain)
+        if (GetSkillConfig(BevID.RUNE, skillId) is { } behaviour)
         {
-            Sys_BevAgent.Play(chain, executorID, [recipientID], targetPos: pos);
+            Sys_BevAgent.Play(behaviour, executorID, [recipientID], targetPos: pos);
         }
     }
 }

@@ -88,7 +88,8 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
-            // The afterglow: transparent models of the hero and the soldiers, where they will land.
+            // The afterglow: transparent models of the hero and the soldiers, where they will land. After the landing, the entities on the field use
+            // these models.
             Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
             ChangeStatus(status);
         }));
