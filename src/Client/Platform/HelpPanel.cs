@@ -74,7 +74,7 @@ public sealed class HelpPanel : UIBase_Tips
         for (var step = StepCount - 1; step > 0; step--)
         {
             ShowPage(step);
-            height = Controls.FitSheet("Scroll View", height);
+            height = Controls.FitSheet("Scroll View", height); // the new height, which is at least the former one
         }
         ShowPage(0);
         Controls.FitSheet("Scroll View", height);

@@ -16,7 +16,8 @@ public sealed class RankPanel_GuildItem : RankRow
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {
-        Show(player: 0, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
+        const ulong noPlayer = 0; // a guild isn't a player whose details can be shown
+        Show(noPlayer, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
         Controls.Get<Label>("Text_Count").Text = MembersOf(guild);
         Controls.Get<Image>("Image_Flag").Sprite = FlagOf(guild);
         Controls.Get<Label>("Text_Combat").Text = Shorten(guild.Power);

@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public abstract class ActivityBase : SkinPart
 {
-    /// <summary>Whether the page has been set up. It is shown only from then on.</summary>
+    /// <summary>Whether <see cref="Init"/> has run. Before that, the page isn't updated.</summary>
     private bool _isReady;
 
     /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>

@@ -65,7 +65,7 @@ public sealed class CheckinDays : CheckinBoard
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
             _exReward.InitItem(index: 0, gift.Reward.id, gift.Reward.num);
             _exReward.ShowPictureOnly();
-            _exReward.PlayeSelectedEffect(isAvailable, MarskType: false); // glows while it can be claimed
+            _exReward.PlayeSelectedEffect(isAvailable, MarskType: false); // the glow of a reward that can be claimed
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
             Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());

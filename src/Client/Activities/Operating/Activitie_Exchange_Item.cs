@@ -17,10 +17,11 @@ public sealed class Activitie_Exchange_Item : SkinPart
     private IEnumerable<QuestReward> Price => RewardCells.ToRewards(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
     /// <summary>Whether the player can pay the price.</summary>
-    private bool RequiredRes => Price.All(HasEnough);
+    private bool CanPay => Price.All(HasEnough);
 
     private IEnumerable<QuestReward> Gain => RewardCells.ToRewards(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
+    /// <summary>Whether the player has made a trade as often as allowed. A limit of 0 means that there is none.</summary>
     public static bool IsSoldOut(uint activity, EXCHANGE_SLOTS trade) =>
         trade.LimitNum != 0 && OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId) >= trade.LimitNum;
 
@@ -34,7 +35,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOutText : _leftText, left.ToString());
-        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !RequiredRes);
+        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !CanPay);
     }
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
@@ -45,6 +46,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         return $"{name} x{item.Num}";
     }));
 
+    // Resources have negative item ids.
     private static bool HasEnough(QuestReward item) => item.Num <= (item.ItemId > 0
         ? ItemSys.GetInstance().GetItemCount(item.ItemId)
         : PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.ItemId)]);
@@ -56,7 +58,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(_soldOutText);
             return;
         }
-        if (!RequiredRes)
+        if (!CanPay)
         {
             Toast(SharedTexts.NotEnoughResources);
             return;

@@ -18,7 +18,8 @@ public sealed class HeroSummon_Item : SkinPart, ISelectableItem
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(count, step.PumpCount)}/{step.PumpCount}";
         Controls.Get<Image>("Image_Pro").FillAmount = count >= step.PumpCount ? 1 : count / (float)step.PumpCount;
         Controls.Get("Image_Reached").SetActive(count >= step.PumpCount);
-        RewardCells.Show(Controls.Get("GO_Reward"), step.RewardList, HeroSummonSys.GetInstance().HasReward(step.List));
+        var isClaimed = HeroSummonSys.GetInstance().HasReward(step.List); // List is the number of the step
+        RewardCells.Show(Controls.Get("GO_Reward"), step.RewardList, isTaken: isClaimed);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_High").SetActive(selected);

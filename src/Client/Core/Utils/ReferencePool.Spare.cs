@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. The pool keeps free objects of each class, which are reused instead of created anew.</content>
 public static partial class ReferencePool
 {
     /// <summary>Number of classes in the pool.</summary>
@@ -20,6 +20,7 @@ public static partial class ReferencePool
 
     public static void RemoveAll<T>() where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(int.MaxValue);
 
+    // GetCheckedCollection can check the type. The generic methods don't need that, because of their constraints.
     public static void RemoveAll(Type referenceType) => GetCheckedCollection(referenceType).Remove(int.MaxValue);
 
     public static ReferencePoolInfo[] GetAllReferencePoolInfos()

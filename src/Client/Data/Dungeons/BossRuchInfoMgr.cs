@@ -7,5 +7,6 @@ public sealed class BossRuchInfoMgr
 
     public BossRuchInfoList GetBossRuchInfoList() => _BossRuchInfoList;
 
+    /// <summary>Returns the boss with a number. Null after the last boss, and for negative numbers.</summary>
     public BossRuchInfo? GetBossRuchInfo(int num) => num < _BossRuchInfoList._List.Count ? _BossRuchInfoList._List.GetValueOrDefault(num) : null;
 }

@@ -33,7 +33,7 @@ public sealed class PumpingResultItem : SkinPart
         Fill(card.Item, card.Count, card.HeroId);
         Controls.Get("GO_New").SetActive(status == NewHero);
         UIAnimationPlayer.GetInstance().Play(Owner, _appearAnimation, index);
-        if (status != NoHero && card.Item.Quality is 2 or 3)
+        if (status != NoHero && card.Item.Quality is 2 or 3) // other qualities have no light effect
         {
             var lightEffect = card.Item.Quality == 3 ? 20018 : 20017;
             new Sequence().AppendInterval(_secondsToShine + (index * _secondsBetween)).SetTarget(Transform)
@@ -62,7 +62,7 @@ public sealed class PumpingResultItem : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
         Controls.Get<Label>("Text_Size").Text = SchemeMgr.singleton.GetItemInfoMgr().GetItemUserNum(item);
         Controls.Get("Image_Piece").SetActive((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard);
-        Controls.Get<Label>("Text_Name").Text = count.ToString();
+        Controls.Get<Label>("Text_Name").Text = count.ToString(); // despite its name, this label shows the number
         Controls.Get<Label>("Text_Hero").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? Text(hero.NameId) : "";
     }
 }

@@ -103,7 +103,8 @@ public sealed class HeroSyncPanel : UIBase_Panel
             item = cell.AddComponent<HeroSyncItem>();
             item.OnItemClick += OnSlotClick;
         }
-        item.ShowBySlotData(index, SlotAt(index), index == Resonance.MaxResonanceSlot ? Resonance.NextPrice : null);
+        var canBeOpened = index == Resonance.MaxResonanceSlot; // the number of open slots, and so the index of the next one
+        item.ShowBySlotData(index, SlotAt(index), canBeOpened ? Resonance.NextPrice : null);
     }
 
     private void OnGuardClick(int index)
@@ -127,7 +128,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         {
             UIMgr.instance.OpenPanel<RemoveHeroPanel>().Show(slot.HeroId, () => Resonance.RequestRemoveSlot(slot.HeroId, slot.Slot));
         }
-        else if (SysMgr.GetInstance().SecondsUntil(slot.Cd) > 0)
+        else if (SysMgr.GetInstance().SecondsUntil(slot.Cd) > 0) // the slot can't be used for a while after a hero has left it
         {
             OfferSlotReset(slot);
         }

@@ -86,7 +86,7 @@ public sealed class BattleCorner : MainCorner
 
     private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
 
-    /// <summary>For developers, who can make this button visible: starts the hero show, or ends the current battle.</summary>
+    /// <summary>For developers, who can make this button visible: starts a battle that presents the skills of heroes, or ends the current battle.</summary>
     private static void OnBtn_NewcomerGuideClick()
     {
         var battles = BattleScheduler.singleton;
@@ -119,6 +119,7 @@ public sealed class BattleCorner : MainCorner
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
     }
 
+    /// <summary>Counts down to the next update of the arena's ranking. The ranking shows this time.</summary>
     private void CountArenaRank(float elapsed)
     {
         _LocalArenaRankRefreshTime -= elapsed;
@@ -153,6 +154,7 @@ public sealed class BattleCorner : MainCorner
         }
     }
 
+    /// <summary>Shows the time left in the season. In the last half hour, a text about the results replaces it.</summary>
     private void _ShowTime()
     {
         const int timeText = 53;

@@ -74,7 +74,7 @@ public sealed partial class MainUI
 
     private void LeaveIsland()
     {
-        if (MultiDungeonSys.GetInstance().dungeonId is >= 0 and var dungeon)
+        if (MultiDungeonSys.GetInstance().dungeonId is >= 0 and var dungeon) // the player is in a team dungeon, and has only visited the island
         {
             SceneController.singleton.EnterMultiDungeon(dungeon);
             return;
@@ -146,7 +146,7 @@ public sealed partial class MainUI
             }
             SceneController.singleton.SceneLoadingFailed();
             ShowMainUI();
-            CameraMove.GetInstance().OverLoading();
+            CameraMove.GetInstance().OverLoading(); // opens the clouds
             Log.Warning("The world map doesn't open");
             MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(mapFailedText), static (_, _, _) =>
             {
@@ -181,6 +181,7 @@ public sealed partial class MainUI
         return true;
     }
 
+    /// <summary>Asks a question that has only one button, which leaves the map.</summary>
     private static void AskToLeave(int question, Action leave) => MessagePanelMgr.GetInstance().Ask(Text(question), leave, isSingle: true);
 
     private void ShowWorldUI()

@@ -44,6 +44,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _GO_Button_Item = Controls.Get("GO_Button_Item").AddComponent<TabCtrl>();
         _GO_Button_Item.InitTab("Button_Item");
+        // The tab is only selected if the handler returns true.
         _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.AskForFunction(Feature.Achievements);
         _GO_Button_Item.ItemSelectEvent += OnTabSelected;
 
@@ -70,7 +71,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
     {
         if (TabId == Profile)
         {
-            Post(SysMessageTypes.SMT_Player_Open);
+            Post(SysMessageTypes.SMT_Player_Open); // nothing listens to this message yet
         }
         _GO_Button_Item.SetSelectedTab(TabId);
     }

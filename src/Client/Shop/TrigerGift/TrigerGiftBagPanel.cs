@@ -40,7 +40,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     public static void OfferNext()
     {
         var offers = ActivitySys.GetInstance().Offers;
-        while (offers.Count > 0 && !IsPlayerBusy())
+        while (offers.Count > 0 && !IsPlayerBusy()) // an open offer keeps the player busy, so only one opens
         {
             var id = offers.Dequeue();
             if (ActivitySys.GetInstance().GetTrigerGift(id) != null)

@@ -86,12 +86,14 @@ public sealed class MailContentPanel : UIBase_Tips
         if (!row.TryGetComponent<Mail_Option>(out var option))
         {
             option = row.AddComponent<Mail_Option>();
-            option.SetUnEdit();
+            option.SetUnEdit(); // the player can select answers, but not write them
             option.OptionClickEvent += OnOptionClick;
         }
         var survey = Survey!;
         var text = survey.Options[index];
-        option.InitOptionItem(index, text, survey.Reply.GetValueOrDefault(text), isShowReply ? survey.ReceiversId.Count : 0, aMailInfo.MailStatus.ReplyFlag);
+        var votes = survey.Reply.GetValueOrDefault(text);
+        var askedPlayers = isShowReply ? survey.ReceiversId.Count : 0; // with 0, the votes are hidden
+        option.InitOptionItem(index, text, votes, askedPlayers, isInvested: aMailInfo.MailStatus.ReplyFlag);
         if (selResult[index])
         {
             option.SelState();
@@ -122,7 +124,7 @@ public sealed class MailContentPanel : UIBase_Tips
     {
         if (!aMailInfo.MailStatus.GotFlag)
         {
-            MailSys.GetInstance().MailOperation(aMailInfo.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+            MailSys.GetInstance().MailOperation(aMailInfo.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone); // the type only matters for an operation on all mails
             ReceiveClickEvent?.Invoke(aMailInfo.Id);
         }
         Leave();

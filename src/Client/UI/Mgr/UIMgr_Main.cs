@@ -31,7 +31,7 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
         {
             FirstMainUI = null;
         }
-        else if (FirstMainUI != null && _Dic.Count == 1)
+        else if (FirstMainUI != null && _Dic.Count == 1) // only the first one is still open
         {
             FirstMainUI.SkinObject.SetActive(true);
         }

@@ -81,7 +81,7 @@ public sealed partial class UIAnimationCtrl : Component
         return _RunningId;
     }
 
-    public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, 1, true, callback, obj);
+    public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, ParamIndexId: 1, AutoKill: true, callback, obj);
 
     /// <summary>
     /// Plays an animation after a delay in seconds. Playing another one before that cancels it. Without a delay, ignores

@@ -72,7 +72,7 @@ public sealed class MiniMapTips : SkinPart
         SetText("Text_State", feature switch
         {
             Feature.SkyArena => DescribeRaids(),
-            Feature.Showdown => DescribeDuels(),
+            Feature.Showdown => DescribeShowdown(),
             _ => "",
         });
         if (feature == Feature.Expedition)
@@ -111,8 +111,8 @@ public sealed class MiniMapTips : SkinPart
     private static int TargetOf(QUEST_INFO quest) =>
         SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 
-    /// <summary>Returns the number of duels that are left, and whether the reward box is ready.</summary>
-    private static string DescribeDuels()
+    /// <summary>Returns how many showdowns the player can still fight, and whether the reward box is ready.</summary>
+    private static string DescribeShowdown()
     {
         const int fightsLeftText = 400043;
         const int dailyBoxText = 506012;
@@ -180,7 +180,7 @@ public sealed class MiniMapTips : SkinPart
                 transform.AnchoredPosition = new Vector2(firstPosition + (spacing * i), 0);
                 _items.Add(cell);
             }
-            _items[i].InitItem(i, gains[i], 0);
+            _items[i].InitItem(i, gains[i], Num: 0); // 0 shows no number
             _items[i].Owner.SetActive(gains[i] != 0);
         }
         var hasRewards = gains.ContainsAnyExcept(0);

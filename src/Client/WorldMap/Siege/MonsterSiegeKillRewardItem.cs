@@ -4,10 +4,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A box that can be opened when the player has defeated enough monsters of one kind.</summary>
+/// <summary>A box for defeated monsters of one kind. It opens when enough of them are defeated and the player has fought in this siege.</summary>
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
-    /// <summary>Whether the box can be opened: the player has fought in this siege and defeated enough monsters.</summary>
+    /// <summary>Whether the box can be opened now.</summary>
     private bool _canOpen;
 
     private BoxGlow _glow = null!;

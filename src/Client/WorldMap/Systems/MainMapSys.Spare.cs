@@ -16,7 +16,7 @@ public sealed partial class MainMapSys
         Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
     }
 
-    /// <param name="guildId">0 for none.</param>
+    /// <param name="guildId">The guild whose rank the answer contains in addition to the list; 0 for none.</param>
     public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId)
     {
         WorldMapSystem.LogWarning("MSG_REQUEST_RANK_SIEGE_GUILD start:{0} stop:{1} guild:{2}", startIdx, stopIdx, guildId);

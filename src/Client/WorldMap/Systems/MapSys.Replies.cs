@@ -36,7 +36,7 @@ public sealed partial class MapSys
     {
         if (home.Id == PlayerSys.OwnId)
         {
-            RequestSetCastleStateClientParam(0); // no purpose
+            RequestSetCastleStateClientParam(0); // 0: the island is no longer on its way to anything
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. The class keeps the panels of the dungeon editor.</content>
 public sealed partial class DEView
 {
     /// <summary>Registers several panels. If there are more names than panels or the other way round, the rest is ignored.</summary>

@@ -58,6 +58,7 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
         }
     }
 
+    /// <summary>Called by a cell when the player has selected or deselected it.</summary>
     public void CellViewSelectedChange(int index, bool selected)
     {
         if (selected)

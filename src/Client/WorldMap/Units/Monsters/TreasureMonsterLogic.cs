@@ -9,7 +9,7 @@ public sealed class TreasureMonsterLogic : MonsterLogic
         if (Time.FrameCount % 10 == 0 && data is TreasureMonsterData { destroyLeftTime: 0 })
         {
             WorldMapSystem.LogWarning("宝藏怪物ID:{0} 剩余时间为0 自动删除", data.id);
-            layerLogic.RemoveFromResidentRoleCache(data.uType, data.id);
+            layerLogic.RemoveFromResidentRoleCache(data.uType, data.id); // without this, the monster can't be removed
             layerLogic.RemoveUnitLogic(data.uType, data.id);
         }
     }
