@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Path and response handler for <see cref="ReportInfoService"/>.</summary>
+/// <summary>Path for <see cref="ReportInfoService"/>, and the error codes for its responses.</summary>
 internal static class ReportInfoServiceAPIGatewayDecider
 {
     public const string FeedbackPath = "/report_center/report_info/score/do";

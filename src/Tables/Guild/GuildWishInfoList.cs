@@ -24,7 +24,7 @@ public sealed class WishQualityInfo
     [RowId] public int Quality;
     /// <summary>Number of fragments or cards in a wish.</summary>
     public int Num;
-    /// <summary>Number of likes after which the wish comes true.</summary>
+    /// <summary>Number of likes for which the guild itself gives some fragments or cards.</summary>
     public int HelpNum;
     /// <summary>Rewards for liking a wish.</summary>
     public List<QuestReward> HelpAwardList;

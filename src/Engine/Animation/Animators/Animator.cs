@@ -143,7 +143,7 @@ public sealed partial class Animator : Component
     {
         var previous = _state;
         (_state, _requestedState, _time, _fade) = (state, null, 0, fade);
-        DriveTargets(state.Clip);
+        DriveTargets(state.Clip); // the values that the clip animates
         foreach (var behaviour in previous == null ? [] : BehavioursOf(previous))
         {
             behaviour.Left(this);
@@ -195,6 +195,7 @@ public sealed partial class Animator : Component
         for (var i = 0; i < transitions.Count; i++)
         {
             var transition = transitions[i];
+            // After is the number of times that the clip must have run. A transition without any condition never happens.
             if (_time / state.Length < transition.After || (transition.Conditions.Length == 0 && transition.After <= 0))
             {
                 continue;

@@ -14,7 +14,7 @@ public sealed partial class InputField
         {
             CopySelection(deletes: Input.IsPressed(Key.X));
         }
-        if (Input.IsTyped(Key.V))
+        if (Input.IsTyped(Key.V)) // again and again while the key is held
         {
             Paste();
         }

@@ -137,7 +137,7 @@ internal sealed class DefenceArea : Area
     {
         end.ExArg = _stage;
         end.ExArg2 = _roundsWon;
-        end.BForceEnd = true;
+        end.BForceEnd = true; // makes the loser's island fall, unless it has fallen already
         Purse.AddToMessage(_gained, end.Items, end.Resources);
     }
 }

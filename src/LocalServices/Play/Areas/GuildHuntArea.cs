@@ -24,6 +24,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         On<MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS>(_ => Send(new MSG_RESP_GUILD_HUNT_BOOKING_INFOS
         {
             Session = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
+            // How many guilds have booked each of these times.
             SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.Of(guild)).Equals(Hunts.Describe(time)))) },
         }));
         On<MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS>(_ => Send(Guild is { } guild
@@ -136,7 +137,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return GuildRetCode.Msg_Error_Guild_Not_Guild;
         }
-        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER)
+        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER) // higher ranks have lower numbers
         {
             return GuildRetCode.Msg_Error_Guild_Not_Adjust;
         }

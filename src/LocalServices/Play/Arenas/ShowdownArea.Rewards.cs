@@ -36,7 +36,9 @@ internal sealed partial class ShowdownArea
         }
         Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Season.MaxSeasonGradeId));
         Player.ShowdownPaidGrade = 0;
-        var ended = Season.StartTime / ServerClock.SecondsADay; // the ended season's days are kept, because other players may still need them for their places
+        // ShowdownDays has the player's points at the end of each day. Those of the ended season are kept, because the ranks of other players may still
+        // depend on them.
+        var ended = Season.StartTime / ServerClock.SecondsADay;
         Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
         Player.ShowdownPoint = Player.ShowdownDays[Today] = 0;
