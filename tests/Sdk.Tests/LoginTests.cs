@@ -1,5 +1,8 @@
 namespace Vantor.SDK.Tests;
 
+/// <summary>
+/// Tests how players sign in, and how sessions and keys are stored. The first four digits of an error code name the operation, the last two its error.
+/// </summary>
 public sealed partial class LoginTests : IDisposable
 {
     private const string _key = "0123456789abcdef0123456789abcdef";
@@ -33,6 +36,7 @@ public sealed partial class LoginTests : IDisposable
     [Fact]
     public void Session_is_extended_until_it_expires_or_is_refused()
     {
+        const string mustSignInAgain = "110101";
         var ended = new List<string>();
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
@@ -46,12 +50,12 @@ public sealed partial class LoginTests : IDisposable
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
         _device.Pass(TimeSpan.FromDays(1));
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, notification => ended.Add(((VantorSession)notification.Object!).VantorID));
-        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code); // the player must sign in again
+        Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
         Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // the last second of the session
-        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
+        Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);
     }
 
@@ -60,9 +64,12 @@ public sealed partial class LoginTests : IDisposable
     {
         VantorConfigurationManager.Configuration.Game = null!;
         var (error, session) = _device.Finish(VantorLogin.Start);
-        Assert.Equal(("110104-1001", "10", null), (error.GetReadableUniqueCode(), error.Situation, session));
+        Assert.Equal(("110104-1001", "10", null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
     }
 
+    /// <param name="code">
+    /// 110901 for an empty answer, 110902 for an unreachable service, 110903 for an unexpected status, 110904 for a refusal, 110905 for an invalid answer.
+    /// </param>
     [Theory]
     [InlineData(500, "", "110902")]
     [InlineData(302, "", "110903")]
@@ -125,12 +132,13 @@ public sealed partial class LoginTests : IDisposable
         Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
         Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(Guideline.SupportedLoginTypes, profile));
 
-        Assert.Equal("114103", _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
+        Assert.Equal(VantorAccountLoginManager.Cancelled, _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
         _device.Passport = "";
-        Assert.Equal("114101", _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
+        Assert.Equal("114101", _device.Finish(VantorAccountBindingScene.Bind).Error.Code); // the page has returned no token
 
         _device.Passport = "anna.\"1\" + 1";
         Gateway.Answers[bind] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
+        // The passport is already linked to another account, 100007.
         Assert.Equal(("111411-12204", "100007"), _device.Finish(VantorAccountBindingScene.Bind) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
         Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.Last["platform_token"]);
 
@@ -146,7 +154,7 @@ public sealed partial class LoginTests : IDisposable
         _device.Finish(Guideline.LoadUser);
         Assert.Equal(SwitchOperationType.SameAsCurrent, SwitchToPassport().Operation);
         _device.Pass(TimeSpan.FromDays(31));
-        Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation);
+        Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation); // nothing would change, but the session has expired
         Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
 
         VantorSession.Flush();
@@ -171,6 +179,7 @@ public sealed partial class LoginTests : IDisposable
         _device.Phone = phone;
         var bridge = VantorAccountLoginManagerHelper.SharedInstance;
         var token = new Dictionary<string, string> { ["VANTOR_PASSPORT_TOKEN"] = "anna" };
+        // The result and the error code of the phone's login, and the SDK's error code followed by the underlying one.
         foreach (var (result, exception, code) in (ReadOnlySpan<(int, string, string)>)[
             (failed, "0", "114101-0"), (failed, "950", "114102-950"), (failed, "1001", "114103-1001"), (failed, "1002", "114104-1002"), (failed, "1500", "114105-1500"),
             (failed, "", "114101-"), (cancelled, "", "114103-114103"), (1, "", "114101-114101")])
@@ -187,14 +196,16 @@ public sealed partial class LoginTests : IDisposable
         var second = VantorAccountLoginManager.Login(bind);
         bridge.OnActivityResult(bind, delivered, token);
         Assert.Equal((VantorAccountLoginManager.Cancelled, "anna"), (_device.Finish(() => first).Error.Code, _device.Finish(() => second).Profile!.Token));
+        // The method, the request code, the purpose (1 to log in, 0 to link an account) and the id of the game.
         Assert.Equal(["enterWeb 16641 1 10000100001", "enterWeb 16642 0 10000100001"], phone.Calls.TakeLast(2));
 
         Assert.Null(_device.Finish(static () => VantorAccountLoginManager.Login(login, (VantorAccountLoginBehavior)2)).Profile);
         Assert.Equal(10, phone.Calls.Count); // a login in an unknown way doesn't reach the phone
 
         _device.Phone = new();
-        Assert.Equal("114106", _device.Finish(static () => VantorAccountBindingScene.Bind(VantorAccountLoginBehavior.Native)).Error.Code);
-        Assert.Equal("114106", _device.Finish(new VantorAccountLoginScene().SetBehavior(VantorAccountLoginBehavior.Native).CheckCandidate).Error.Code);
+        const string noApp = "114106"; // the phone lacks the publisher's app for signing in
+        Assert.Equal(noApp, _device.Finish(static () => VantorAccountBindingScene.Bind(VantorAccountLoginBehavior.Native)).Error.Code);
+        Assert.Equal(noApp, _device.Finish(new VantorAccountLoginScene().SetBehavior(VantorAccountLoginBehavior.Native).CheckCandidate).Error.Code);
     }
 
     [Fact]
@@ -207,7 +218,7 @@ public sealed partial class LoginTests : IDisposable
     {
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
-        Assert.Equal("111502", _device.Finish(Guideline.LoadUser).Error.Code);
+        Assert.Equal("111502", _device.Finish(Guideline.LoadUser).Error.Code); // the gateway has no answer for this request yet
         _device.Passport = "anna";
         Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
         _device.Finish(VantorAccountBindingScene.Bind);
@@ -219,17 +230,17 @@ public sealed partial class LoginTests : IDisposable
     public void Third_party_logins_report_if_they_are_unavailable()
     {
         var scene = VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Apple);
-        Assert.Equal("114201", _device.Finish(scene.CheckCandidate).Error.Code);
+        Assert.Equal("114201", _device.Finish(scene.CheckCandidate).Error.Code); // the player has cancelled, or the device can't do this
 
         _device.Apple = new("id", "", "", "", "");
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":null}}""");
         Assert.Equal((VantorError.NoneError, new(true, "")), _device.Finish(scene.CheckCandidate)); // the service doesn't name the account
         Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
 
-        Assert.Equal("115401", _device.Finish(VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook).CheckCandidate).Error.Code);
+        Assert.Equal("115401", _device.Finish(VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook).CheckCandidate).Error.Code); // the game has no credentials to send
         scene = VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook, new(VantorLoginType.Facebook, "proof"));
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{}}""");
-        Assert.Equal("110505", _device.Finish(scene.CheckCandidate).Error.Code);
+        Assert.Equal("110505", _device.Finish(scene.CheckCandidate).Error.Code); // the answer lacks the "vantorid"
         Assert.Equal(("facebook", """{"token":"proof"}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
     }
 
@@ -261,7 +272,7 @@ public sealed partial class LoginTests : IDisposable
         const string path = "/ums/member/sso_token";
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
-        Assert.Equal(("115102", ""), Ask());
+        Assert.Equal(("115102", ""), Ask()); // the gateway has no answer for this request yet
         Gateway.Answers[path] = (200, $$"""{"error":{"code":0},"data":{"sso_token":"first","expires_at":{{DateTimeHelper.GetNowTimeStamp()}} } }""");
         Assert.Equal(("0", "first"), Ask());
         Gateway.Answers[path] = (200, """{"error":{"code":0},"data":{"sso_token":"old already","expires_at":1}}""");

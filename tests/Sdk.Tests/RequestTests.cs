@@ -128,15 +128,16 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void Status_304_is_accepted_only_where_the_status_is_returned()
     {
+        const int timeout = 5000; // milliseconds
         var none = new Dictionary<string, string>();
         var service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
         service.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
         Gateway.Answers["/a"] = (304, "");
-        Assert.Equal((VantorError.NoneError, 304, ""), _device.Finish(() => service.GetRequest("/a", none, 5000, 5000, new())));
-        Assert.Equal((new(VantorError.Refused), null, ""), _device.Finish(() => service.GetRequest("/a", none, 5000, new())));
+        Assert.Equal((VantorError.NoneError, 304, ""), _device.Finish(() => service.GetRequest("/a", none, connectTimeOut: timeout, readTimeOut: timeout, new())));
+        Assert.Equal((new(VantorError.Refused), null, ""), _device.Finish(() => service.GetRequest("/a", none, timeout, new())));
         Gateway.Answers["/a"] = (200, "well");
         Assert.Equal((VantorError.NoneError, 200, "well"), _device.Finish(() => service.PostRequest("/a", none, none, new())));
-        Assert.Equal("Gateway", _device.Finish(() => service.GetRequest("/a", none, 5000, new())).Headers!.Get("x-server"));
+        Assert.Equal("Gateway", _device.Finish(() => service.GetRequest("/a", none, timeout, new())).Headers!.Get("x-server"));
     }
 
     [Theory]
@@ -159,7 +160,7 @@ public sealed class RequestTests : IDisposable
             VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(301, new() { EasternStandardTime = new(1_000_000) }));
         _device.Pass(TimeSpan.FromSeconds(2));
         Assert.Equal(1_000_002_150, time.GetSeverTimestamp()); // the response was on its way for half of the 301 ms
-        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(-1, new() { IsBackups = true }));
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(-1, new() { IsBackups = true })); // a saved copy has no time
         Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
 
         var answer = new byte[48];

@@ -3,10 +3,11 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.Scenes;
 
+/// <summary>Tests which sound banks (files with sounds) are loaded, and the volume.</summary>
 public sealed class SoundTests
 {
     [Fact]
-    public void Sound_banks_of_a_view_are_unloaded_with_it()
+    public void Sound_banks_of_a_view_are_unloaded_with_it_and_all_sounds_can_be_muted()
     {
         using var stage = new Stage();
         var sounds = SoundController.singleton;
@@ -14,14 +15,14 @@ public sealed class SoundTests
         sounds.BeginRecordBank();
         sounds.LoadBank("Home"); // loaded before the recording began
         sounds.LoadBank("Battle");
-        sounds.LoadBankAysnc("Heroes");
-        sounds.ClearRecordBank();
+        sounds.LoadBankAysnc("Heroes"); // banks that are loaded in the background aren't recorded
+        sounds.ClearRecordBank(); // unloads the recorded banks
         Assert.Equal([true, false, true], new[] { "Home", "Battle", "Heroes" }.Select(sounds.IsLoadedBank));
         sounds.UnloadBankStartWithName("H");
         Assert.False(sounds.IsLoadedBank("Home") || sounds.IsLoadedBank("Heroes"));
 
         sounds.SetMute();
-        sounds.InitVolume();
+        sounds.InitVolume(); // applies the stored volumes, which are 0 now
         Assert.Equal((0, 0), (Sounds.GetParameter(Sounds.MusicVolume), Sounds.GetParameter(Sounds.EffectVolume)));
     }
 }

@@ -157,12 +157,12 @@ public sealed partial class PanelTests
         stage.Pass(_animation);
         Stage.Panels.OpenPanel<Information>();
         stage.Pass(_animation);
-        stage.Tap(beside);
-        stage.Tap(beside);
+        stage.Tap(beside); // closes the information
+        stage.Tap(beside); // ignored, because the information is still disappearing
         Assert.True(Stage.Panels.PanelOpened<Samples.Screen>());
         stage.Pass(_animation);
-        Assert.True(Stage.Panels.GetBlocksRaycasts());
-        Stage.Panels.OpenPanel<News>();
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite the name, true means that clicks arrive
+        Stage.Panels.OpenPanel<News>(); // a panel that lets clicks pass, so even its animation doesn't block them
         Assert.True(Stage.Panels.GetBlocksRaycasts());
     }
 
@@ -244,6 +244,7 @@ public sealed partial class PanelTests
     public void Forgotten_input_block_ends_after_30_seconds()
     {
         using var stage = new Stage();
+        // Despite the names, false blocks clicks and true ends one block.
         Stage.Panels.SetBlocksRaycasts(true);
         Stage.Panels.SetBlocksRaycasts(false);
         Assert.False(Stage.Panels.GetBlocksRaycasts());
@@ -273,7 +274,7 @@ public sealed partial class PanelTests
         using var stage = new Stage(1680, 720);
         var transform = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero };
         UITools.GetInstance().FixSafeArea(new SceneObject("Screen", transform, Stage.Panels._UICanvasScaler.Transform));
-        Assert.Equal(1569, transform.Size.X, 1f);
+        Assert.Equal(1569, transform.Size.X, 1f); // 3.3% of the width stay free on each side
 
         stage.Resize(1280, 720);
         stage.Pass(0.1);
