@@ -136,7 +136,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         const int titleText = 791048;
         const int battleText = 29;
         const float delaySeconds = 0.5f;
-        ArenaSystem.RequestReward();
+        ArenaSystem.RequestReward(); // asks for rewards that the player has earned and not received yet
         if (TimesAsked == 1 && CanJoin && ArenaSystem.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             ShowJoinConfirm(); // players who didn't join at first are asked once more

@@ -62,7 +62,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
             {
                 actor.actorTrans.Recycle_ATransform();
             }
-            actor.InitTrans();
+            actor.InitTrans(); // forgets the object
         }
         entity.Destroy();
     }

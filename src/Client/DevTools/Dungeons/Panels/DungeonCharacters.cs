@@ -20,7 +20,7 @@ internal static class DungeonCharacters
         finished.Add(results =>
         {
             var next = results is [DungeonToolCharacter created] ? created : null;
-            if (next != null || slot.character != null || slot.IsSoldier)
+            if (next != null || slot.character != null || slot.IsSoldier) // a soldier's slot always counts as changed
             {
                 Replace(slot, next);
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
