@@ -22,7 +22,7 @@ public sealed partial class LoginTests : IDisposable
         Assert.Equal(("0", "100001", _key, VantorLoginType.Guest), (error.Code, session!.VantorID, session.AccessKey, session.LoginType));
         Assert.Equal(["GET /ums/member/binding/guest", "POST /ums/member/guest"], Gateway.Calls);
 
-        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":2592000}}""");
+        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":2592000}}"""); // 30 days
         for (var start = 0; start < 3; start++)
         {
             _device.Restart();
@@ -54,7 +54,7 @@ public sealed partial class LoginTests : IDisposable
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
-        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // the last second of the session
+        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // the last second of the session, whose key must be verified now
         Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);
     }
@@ -94,12 +94,12 @@ public sealed partial class LoginTests : IDisposable
         PrepareNewAccount("100001");
         PrepareLogin("/ums/member/access_token/platform", "100002", "vantoraccount");
         var late = VantorLogin.CreateAndLoginWithDevice();
-        var newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
+        var newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, lifecycle: 100, thirdPlatformId: "");
         Assert.Null(_device.Finish(() => late).Session);
         Assert.Equal(newest, VantorSession.currentSession);
 
         var last = VantorSession.RestoreCacheAsCurrent();
-        newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
+        newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, lifecycle: 100, thirdPlatformId: "");
         _device.Finish(() => last);
         Assert.Equal(newest, VantorSession.currentSession);
     }
@@ -111,7 +111,7 @@ public sealed partial class LoginTests : IDisposable
         var old = _device.Finish(VantorLogin.Start).Session!;
         Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"web","expires_at":1999999999}}""");
         Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":910}}""");
-        VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", "ffffffffffffffffffffffffffffffff", 1000, "");
+        VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", "ffffffffffffffffffffffffffffffff", lifecycle: 1000, thirdPlatformId: "");
 
         Assert.Equal("web", _device.Finish(() => old.RequestSSOTokenForWeb("Activity")).Token);
         Assert.Equal("910", _device.Finish(() => old.RequestBindingProfile("")).Error.GetBaseErrorCode());
@@ -256,7 +256,7 @@ public sealed partial class LoginTests : IDisposable
         VantorSession.Flush();
 
         var vital = Directory.GetFiles(_device.Folder, "VITAL*");
-        Assert.Equal(5, vital.Length);
+        Assert.Equal(5, vital.Length); // one of them contains the secrets, the others are decoys
         var output = string.Join('\n', _device.Logged.Concat(vital.Select(File.ReadAllText)));
         Assert.Contains("sso_token", output);
         Assert.All((string[])[_key, "a.web.token", UDIDManager.GetUDID(), Gateway.Key], secret => Assert.DoesNotContain(secret, output));
@@ -276,10 +276,10 @@ public sealed partial class LoginTests : IDisposable
         Gateway.Answers[path] = (200, $$"""{"error":{"code":0},"data":{"sso_token":"first","expires_at":{{DateTimeHelper.GetNowTimeStamp()}} } }""");
         Assert.Equal(("0", "first"), Ask());
         Gateway.Answers[path] = (200, """{"error":{"code":0},"data":{"sso_token":"old already","expires_at":1}}""");
-        _device.Pass(TimeSpan.FromSeconds(299));
+        _device.Pass(TimeSpan.FromSeconds(299)); // an expired token is used for another 300 seconds
         Assert.Equal(("0", "first"), Ask());
         _device.Pass(TimeSpan.FromSeconds(1));
-        Assert.Equal(("0", "old already"), Ask()); // an expired token isn't cached
+        Assert.Equal(("0", "old already"), Ask()); // a token that expired long ago isn't cached
         Gateway.Answers[path] = (200, """{"error":{"code":77}}""");
         Assert.Equal(("0", "first"), Ask());
 

@@ -4,8 +4,10 @@ using static Vantor.Tests.UI.Samples;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests how panels open, cover each other and close. <c>CloseFirstPanel</c> does what the back key does.</summary>
 public sealed partial class PanelTests
 {
+    /// <summary>Seconds after which a panel has opened or closed.</summary>
     private const double _animation = 0.4;
 
     [Fact]
@@ -50,7 +52,7 @@ public sealed partial class PanelTests
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
         Assert.Contains("covered", first.Notes);
         third.Refuses = true;
-        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.True(Stage.Panels.CloseFirstPanel()); // true: the key was for this screen, although it refuses to close
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
         third.Refuses = false;
         Assert.True(Stage.Panels.CloseFirstPanel());
