@@ -176,7 +176,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private static void ChooseHero(int slot)
     {
         const int noHeroToPlaceText = 505010;
-        var heroes = new HeroListSortMgr_SelectSync().GetHeroData();
+        var heroes = new HeroListSortMgr_SelectSync().GetHeroData(); // only heroes who can use a slot
         if (heroes.Count == 0)
         {
             Toast(noHeroToPlaceText);

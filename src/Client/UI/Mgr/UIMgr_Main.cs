@@ -15,7 +15,7 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
         }
         else if (panel == FirstMainUI)
         {
-            throw new InvalidOperationException("多次打开MainUI");
+            throw new InvalidOperationException("多次打开MainUI"); // "the main interface is opened again"
         }
         else if (panel.HideLastPanel()) // whether it replaces the first one
         {

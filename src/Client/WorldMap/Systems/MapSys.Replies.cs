@@ -104,14 +104,14 @@ public sealed partial class MapSys
         {
             return;
         }
-        Log.Warning($"寻路响应 失败, 返回码:{reply.RetCode}");
+        Log.Warning($"寻路响应 失败, 返回码:{reply.RetCode}"); // "the march was refused, code ..."
         if (reply.RetCode == (int)MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
         {
             Toast(cannotMoveText);
         }
     }
 
-    private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY(MSG_RESP_MAP_PLAYER_CASTLE_STAY reply) => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY");
+    private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY(MSG_RESP_MAP_PLAYER_CASTLE_STAY reply) => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY"); // "the march was stopped"
 
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(_attackCalledOffText));
 
