@@ -103,18 +103,19 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void Failed_request_is_repeated_once_if_allowed()
     {
-        foreach (var (status, mayRepeat, error) in ((int, bool, int)[])[(500, true, HTTPException.ServerError), (500, false, HTTPException.ServerError), (204, true, 0)])
+        const int noError = 0;
+        foreach (var (status, mayRepeat, error) in ((int, bool, int)[])[(500, true, HTTPException.ServerError), (500, false, HTTPException.ServerError), (204, true, noError)])
         {
             Gateway.Calls.Clear();
             Gateway.Answers["/a"] = (status, "");
             var client = new APIGatewayMultiLinkAPIBaseClient(VantorConfigurationManager.Configuration);
-            client.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
+            client.AddHTTPInterceptor(new APIVersionInterceptor("2.3")); // the only version that the simulated gateway accepts
             Assert.Equal(error, _device.Finish(async () =>
             {
                 try
                 {
                     await client.Send(new(HTTPRequest.Get, "/a") { Config = new(ShouldRetry: mayRepeat) });
-                    return 0;
+                    return noError;
                 }
                 catch (HTTPException failure)
                 {
