@@ -254,7 +254,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     private void OnJoined(int result)
     {
         const int welcomeText = 306028;
-        Toast(result == 0 ? Text(welcomeText) : "(Id=Null)加入掠夺赛季失败"); // "Joining the season of raids failed"; the Id is that of a text, which doesn't exist yet
+        Toast(result == 0 ? Text(welcomeText) : "(Id=Null)加入掠夺赛季失败"); // "Joining the season of raids failed"; "Id=Null" means that there is no text in the tables for this
         ShowDuanInfo();
     }
 }

@@ -113,7 +113,7 @@ public sealed class BattleCorner : MainCorner
     {
         if (Result != 0)
         {
-            Toast("(Id=Null)观看视频失败."); // "Watching the video failed"; the Id is that of a text, which doesn't exist yet
+            Toast("(Id=Null)观看视频失败."); // "Watching the video failed"; "Id=Null" means that there is no text in the tables for this
             return;
         }
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
