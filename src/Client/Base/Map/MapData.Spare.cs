@@ -307,7 +307,7 @@ public sealed partial class MapData
         var own = PlayerSys.OwnId;
         if (fightBuildingList.Count > 0)
         {
-            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(AnchorOf));
+            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(FirstCellOf));
         }
     }
 
