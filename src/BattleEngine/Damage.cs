@@ -1,6 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>Calculates the damage of hits. Armor that equals the attack halves the damage.</summary>
+/// <remarks>The effects of buffs are in ten-thousandths, a unit's own dodge, hit and crit in thousandths.</remarks>
 internal sealed class Damage(Battle battle)
 {
     // Types of damage, see SkillArg.damageType. Any other value is physical damage.
@@ -9,7 +10,7 @@ internal sealed class Damage(Battle battle)
     /// <summary>Damage of a critical hit, in ten-thousandths of the usual damage.</summary>
     private const int _critDamage = 15_000;
     /// <summary>
-    /// Added to the attacker's hit chance, in thousandths. A target with this dodge chance avoids half of the attacks of a unit without a hit chance.
+    /// Added to the attacker's accuracy (Hit), in thousandths. If an attacker has none, a target with this dodge avoids half of the attacks.
     /// </summary>
     private const int _baseHit = 900;
 
@@ -62,7 +63,7 @@ internal sealed class Damage(Battle battle)
         power = Measure.Raised(power, bonus);
         if (!unit.IsBuilding && !target.IsBuilding)
         {
-            power = Measure.Share(power, battle.Definitions.RaceDamage(unit.SubType, target.SubType));
+            power = Measure.Share(power, battle.Definitions.RaceDamage(unit.SubType, target.SubType)); // the sub type of a hero is the race
         }
         if (isCritical)
         {

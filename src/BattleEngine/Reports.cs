@@ -10,6 +10,7 @@ internal sealed partial class Reports(Battle battle, int exId)
     /// <summary>Number of entries for which a message has space.</summary>
     private const int _maxValues = 20;
 
+    /// <summary>For each property, the message that collects its changed values.</summary>
     private readonly BMSG_SYNC_ENTITY_PROPERTY[] _values = new BMSG_SYNC_ENTITY_PROPERTY[(int)Property.Count];
 
     public static LogicCallBack? CallBack { get; set; }
@@ -62,7 +63,7 @@ internal sealed partial class Reports(Battle battle, int exId)
             posY = unit.IsBuilding ? unit.Plot.Y : unit.Y / Measure.Cell,
             type = unit.IsBuilding ? (int)UnitKind.Building : (int)UnitKind.Hero,
             dir = (int)unit.Player.Side,
-            energy = unit.MaxEnergy / 1000,
+            energy = unit.MaxEnergy / 1000, // in points, while units have thousandths
             curEnergy = unit.Energy / 1000,
             arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => unit.PlanMode }, // for a building, whether its heroes stay as guards
         };
@@ -106,7 +107,7 @@ internal sealed partial class Reports(Battle battle, int exId)
         var message = new BMSG_ENTITY_ATTACK
         {
             fps = battle.Frame,
-            endFps = battle.Frame + FramesIn(prepareTime + skill.Arg.sufAnimation),
+            endFps = battle.Frame + FramesIn(prepareTime + skill.Arg.sufAnimation), // sufAnimation is the time that the unit needs after its strike
             id = unit.Id,
             skillId = skill.Id,
             mode = (short)(isBasic ? 0 : 1),

@@ -6,7 +6,7 @@ public sealed class LayoutTests : IDisposable
 
     public void Dispose() => _ui.Dispose();
 
-    /// <summary>Each row has the group, its children's widths, and their expected left edges and widths, measured from the group's left.</summary>
+    /// <summary>Tests groups that are 200 wide. Each row has the group, its children's widths, and their expected left edges and widths.</summary>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]
     [InlineData("row spacing", "50 30", "0:50 60:30")]
@@ -78,7 +78,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(1.5f, Canvas.FitScale(screen: new(1920, 1080), reference: new(1280, 720), match: 0.5f), 1e-5f);
         _ui.Canvas.ScaleFactor = 1.5f;
         var panel = _ui.Add("panel", 0, 0, 0, 0);
-        panel.Stretch(10, 20, 30, 40);
+        panel.Stretch(left: 10, bottom: 20, right: 30, top: 40);
         var row = _ui.Add("row", 0, 0, 0, 50, panel);
         (row.AnchorMin, row.AnchorMax) = (new(0, 0), new(1, 0));
         row.Owner.AddComponent<RowLayout>().Alignment = Alignment.UpperRight;

@@ -95,7 +95,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.Get("Img_Loading").SetActive(false);
         Controls.Get("GO_NoList").SetActive(FoundGuilds.Count == 0);
         Controls.Get("GO_Content").SetActive(FoundGuilds.Count > 0);
-        _list.Init(FoundGuilds.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow);
+        _list.Init(FoundGuilds.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow); // a list that gets another page keeps its scroll position
         if (firstShow && FoundGuilds.Count > 0)
         {
             OnItemClick(0);
@@ -184,7 +184,7 @@ public sealed class GuildListPanel : UIBase_Panel
         }
         Toast((GuildRetCode)result switch
         {
-            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_appliedText),
+            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_appliedText), // None means no error
             GuildRetCode.Msg_Error_Guild_Full => Text(_guildIsFullText),
             _ => GuildRefusals.Of(result),
         });

@@ -71,7 +71,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Returns how the player last signed in.</summary>
+    /// <summary>Returns how the player signed in for the current session. The device has stored this, so no request is needed.</summary>
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>

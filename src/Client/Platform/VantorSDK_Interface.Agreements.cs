@@ -5,7 +5,7 @@ namespace Vantor.Sys;
 /// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDK_Interface
 {
-    /// <summary>When players are asked for their consent: "asap" or "kindly".</summary>
+    /// <summary>How players are asked for their consent: "asap" for at once, or "kindly" for a gentler way.</summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>

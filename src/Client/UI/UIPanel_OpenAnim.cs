@@ -31,7 +31,7 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
         {
             _animCtrl.PlayForward();
         }
-        SoundController.singleton.PlaySound(_openSound, null);
+        SoundController.singleton.PlaySound(_openSound, source: null);
         return _animTime;
     }
 
@@ -43,7 +43,7 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
         }
         _canvasGroup.TakesTouches = false;
         _animCtrl.PlayBackwards();
-        SoundController.singleton.PlaySound(_closeSound, null);
+        SoundController.singleton.PlaySound(_closeSound, source: null);
         return _animTime;
     }
 

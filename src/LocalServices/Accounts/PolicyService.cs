@@ -26,7 +26,7 @@ internal sealed class PolicyService
         void Add(string request, Func<WebCall, JsonNode?> answer) => gateway.Add(request, _version, answer);
     }
 
-    /// <summary>Returns the agreements with the texts of the dialog for signing. Refuses if the player has already signed all.</summary>
+    /// <summary>Returns the agreements with the texts of the dialog for signing. Refuses if there are none, or if the player has signed all.</summary>
     private JsonObject AskForSigning(WebCall call)
     {
         var account = AccountOf(call);
@@ -79,11 +79,12 @@ internal sealed class PolicyService
 
     private Account AccountOf(WebCall call) => _accounts.OfKey(call.Field("access_token"));
 
+    /// <summary>Whether the player has signed an agreement since its last important change, which increases InnerVersion.</summary>
     private static bool HasSigned(Account account, Agreement agreement) => account.Signed.GetValueOrDefault(agreement.Id) >= agreement.InnerVersion;
 
     private JsonArray List(WebCall call, IEnumerable<Agreement> agreements)
     {
-        var game = call.Header("Vantor-GameID");
+        var game = call.Header("Vantor-GameID"); // two of its digits stand for the player's language
         return [.. agreements.Select(agreement => new JsonObject
         {
             ["id"] = agreement.Id,

@@ -1,13 +1,17 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the dungeon messages.</summary>
-/// <remarks>In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island.</remarks>
+/// <summary>Results of the messages about dungeons and the expedition.</summary>
+/// <remarks>
+/// In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island. The local
+/// servers only send the results 0, 3, 12 and 21 to 23.
+/// </remarks>
 public enum DuplicateRetCode
 {
     /// <summary>Success.</summary>
     Msg_Error_Duplicate_None = 0,
     Msg_Error_Duplicate_No_Reward = 1,
     Msg_Error_Duplicate_Arg = 2,
+    /// <summary>The player can't fight this stage or boss yet.</summary>
     Msg_Error_Duplicate_Lock = 3,
     Msg_Error_Duplicate_Already_Challenge = 4,
     Msg_Error_Duplicate_Battle = 5,
@@ -26,7 +30,9 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_PlayerCastleStatueNotNone = 18,
     Msg_Error_Duplicate_PlayerIsInSnakeTeam = 19,
     Msg_Error_Duplicate_Atk_Monster = 20,
+    /// <summary>The player has used all free attempts of the day.</summary>
     Msg_Error_Duplicate_No_Daily_Free_Num = 21,
+    /// <summary>The player has used all attempts that can be bought in a day.</summary>
     Msg_Error_Duplicate_No_Daily_Pay_Num = 22,
     Msg_Error_Duplicate_Gem_Not_Enough = 23,
 }

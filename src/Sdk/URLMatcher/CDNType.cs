@@ -1,9 +1,12 @@
 namespace Vantor.SDK;
 
-/// <summary>The sources of the app configuration, in the order in which they are tried: the main one, its replacement, and another one.</summary>
+/// <summary>The servers that offer the app configuration, in the order in which they are tried.</summary>
 internal enum CDNType
 {
+    /// <summary>The main server.</summary>
     Static,
+    /// <summary>The standby server.</summary>
     Dynamic,
+    /// <summary>The secondary server.</summary>
     SND,
 }

@@ -56,7 +56,7 @@ public static partial class GlobalInfo
     public const int MailAutoDelete = 2592000;
     /// <summary>Seconds until a read mail without unclaimed gifts is deleted.</summary>
     public const int ReadMailAutoDelete = 1209600;
-    /// <summary>The lowest guild rank that can write guild mails.</summary>
+    /// <summary>The lowest guild rank that can write guild mails. Rank 1 is the master, 5 a simple member.</summary>
     public const int UnionMailRank = 3;
     /// <summary>Seconds until a battle report is deleted.</summary>
     public const int BRMailAutoDelete = 691200;
@@ -116,7 +116,7 @@ public static partial class GlobalInfo
     public const int ArenaPointTime = 110;
     /// <summary>Id of the template for mails with which guilds invite players.</summary>
     public const int GuildInviteTemplateId = 40007;
-    /// <summary>The lowest guild rank that can invite players.</summary>
+    /// <summary>The lowest guild rank that can invite players. Rank 1 is the master, 5 a simple member.</summary>
     public const int GuildInviteNeedRank = 2;
     /// <summary>Maximum number of reward boxes from raids that a player can have.</summary>
     public const int PlunderArenaAwardLimit = 4;

@@ -15,7 +15,7 @@ public sealed class VisitTests
     public void Visit_shows_another_island_without_changing_the_players_own()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null); // the core, which is named after its first cell
         var own = NamesIn(MapData.GetInstance().GetInteriorGrid());
         VisitorSys.GetInstance().RequestVisitor(_otherPlayer, DBId: 0);
         game.Until(() => VisitorSys.GetInstance()._VisitorData != null);

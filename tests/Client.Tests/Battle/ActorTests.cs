@@ -43,6 +43,7 @@ public sealed class ActorTests : IDisposable
 
         Assert.Equal(Math.Max(waiting, 1), pool.Count);
         Assert.False(ring.Owner.ActiveSelf);
+        // Heroes and soldiers with the same id share a pool. A building has a pool for each level.
         Assert.Same(Sys_ActorPoolMgr.GetPool(2001, E_Entity.Soldier), Sys_ActorPoolMgr.GetPool(2001, E_Entity.Hero));
         Assert.NotSame(Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 1), Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 2));
 
@@ -172,6 +173,7 @@ public sealed class ActorTests : IDisposable
         _game.Pass(1);
         Assert.Equal(0.75f, GetDeltaFill(), 0.01f);
 
+        // Returns how far the bar shines: up to the health before the hit, and later only up to the present health.
         float GetDeltaFill()
         {
             var shown = new PropertyBlock();
@@ -203,7 +205,7 @@ public sealed class ActorTests : IDisposable
                     && MathF.Abs(Vector3.Dot(other.Position - position, eye.Up)) < line * 0.4f * (size + other.Size));
             }
         }
-        Assert.InRange(most, 3, 5);
+        Assert.InRange(most, 3, 5); // so many numbers were visible at the same time
     }
 
     [Fact]
@@ -238,7 +240,7 @@ public sealed class ActorTests : IDisposable
         {
             battleEvent.EventID = number;
         }
-        using (new BattleEventsService(5, new BattleEvent { TriggerEvents = events }))
+        using (new BattleEventsService(dungeonID: 5, new BattleEvent { TriggerEvents = events }))
         {
             Create(70, 7);
             Create(70, 8);
@@ -254,7 +256,7 @@ public sealed class ActorTests : IDisposable
             _game.Pass(0.1);
             Assert.Equal(["1: 7", "5: 0", "2: 7 9", "2: 7 9", $"3: {id}"], received);
         }
-        new BattleEventsService(5, null).Dispose(); // a battle without events
+        new BattleEventsService(dungeonID: 5, null).Dispose(); // a battle without events
     }
 
     [Fact]
@@ -283,7 +285,7 @@ public sealed class ActorTests : IDisposable
         Assert.False(none.SetUParent(outer) || outer.SetUChild(none) || outer.SetUChild((Transform?)null));
 
         var flag = new Comp_MgrFlag { transform = outer.uTransform };
-        flag.Reset();
+        flag.Reset(); // destroys the object
         _game.Pass(0.1);
         Assert.True(flag.transform == null && outer.uTransform == null);
     }
@@ -306,7 +308,7 @@ public sealed class ActorTests : IDisposable
             time = 1000,
             dir = (short)E_Direction.Left,
             NewDir = (short)E_Direction.Left,
-            value = 6000,
+            value = 6000, // the distance, in thousandths
         });
         _game.Pass(2);
 
@@ -314,6 +316,7 @@ public sealed class ActorTests : IDisposable
         var role = data.roleDatas[attacker];
         var target = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
         var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, (25, 25), (role.homeSize, target.homeSize), target.homeDist);
+        // Cells are 1.5 wide. The island has moved by 6 from the middle of its first cell.
         Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
         Assert.True(home.actorTrans.IsActive);
     }

@@ -47,7 +47,7 @@ public sealed class SchemeTableTests : IDisposable
 
         Assert.Equal("a/b", tool.DeserializeData<AssetInfo>(asset)!.path);
         Assert.Null(tool.DeserializeData<string>(asset));
-        Assert.StartsWith("object.txt失败", Assert.Single(_log));
+        Assert.StartsWith("object.txt失败", Assert.Single(_log)); // "failed"
     }
 
     [Fact]

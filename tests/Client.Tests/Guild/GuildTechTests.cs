@@ -75,7 +75,7 @@ public sealed class GuildTechTests : IDisposable
         Give(_merit, 50);
         _game.Press("Button_Used");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtEffect && !_game.IsShown("TechOperatePanel(Clone)"));
-        Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
+        Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution); // of 50 merit, the use has cost 20
         AssertHarvest(bonus: 10);
 
         // The additional gold also needs room in the storages. What doesn't fit stays in the mines.

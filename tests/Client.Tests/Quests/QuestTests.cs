@@ -43,6 +43,7 @@ public sealed class QuestTests
             {
                 SubType = kind,
                 Desc2 = 670075,
+                // The meaning of the values depends on the kind. These lead somewhere for every kind.
                 QuestValue1 = kindsWithNpc.Contains(kind) ? npc : mine,
                 QuestValue2 = kind == 16 ? dialogue : npc,
                 QuestValue3 = 100,
@@ -50,6 +51,7 @@ public sealed class QuestTests
                 QuestValue6 = 1,
             }).Implement();
             game.Pass(1.5);
+            // GO_Line is a message over the screen.
             if (!isChosen && !UIMgr.instance.HasPanel() && !UIMgr.instance.HasPanel(UILayer.Tips) && !game.IsShown("GO_Line") && SceneController.CurView == E_ViewStatus.HOME)
             {
                 kindsWithoutEffect.Add(kind);
@@ -106,7 +108,7 @@ public sealed class QuestTests
 
         QUEST_INFO Add(int id, int type)
         {
-            table[id] = new() { Id = id, Type = (byte)type, StepInfoList = [new() { SubType = _harvests, QuestValue6 = 2 }] };
+            table[id] = new() { Id = id, Type = (byte)type, StepInfoList = [new() { SubType = _harvests, QuestValue6 = 2 }] }; // done after two harvests
             var quest = new QUEST_INFO { Id = id, Step = 1 };
             quests.QuestData!.Data.Add(quest);
             return quest;

@@ -27,6 +27,7 @@ public sealed class NodeTests : IDisposable
             }
         }
         _game.Pass(0.1);
+        // Every building gets the object of this node, whose animator lifts the building when the player moves it.
         const int buildingNode = 28;
         var building = SceneObject.Instantiate((SceneObject)AssetBundleLoader.GetInstance().SyncLoadAsset(nodes[buildingNode])!);
         Assert.NotNull(building.Transform.Find("GD/BuildingGD")!.GetComponent<Animator>());

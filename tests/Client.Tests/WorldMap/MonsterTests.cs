@@ -23,7 +23,7 @@ public sealed class MonsterTests : IDisposable
 
     public MonsterTests()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 1200); // the map and its monsters open at level 6
+        TestGame.Give(ResourceType.RT_AccountExp, 1200); // enough for level 7, at which monsters can be attacked
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter && Find<LordGuardMonsterData>() != null, "a guard");
         _game.Pass(2);
@@ -134,7 +134,7 @@ public sealed class MonsterTests : IDisposable
         panel.Init(EUnitType.LordMonster, lord.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
         _game.Until(() => info != null, "the lord's state");
         Assert.Equal((damage, 1), (info!.damageSelf, info.rankSelf));
-        Assert.Equal("93%", _game.TextOf("Text_HPValue"));
+        Assert.Equal("93%", _game.TextOf("Text_HPValue")); // the rest of the lord's health
 
         _game.Press("Btn_Rank");
         _game.Pass(1);
@@ -166,7 +166,7 @@ public sealed class MonsterTests : IDisposable
     {
         const int neededVictories = 3;
         const int eliteReward = 3; // its row in the table of rewards
-        const int isClaimed = 150006;
+        const int nothingToCollectText = 150006;
         const int box = 151;
         var messages = new List<int>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, result, _) =>
@@ -187,7 +187,7 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => ItemSys.GetInstance().GetItemCount(box) == before + 3, "the contents of the box");
         messages.Clear();
         MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
-        _game.Until(() => messages.Contains(isClaimed), "the refusal");
+        _game.Until(() => messages.Contains(nothingToCollectText), "the refusal");
         Assert.Equal(before + 3, ItemSys.GetInstance().GetItemCount(box));
     }
 
@@ -218,6 +218,7 @@ public sealed class MonsterTests : IDisposable
         });
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id) != null, "the besieger");
         _game.Pass(2);
+        // The monster walks a distance of 1000 in 10 seconds, and has done so for a little more than 7.
         Assert.InRange(Map.GetServerWorldPosByClientWorldPos(WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id)!.worldPos).x - x, 600, 900);
     }
 

@@ -10,20 +10,20 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public sealed class Activitie_Quest_Item : SkinPart
 {
-    private uint _activity;
+    private uint _activityId;
     private ACTIVITIES_QUESTS_SLOTS _Quest = new();
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
 
-    public void Show(uint activity, ACTIVITIES_QUESTS_SLOTS step)
+    public void Show(uint activityId, ACTIVITIES_QUESTS_SLOTS step)
     {
-        (_activity, _Quest) = (activity, step);
-        var status = Events.GetQuestActivieRewardData(activity, step.SlotId)?.Status ?? OA_QUESTS_STATUS.OaqsCompletion;
+        (_activityId, _Quest) = (activityId, step);
+        var status = Events.GetQuestActivieRewardData(activityId, step.SlotId)?.Status ?? OA_QUESTS_STATUS.OaqsCompletion;
         Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
         Controls.ShowWhile("Image_Red", () => status == OA_QUESTS_STATUS.OaqsCompletion);
         Controls.Get("Btn_Claim").SetActive(status == OA_QUESTS_STATUS.OaqsCompletion);
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(step.RewardsItem, step.RewardsRes), status == OA_QUESTS_STATUS.OaqsGot);
     }
 
-    protected override void Created() => Controls.OnClick("Btn_Claim", () => Events.RequestQuest(_activity, _Quest.SlotId));
+    protected override void Created() => Controls.OnClick("Btn_Claim", () => Events.RequestQuest(_activityId, _Quest.SlotId));
 }

@@ -19,13 +19,13 @@ public sealed class ContinuDay_RewardItem : SkinPart
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, row.Value1);
         Controls.Get("Image_Sel").SetActive(StoredActivitySys.CanClaim(activity, row));
         Controls.Get("Button_Item").SetActive(StoredActivitySys.CanClaim(activity, row));
-        // HasReward alone would also be true while the player's progress is unknown.
+        // CanReward: the player has reached the goal. HasReward: the gift has been claimed, or the player's progress is unknown.
         _isClaimed = StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row);
         RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row), _isClaimed, clicked: ShowAll);
     }
 
     private void ShowAll() => UIMgr.instance.OpenPanel<QuestRewardTip>()
-        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), _isClaimed ? Text(SharedTexts.Claimed) : "", status: 0); // 0: the title says it, so the cells have no marks
+        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), _isClaimed ? Text(SharedTexts.Claimed) : "", status: 0); // 0: no mark on each reward, because the text already says "Claimed"
 
     protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));
 }

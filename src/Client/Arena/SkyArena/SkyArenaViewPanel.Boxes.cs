@@ -14,9 +14,9 @@ public sealed partial class SkyArenaViewPanel
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
-        this.HearResult(SysMessageTypes.SMT_CrossDay, second =>
+        this.HearResult(SysMessageTypes.SMT_CrossDay, phase =>
         {
-            if (second == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
+            if (phase == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
             {
                 LoadBoxes();
             }

@@ -4,8 +4,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Creates the lines that describe a building: "label:value:icon". The icon is a number, which is equal to that of a text, or -1 for none. If the
-/// values of the next level are given, lines also show the gain, such as "+200".
+/// Creates the lines that describe a building: "label:value:icon". The icon is a number, or -1 for none. Icons have the numbers of the texts
+/// that name the same values. If the values of the next level are given, lines also show the gain, such as "+200".
 /// </summary>
 internal sealed class AttributeLines
 {
@@ -108,7 +108,7 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary:
                 AddAttack();
-                AddValue(BuildingTexts.AttackPower, static row => row.Atk, -1);
+                AddValue(BuildingTexts.AttackPower, static row => row.Atk, -1); // these buildings show their attack twice, under two names
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;

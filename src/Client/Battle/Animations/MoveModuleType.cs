@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an entity walks. The values are those of the animation table.</summary>
+/// <summary>How the walking animation of an entity is played. The values are those of the animation table.</summary>
 public enum MoveModuleType
 {
-    /// <summary>The entity walks as fast as it moves. So far, there is no other way.</summary>
+    /// <summary>The animation runs faster if the entity moves faster. There is no other kind yet.</summary>
     Base,
 }

@@ -33,12 +33,12 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         Panel.SetEnterButton(_findMatchText);
         ShowStanding();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
-        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak); // claims rewards that the player has earned but not received
     }
 
     public override void Enter()
     {
-        if (!IsSearching())
+        if (!IsSearching()) // a player who is already searching sees a message
         {
             RealTimeMatchingPanel.SearchWithSound(seasonLast25Min);
         }
@@ -86,6 +86,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak);
     }
 
+    /// <param name="seconds">Maximum duration of the search.</param>
     private void OnMatchFind(int result, ulong seconds)
     {
         if (Owner.ActiveInHierarchy) // otherwise the screen above this one shows the search

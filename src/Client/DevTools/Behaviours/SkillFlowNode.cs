@@ -11,6 +11,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
     public ActionNode Node => node;
 
+    /// <summary>The kind of action. The field <see cref="ActionNode.NodeType"/> has another meaning: it is the variant of the action.</summary>
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
     /// <summary>A short description of what the action does.</summary>
@@ -31,7 +32,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>Creates an action whose inputs have their default values.</summary>
     public static ActionNode New(int id, E_NodeType type)
     {
-        const string actionType = "F"; // not a variable
+        const string actionType = "F"; // "V" would be a variable
         const int noNextAction = -1;
         var action = new ActionNode { ID = id, Type = actionType, Action = (int)type, NextList = [new() { NextIDs = [noNextAction] }], RefList = [], value = new() };
         Change(action, NodeKind.Find(type)?.DefaultOption ?? 0);

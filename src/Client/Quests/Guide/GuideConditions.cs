@@ -24,6 +24,7 @@ internal static class GuideConditions
         [4] = new(GuideCondition4),
         [5] = new(GuideCondition5),
         [6] = new(GuideCondition6),
+        // There is no condition 7.
         [8] = new(GuideCondition8),
         [9] = new(GuideCondition9),
         [10] = new(GuideCondition10),

@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Sends the player's island to a place that was chosen in another view.</summary>
 public sealed class MoveToTargetTask(MapBase map) : IDelayTask
 {
-    /// <summary>The place, as a server position.</summary>
+    /// <summary>The place, in the coordinates that the server uses.</summary>
     public static readonly TaskParam<Vector2Int> MoveToTargetPos = new("MoveToTargetPos");
 
     public void Execute()

@@ -19,6 +19,7 @@ internal sealed class MonsterArea : Area
         _map = server.Map;
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(AttackMonster);
+        // A private monster belongs to a quest, and only this player can meet it.
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), () =>
         {
             session.Quests.CountMonster(request.NpcId);

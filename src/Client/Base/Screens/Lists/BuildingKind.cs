@@ -10,6 +10,7 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsCore => ChangeType == 1;
 
+    /// <summary>Whether the kind counts as a hero camp. The ChangeType of these kinds is the id of the hero camp itself.</summary>
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
     /// <summary>Whether the kind is upgraded with cards. Only the kinds with a <see cref="Hint"/> aren't.</summary>

@@ -80,7 +80,7 @@ public sealed class HeroCellView : CellView
         var isThere = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
         Transform.DeepFindComponent<Label>("txt_Info")!.Text = hero == null ? "None" : $"{hero.Id}__{Text(hero.NameId)}";
         Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
-        Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team));
+        Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team)); // marks entries that are a troop of several units
         var assets = Transform.DeepFindComponent<Label>("txt_ExitInfo")!;
         assets.Text = isThere ? "资源已配置" : "资源未配置"; // "has a model", "has no model"
         assets.Color = isThere ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
@@ -88,9 +88,9 @@ public sealed class HeroCellView : CellView
 
     protected override void Started() => GetComponent<Button>()!.Clicked.Add(Btn_This_OnClick);
 
-    private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1);
+    private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1); // -1 for no hero
 
-    /// <summary>Returns the ids of the units from a text like "301|3;302|2", without their numbers.</summary>
+    /// <summary>Returns the ids of the units in a troop, such as 301 and 302 for "301|3;302|2": three units 301 and two units 302.</summary>
     private static IEnumerable<int> ReadUnits(string team)
     {
         foreach (var part in team.Split(';'))
