@@ -101,7 +101,7 @@ internal sealed class Islands(Battle battle)
     }
 
     /// <summary>
-    /// Destroys the islands of all attackers who have appeared. Defenders who are fighting there on foot return to their buildings and rest.
+    /// Destroys the islands of all attackers who have appeared. Defenders who stand on one of them return to their buildings and rest.
     /// </summary>
     public void DestroyWave()
     {

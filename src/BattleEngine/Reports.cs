@@ -13,6 +13,7 @@ internal sealed partial class Reports(Battle battle, int exId)
     /// <summary>For each property, the message that collects its changed values.</summary>
     private readonly BMSG_SYNC_ENTITY_PROPERTY[] _values = new BMSG_SYNC_ENTITY_PROPERTY[(int)Property.Count];
 
+    /// <summary>Called with each message of every battle.</summary>
     public static LogicCallBack? CallBack { get; set; }
 
     /// <summary>Sends a message to the client. Its size and kind are written into its first two fields.</summary>

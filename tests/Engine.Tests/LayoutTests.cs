@@ -59,6 +59,7 @@ public sealed class LayoutTests : IDisposable
         label.Text = "Hello";
         Layout.Rebuild(panel);
         var first = panel.Size;
+        // The text, the spacing, the icon, and the padding on both sides.
         Assert.Equal(label.PreferredSize.X + 5 + 40 + 20, first.X, 0.01f);
         Assert.Equal(60, first.Y, 0.01f);
 

@@ -89,6 +89,7 @@ public sealed class CodecTests : IDisposable
     [Fact]
     public void Later_row_replaces_one_with_the_same_key()
     {
+        // A shop with the id 5 and two rows. Both have the id 1, and their numbers are 10 and 11.
         var shops = new ShopInfoList();
         _codec.Read_ShopInfoList(Convert.FromHexString("01000000050000000200000001000000" + "0A000000" + "01000000" + "0B000000"), shops);
 

@@ -103,8 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Share of other health that is added to this building's own, in ten-thousandths. A core gets a share of all other buildings' health, another
-    /// building a share of the core's.
+    /// Share of the other buildings' health that is added to the core's, in ten-thousandths. For a building that isn't a core, the share of the core's
+    /// health that it gets.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

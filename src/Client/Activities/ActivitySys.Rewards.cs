@@ -2,7 +2,10 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <content>The part for the rewards for the time since the player's first login, and for the gifts for the first top-up, one per day.</content>
+/// <content>
+/// The part for two kinds of rewards: play-time rewards, which depend on the time since the player's first login, and the gifts for the first top-up, one
+/// per day.
+/// </content>
 public sealed partial class ActivitySys
 {
     /// <summary>Number of gifts for the first top-up.</summary>

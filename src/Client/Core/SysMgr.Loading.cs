@@ -62,7 +62,7 @@ public sealed partial class SysMgr
             }
             Post(SysMessageTypes.SMT_PLATE_SignAgrement);
             GC.Collect();
-            SoundController.singleton.PlaySound(_loadingOverSound, null);
+            SoundController.singleton.PlaySound(_loadingOverSound, source: null);
         }
     }
 

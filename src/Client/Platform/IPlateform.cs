@@ -67,6 +67,7 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>Not supported on any platform.</summary>
     void CheckCandidateByFacebookAccount()
     {
     }
@@ -93,7 +94,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Does nothing on all platforms: accounts of other companies can't be bound at present.</summary>
+    /// <summary>Not supported on any platform.</summary>
     void BindFacebook()
     {
     }
@@ -103,6 +104,7 @@ public partial interface IPlateform
     {
     }
 
+    /// <summary>Not supported on any platform.</summary>
     void SwitchLoginByFacebookAccount()
     {
     }

@@ -48,7 +48,7 @@ public sealed class ActorTests : IDisposable
         Assert.NotSame(Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 1), Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 2));
 
         var late = pool.Rent();
-        BattleScheduler.singleton.FinishBattle(null);
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
         Sys_ActorPoolMgr.ReturnActor(late);
         _game.Pass(0.1);
         Assert.True(late == null);
@@ -79,6 +79,7 @@ public sealed class ActorTests : IDisposable
         var lightning = bolt.AddComponent<LightingChain>();
         (lightning.show, lightning.yOffset, lightning.maxDivisionTimes) = (true, 1, 3);
         _game.Pass(0.01);
+        // The line has been halved three times, into 8 parts with 9 points.
         Assert.Equal((9, Vector3.UnitY, new Vector3(8, 1, 0)), (line.PointCount, line.GetPoint(0), line.GetPoint(8)));
         Assert.NotEqual(new Vector3(4, 1, 0), line.GetPoint(4));
         lightning.show = false;
@@ -94,6 +95,7 @@ public sealed class ActorTests : IDisposable
         var (near, far) = (owner.AddComponent<LineRenderer>(), owner.AddComponent<LineRenderer>());
         var effect = owner.AddComponent<EffectProcessor>();
         (effect.m_ListA, effect.m_ListB) = ([near], [far]); // parts that are seen only from near, and from further away
+        // The gear is 0 near the camera, and higher further away.
         foreach (var (gear, isNearSeen, isFarSeen) in ((short, bool, bool)[])[(0, true, true), (1, false, true), (2, false, false), (7, false, false), (0, true, true)])
         {
             effect.SetGear(gear);

@@ -463,7 +463,7 @@ public sealed partial class BehaviourTests : IDisposable
         });
         _game.Pass(0.3);
 
-        BattleScheduler.singleton.FinishBattle(null);
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
         OpenField();
         Assert.False(hasEnded);
         Assert.True(PositionOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
@@ -496,7 +496,7 @@ public sealed partial class BehaviourTests : IDisposable
         var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
         var idle = new IdleModule();
         actor.animModules[(short)E_AnimState.Idle] = idle;
-        BattleScheduler.singleton.FinishBattle(null);
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
         Assert.True(idle.IsDisposed);
     }
 

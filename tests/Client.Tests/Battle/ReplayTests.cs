@@ -79,7 +79,7 @@ public sealed class ReplayTests : IDisposable
         var kept = Path.Combine(Folders.Data, "gzc", "19691231", "19", $"{BuildSettings.Get("GameId")}.{id}.gz");
         Assert.Equal(report, File.ReadAllBytes(kept));
 
-        Battle.FinishBattle(null);
+        Battle.FinishBattle(onFinish: null);
         using var inUse = new FileStream(kept, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         Assert.True(CanReplay(id)); // the report is downloaded again
     }
@@ -145,7 +145,7 @@ public sealed class ReplayTests : IDisposable
 
         bool? isFound = null;
         Battle.ShowBattleRecord(utcTimeStamp: 0, id, found => isFound = found).Forget();
-        Battle.FinishBattle(null);
+        Battle.FinishBattle(onFinish: null);
         _game.Pass(5);
         Assert.Equal((E_CombatPhase.Exit, true), (Battle.ECombatPhase, isFound));
 
@@ -169,7 +169,7 @@ public sealed class ReplayTests : IDisposable
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.PVP }, "the duel");
 
-        Battle.FinishBattle(null);
+        Battle.FinishBattle(onFinish: null);
         SceneController.singleton.Back();
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the sea");
     }

@@ -78,7 +78,7 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution); // of 50 merit, the use has cost 20
         AssertHarvest(bonus: 10);
 
-        // The additional gold also needs room in the storages. What doesn't fit stays in the mines.
+        // The additional gold also needs room in the storages. What doesn't fit stays in the mines. There is room for 11 gold.
         Give((int)ResourceType.RT_Gold, (int)(ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue - Gold - 11));
         _game.Pass(1);
         AssertHarvest(bonus: 10);

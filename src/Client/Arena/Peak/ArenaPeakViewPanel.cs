@@ -110,7 +110,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     private static void CancelMatch()
     {
         const int cancelSound = 321;
-        SoundController.singleton.PlaySound(cancelSound, null);
+        SoundController.singleton.PlaySound(cancelSound, source: null);
         RealTimeMatchingPanel.AskToLeave();
     }
 

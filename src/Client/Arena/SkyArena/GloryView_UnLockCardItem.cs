@@ -1,8 +1,8 @@
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// A cell with a limit for the player's buildings that rises, such as "Hero camps 2 → 3". A list of them belongs to each class of the arena. A click
-/// shows an explanation.
+/// A cell that shows by how much the player can build more, such as "Hero camps 2 → 3". Each class of the arena has a list of such cells. A click shows
+/// an explanation.
 /// </summary>
 public sealed class GloryView_UnLockCardItem : SkinPart
 {

@@ -30,7 +30,7 @@ public sealed partial class LayoutManagerSys
     }
 
     /// <summary>Returns the saved picture of a layout in its original size; null if there is none.</summary>
-    /// <param name="width">Has no effect, like <paramref name="height"/>.</param>
+    /// <param name="width">Has no effect, like <paramref name="height"/>: the saved picture has its own size.</param>
     public Sprite? GetLayoutShot(int slot, int width, int height)
     {
         var texture = new Texture(width, height);

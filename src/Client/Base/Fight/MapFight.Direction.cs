@@ -208,7 +208,7 @@ public sealed partial class MapFight
         var message = new BattleMessageEnum.Prepare_SelectDir { userID = battleData!.ownerUID, dir = direction };
         message.completedAction = (side, angle) =>
         {
-            SoundController.singleton.PlaySound(_startSound, null);
+            SoundController.singleton.PlaySound(_startSound, source: null);
             BattleScheduler.singleton.Request_BattleStart(battleData.battleID, side, angle);
         };
         MessageBroker.Default.Publish(message);

@@ -34,7 +34,7 @@ internal sealed class ResourceBursts(MapView view)
     /// <param name="icon">Icon of the counter.</param>
     public void Begin(int type, SceneObject? building, Vector2 counter, Transform icon)
     {
-        SoundController.singleton.PlaySound(type == _crystal ? _crystalSound : _goldSound, null);
+        SoundController.singleton.PlaySound(type == _crystal ? _crystalSound : _goldSound, source: null);
         var template = view.abLoadObj(ResourcesMgr.GetInstance().GetNodeInfo(type == _crystal ? _crystalModel : _goldModel));
         if (template == null || building == null)
         {

@@ -8,7 +8,7 @@ public sealed class BuildingAnimtion : Component
     /// <summary>Whether the next step is a pause; otherwise it is a turn.</summary>
     private bool waiting = true;
 
-    /// <summary>Whether the part stays as it is.</summary>
+    /// <summary>Whether the animation has been stopped.</summary>
     private bool stopStep;
 
     /// <summary>Starts the next step: a pause, or a turn by a multiple of 45 degrees.</summary>

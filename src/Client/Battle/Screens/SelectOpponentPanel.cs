@@ -86,7 +86,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
-                BattleScheduler.singleton.FinishBattle(null); // without waiting for the server's answer, which arrives later
+                BattleScheduler.singleton.FinishBattle(onFinish: null); // without waiting for the server's answer, which arrives later
                 SceneController.singleton.LeaveBattle();
                 if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
                 {

@@ -64,7 +64,7 @@ public sealed partial class BattleScheduler
         else
         {
             var clouds = CloudPlayer.GetInstance();
-            SoundController.singleton.PlaySound(_cloudSound, null);
+            SoundController.singleton.PlaySound(_cloudSound, source: null);
             clouds.SearchCloudIn();
             LoadingEvent = Observable.FromEvent(handler => clouds.CloudOverEvent += handler, handler => clouds.CloudOverEvent -= handler);
         }

@@ -13,7 +13,7 @@ public sealed partial class BattleScheduler
     public override void Dispose()
     {
         UnregisterNetMsg();
-        FinishBattle(null);
+        FinishBattle(onFinish: null);
         base.Dispose();
     }
 

@@ -213,7 +213,7 @@ public sealed partial class BattleScheduler
 
         void Start()
         {
-            SoundController.singleton.PlaySound(_startSound, null);
+            SoundController.singleton.PlaySound(_startSound, source: null);
             BattleField_TriggerStart(role, reply.Fps, reply.Angle, isOwn: true);
         }
     }

@@ -85,7 +85,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     public void Reset()
     {
         Stop();
-        BattleScheduler.singleton.FinishBattle(null);
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
         BattleScheduler.singleton.Begin_EditorBattle();
     }
 
@@ -181,7 +181,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     {
         Stop();
         base.Destroyed();
-        BattleScheduler.singleton.FinishBattle(null);
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
     }
 
     /// <summary>Plays the behaviour again after a second if <see cref="loop"/> is set. Otherwise, reports its end.</summary>

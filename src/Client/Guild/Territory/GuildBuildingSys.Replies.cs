@@ -3,7 +3,10 @@ using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
-/// <content>The part that handles the server's answers. It shows most refusals itself; the list of layouts shows the refusal to use a layout.</content>
+/// <content>
+/// The part that handles the server's answers. It shows most refusals itself; the list of layouts shows the refusal to use a layout. The 0 at the end of a
+/// bus message has no meaning.
+/// </content>
 public sealed partial class GuildBuildingSys
 {
     public void RegisterMessageCallback()

@@ -64,7 +64,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
         Controls.ShowWhile("Image_AchievementFlag", HasAchievement);
         Player.RequestPowerRank();
-        SoundController.singleton.PlaySound(UIMgr_WithBackground.OpenSound, null);
+        SoundController.singleton.PlaySound(UIMgr_WithBackground.OpenSound, source: null);
     }
 
     public void SetTab(int TabId)

@@ -237,7 +237,7 @@ public sealed partial class GuidePanel
         }
         if (step.SoundId > 0)
         {
-            SoundController.singleton.PlaySound(step.SoundId, null);
+            SoundController.singleton.PlaySound(step.SoundId, source: null);
         }
         _Button.Owner.SetActive(false);
         if (step.aBattleRecordInfo is { StopFps: > 0 } battle)

@@ -134,7 +134,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     {
         const int passSound = 763;
         _beginning.Stop();
-        SoundController.singleton.PlaySound(passSound, null);
+        SoundController.singleton.PlaySound(passSound, source: null);
         Btn_Pass.SetActive(false);
         NewStart.SetActive(false);
         ShowMask();
@@ -144,8 +144,8 @@ public sealed partial class FirstShowPanel : UIBase_Info
     {
         const int battleSound = 409;
         const int welcomeSound = 402;
-        SoundController.singleton.PlaySound(battleSound, null);
-        SoundController.singleton.PlaySound(welcomeSound, null);
+        SoundController.singleton.PlaySound(battleSound, source: null);
+        SoundController.singleton.PlaySound(welcomeSound, source: null);
         GuideSys.GetInstance().RequestGuideOver(GuideSys.OpeningStory);
         Controls.Get("ImageMask").SetActive(true);
         MaskAnim.Play(_transitionAnimation, AutoKill: false, callback: _ => OnMaskAnimOver());

@@ -73,6 +73,7 @@ public sealed partial class SoundController
     /// <summary>Sets the sound state "Core", which says whether the core of the island is awake.</summary>
     public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, useDefault: false);
 
+    /// <summary>Stops the sounds of the current surroundings, but not the music.</summary>
     public void StopBackground() => StopBackgroundAmb(LastMapId);
 
     /// <summary>Stops the sounds of a place's surroundings, given by the id of its music.</summary>

@@ -76,7 +76,7 @@ public sealed partial class SoundController : Singleton<SoundController>
             }
             return useDefault;
         }
-        PlaySound(sound.SoundId, null);
+        PlaySound(sound.SoundId, source: null);
         SetStatus(sound.StatusName, sound.StatusValue);
         SetSwitch(sound.SwitchName, sound.SwitchValue);
         return true;

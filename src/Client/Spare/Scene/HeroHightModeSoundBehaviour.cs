@@ -6,5 +6,5 @@ public sealed class HeroHightModeSoundBehaviour : StateBehaviour
     /// <summary>Id of the sound in the design table.</summary>
     public int SoundIndex;
 
-    public override void Entered(Animator animator) => SoundController.singleton.PlaySound(SoundIndex, null);
+    public override void Entered(Animator animator) => SoundController.singleton.PlaySound(SoundIndex, source: null);
 }

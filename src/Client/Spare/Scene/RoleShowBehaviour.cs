@@ -4,5 +4,5 @@ namespace Vantor.Controller.Sound;
 public sealed class RoleShowBehaviour : Component
 {
     /// <param name="index">Id of the sound in the design table.</param>
-    public void PlaySound(int index) => SoundController.singleton.PlaySound(index, null);
+    public void PlaySound(int index) => SoundController.singleton.PlaySound(index, source: null);
 }

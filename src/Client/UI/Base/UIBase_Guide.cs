@@ -8,6 +8,7 @@ public abstract class UIBase_Guide : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Guide;
 
+    // These panels open and close at once, without an animation.
     public override float OnOpenAnimation() => 0;
 
     public override float OnCloseAnimation() => 0;

@@ -133,7 +133,7 @@ public partial class RewardInfo : UIBase_Info
 
     public override float OnOpenAnimation()
     {
-        SoundController.singleton.PlaySound(_fanfareSound, null);
+        SoundController.singleton.PlaySound(_fanfareSound, source: null);
         var moves = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
         moves.Play(_openAnimation);
         if (Loop.Platform.Gpu is { IsSoftware: false })

@@ -18,7 +18,7 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
         ShowBase();
         if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
         {
-            SoundController.singleton.PlaySound(OpenSound, null);
+            SoundController.singleton.PlaySound(OpenSound, source: null);
         }
     }
 

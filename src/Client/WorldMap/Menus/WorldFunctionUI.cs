@@ -96,7 +96,7 @@ public sealed class WorldFunctionUI : SkinPart
             _curBtns[i].PlayAnim(i);
         }
         FollowUnit();
-        SoundController.singleton.PlaySound(_openSound, null);
+        SoundController.singleton.PlaySound(_openSound, source: null);
     }
 
     public void Hide()

@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Makes the player's island jump to a place that was chosen in another view: it disappears, and appears again there.</summary>
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
-    /// <summary>The place, as a server position.</summary>
+    /// <summary>The place, in the coordinates that the server uses.</summary>
     public static readonly TaskParam<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
 
     /// <summary>What the player wants to do there.</summary>

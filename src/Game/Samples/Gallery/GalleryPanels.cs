@@ -47,7 +47,7 @@ internal static class GalleryPanels
         cell.Sprite = Theme.Current!.FindShape("slot", "q3");
         var shown = Add<Image>(cell.Transform);
         (shown.Sprite, shown.TakesTouches) = (Theme.Current.FindIcon(icon), false);
-        shown.RectTransform.Stretch(20, 26, 20, 14);
+        shown.RectTransform.Stretch(left: 20, bottom: 26, right: 20, top: 14);
         var name = Add<Label>(cell.Transform);
         (name.Text, name.FontSize, name.Alignment, name.TakesTouches) = (id.ToString(), 14, Alignment.LowerCenter, false);
         name.RectTransform.Stretch(bottom: 8);

@@ -9,7 +9,7 @@ internal sealed class MonsterArea : Area
     private readonly GameServer _server;
     private readonly WorldMap _map;
 
-    /// <summary>When the player last let the captain fight alone; null after any other battle.</summary>
+    /// <summary>When the player last let the captain of the team fight alone; null after any other battle.</summary>
     private long? _lastSkippedFightTime;
 
     public MonsterArea(Session session, GameServer server)
