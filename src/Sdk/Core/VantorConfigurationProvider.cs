@@ -65,8 +65,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract void HideScreen(VantorScreen screen);
 
     /// <summary>
-    /// Asks the player to sign in with a passport account (an account of the publisher), if the device has no sign-in of its own for it. Returns the
-    /// account's token; null if the player cancels.
+    /// Asks the player to sign in with a passport account (an account of the publisher). Used if the device has no sign-in of its own for it.
+    /// Returns the account's token; null if the player cancels.
     /// </summary>
     public abstract Task<string?> AskForPassport();
 
