@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for dying heroes with a death behaviour of their own. If there is none, nothing is shown.</summary>
+/// <summary>The animation module for heroes whose death is shown only by a behaviour from the animation table. Without one, the hero's model stays.</summary>
 /// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {

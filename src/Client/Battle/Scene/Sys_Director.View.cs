@@ -22,6 +22,7 @@ public sealed partial class Sys_Director
     private const float _returnSeconds = 0.8f;
     /// <summary>Seconds in which the camera moves to the enemy's core when only this is left to attack, or back.</summary>
     private const float _slowSeconds = 2.4f;
+    /// <summary>Seconds between two checks whether only the enemy's core is left.</summary>
     private const double _checkIntervalSeconds = 1;
 
     /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
@@ -143,12 +144,13 @@ public sealed partial class Sys_Director
     /// <summary>Moves the camera to the point where two islands are about to collide.</summary>
     private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
     {
+        // The camera is fixed in automatic battles and inside screens. Islands of other players matter only in battles with rounds or between players.
         if (comp_Data is not { Kind: { IsAutomatic: false, IsInsideScreen: false } kind } ||
             (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP))
         {
             return;
         }
-        SetVisiblePoints(message, kind.HasRounds);
+        SetVisiblePoints(message, hasSeveralSides: kind.HasRounds); // each round, enemies come from several sides
         _isGuided = kind.IsGuided || kind.MustPlayerStay();
         var movement = MapFight.GetInstance().MoveCamera(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)

@@ -7,10 +7,10 @@ namespace Vantor;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class Utility
 {
-    /// <summary>Ids above this value belong to managers of the client.</summary>
+    /// <summary>The ids that <see cref="Internal_GetMgrActorID"/> returns are greater than this value.</summary>
     public const int Mgr_ACTOR_ID_THRESHOLD = 300_000;
 
-    /// <summary>Returns a new id for a manager of the client. Ids repeat after three million.</summary>
+    /// <summary>Returns a new id for a manager object of the client. Ids repeat after three million.</summary>
     public static int Internal_GetMgrActorID() => NextId(3_000_000) + Mgr_ACTOR_ID_THRESHOLD;
 
     /// <summary>Limits a value to a range. The two limits can be in any order.</summary>
@@ -27,12 +27,12 @@ public static partial class Utility
     public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
 
     /// <summary>
-    /// Returns the value of a setting if it is a text; otherwise an empty text. Settings are stored as effects. Trigger is then the
-    /// value, and SkillBevID its type: 0 for a text, 1 for a number, 2 for a truth value.
+    /// Returns the value of a setting from the animation table if it is a text; otherwise an empty text. The table stores settings in records for
+    /// effects: the value is in Trigger, and its type in SkillBevID (0 text, 1 number, 2 truth value).
     /// </summary>
     public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
 
-    /// <summary>Returns the value of a setting if it is a truth value; otherwise false.</summary>
+    /// <summary>Returns the value of a setting from the animation table if it is a truth value; otherwise false.</summary>
     public static bool GetBooleanValue(EffectConfig? config) => config is { SkillBevID: 2, Trigger: "t" };
 
     public static string? ListToStr<T>(IReadOnlyCollection<T> list, char separator) => list.Count == 0 ? null : string.Join(separator, list);
@@ -117,7 +117,7 @@ public static partial class Utility
 
         public static long GetUnixTimeStampFromNowTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
-        /// <summary>Returns the time at which the player's local clock shows the current UTC time.</summary>
+        /// <summary>Returns the current time in seconds since 1970, minus the offset of the player's time zone from UTC.</summary>
         public static long GetUnixTimeStampFromUtcNowTime() => GetUnixTimeStampFromNowTime() - (long)DateTimeOffset.Now.Offset.TotalSeconds;
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class GameEffect
     /// <summary>Whether the effect is still invisible because of its delay.</summary>
     public bool isDelay { get; set; }
 
+    /// <summary>Starts the effect. Returns false if its object is missing.</summary>
     /// <param name="parent">The object to which the effect is attached.</param>
     /// <param name="localPos">Position relative to the parent.</param>
     /// <param name="localScale">Size relative to the parent.</param>
@@ -89,6 +90,7 @@ public sealed partial class GameEffect
         return true;
     }
 
+    /// <summary>Marks the effect as ended, and calls its callback. The object stays until the manager of effects removes it.</summary>
     public void Stop()
     {
         _isStop = true;

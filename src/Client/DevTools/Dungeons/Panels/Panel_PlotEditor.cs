@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Handles taps on the ground. A short tap selects a plot or a slot around it, a long one picks up the selected plot. When
-/// released, the plot stays there if the rules allow it; otherwise it returns to its former place.
+/// Handles taps on the ground. A short tap selects a plot, or a slot around it for a hero. A long one picks up the selected
+/// plot. When released, the plot stays there if the rules allow it; otherwise it returns to its former place.
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
 {
@@ -99,6 +99,7 @@ public sealed class Panel_PlotEditor : BasePanel
         }
         _movedPlot = chosen;
         _formerPosition = PositionOf(chosen.dungeonBuildingInfo);
+        // Marks the cells below the plot as free.
         MapData.GetInstance().BuildingReset((short)_formerPosition.X, (short)_formerPosition.Y, DungeonEditor.GetBuildingSize(chosen.dungeonBuildingInfo));
         MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.MovedColor));
     }
@@ -133,7 +134,7 @@ public sealed class Panel_PlotEditor : BasePanel
         var clicked = FindInParents<DungeonToolBuilding>(hit);
         if (clicked == null && hit.Owner is var other && other != null)
         {
-            return;
+            return; // neither a plot nor a slot
         }
         if (clicked == null)
         {
