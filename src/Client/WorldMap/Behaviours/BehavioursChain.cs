@@ -34,7 +34,7 @@ public sealed partial class BehavioursChain
     private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
     private UnitView? _owner;
 
-    /// <summary>How many nodes have called each other at the moment; 0 if none is running.</summary>
+    /// <summary>How deeply the calls of nodes are nested at the moment; 0 if no node is running.</summary>
     private int _depth;
 
     /// <summary>Number of nodes that have run since the last delay.</summary>

@@ -24,10 +24,10 @@ public sealed partial class ExploredData
     /// <summary>Number of chunks along the z axis.</summary>
     public int chunkResoZ { get; }
 
-    /// <summary>Side length of a chunk, equal to that of the layer with the islands.</summary>
+    /// <summary>Side length of a chunk in scene units.</summary>
     public float chunkSize { get; }
 
-    /// <summary>Side length of a cell. These cells are half as wide as those of the map.</summary>
+    /// <summary>Side length of a cell in scene units. These cells are half as wide as those of the map.</summary>
     public float CellSize => chunkSize / ExploredChunkData.CellCount;
 
     /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>
