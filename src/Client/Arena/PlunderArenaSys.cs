@@ -27,8 +27,8 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     private static int SeasonDays => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
 
     /// <summary>
-    /// Returns when the season began, in seconds of the server clock. If a new season has begun, resets the player's rank; the server sends the new
-    /// points.
+    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, resets the
+    /// player's rank; the server sends the new points.
     /// </summary>
     public long GetPlunderSeasonStartTime()
     {

@@ -103,7 +103,7 @@ public sealed partial class QuestSys
     /// <summary>Marks the claimed reward box. Claimed quests are updated by a separate notice.</summary>
     private static void MarkClaimedBox(MSG_RESP_QUEST data, MSG_RESP_RECEIVE_REWARD reply)
     {
-        var bit = 1 << reply.Value;
+        var bit = 1 << reply.Value; // for a box, Value is its number, whose bit is set in the flags below
         switch (reply.Type)
         {
             case RECEIVE_REWARD_TYPE.RrttChapter when data.ChapterData.FirstOrDefault(chapter => chapter.Id == reply.Value) is { } chapter:

@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The window with the reward for the player's rank in the league, and a button for the rewards of all ranks.</summary>
+/// <summary>The window with the reward for the player's rank in the league (the weekly ranking by power), and a button for the rewards of all ranks.</summary>
 public sealed class RewardTip : UIBase_Info
 {
     private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
@@ -11,7 +11,7 @@ public sealed class RewardTip : UIBase_Info
 
     public override void OnCreate() => Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<RankPanel_RewardTip>().CreateTipItem(groupRankData));
 
-    /// <param name="league">The league; null until the server has sent it.</param>
+    /// <param name="league">The league's ranking; null until the server has sent it.</param>
     public void ShowReward(IEnumerable<QuestReward> rewards, MSG_RESP_RANK_GROUP_LOAD? league)
     {
         groupRankData = league;

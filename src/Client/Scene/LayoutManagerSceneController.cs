@@ -161,6 +161,6 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         IndexId = serverId,
         BuildingId = buildingId,
         Level = LevelOf(buildingId),
-        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0),
+        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0), // only read for whether a hero can be stationed, which is equal at all levels
     };
 }

@@ -128,6 +128,7 @@ public sealed partial class UITools
     public void ShowServerTime(TimeTextCtrl text)
     {
         var zone = SysMgr.GetInstance().TimeZone;
+        // This type of text converts UTC to the server's time zone.
         text.ShowTime(SysMgr.GetInstance().GetUTCTime(), CountDown: false, $"{{0}}(UTC{(zone > 0 ? "+" : "-")}{Math.Abs(zone)})", aType: TimeTextType.MonthDayHourMin);
     }
 

@@ -50,7 +50,8 @@ public sealed class IslandFund_Item : SkinPart
         var isPaying = canClaim || left > 0;
         Controls.Get("GO_Buy").SetActive(!isPaying);
         Controls.Get("GO_Receive").SetActive(isPaying);
-        Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canClaim ? 1 : 0) * Fund.DailyReturnGem).ToString();
+        var pendingDays = Math.Max(left, canClaim ? 1 : 0); // without today, except on the last day
+        Controls.Get<Label>("Text_PendingReceive").Text = (pendingDays * Fund.DailyReturnGem).ToString();
         Controls.Get("GO_Daily").SetActive(canClaim);
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canClaim);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeftText, left.ToString());

@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel for buying one more challenge with gems or a pass. Only purchases with gems are limited.</summary>
+/// <summary>The panel for buying one more challenge with gems or a ticket. Only purchases with gems are limited.</summary>
 public sealed class SArenaBuyFightCountPanel : UIBase_Input
 {
     private const int _allBoughtText = 320546;
@@ -15,7 +15,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
     /// <summary>Whether the player can pay with gems. At least one gem must be left afterwards.</summary>
     private static bool HasGems => Gems > Rules.AddCost;
 
-    private static long Passes => ItemSys.GetInstance().GetItemCount(Rules.AddItem);
+    private static long Tickets => ItemSys.GetInstance().GetItemCount(Rules.AddItem);
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.SArenaBuyFightCountPanel_prefab;
 
@@ -34,9 +34,9 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
         Controls.Get<Label>("Text_Content").Text = $"{Text(buyQuestionText)}\n{Text(purchasesLeftText, purchases.ToString())}";
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(Rules.AddItem)?.Icon ?? 0);
         Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {ColorAmount(UITools.GetInstance().ShowNumber((uint)Gems), HasGems)}";
-        Controls.Get<Label>("Text_ItemCount").Text = $"1 / {ColorAmount(Passes.ToString(), Passes > 0)}";
+        Controls.Get<Label>("Text_ItemCount").Text = $"1 / {ColorAmount(Tickets.ToString(), Tickets > 0)}";
         Controls.Get<Image>("Button_BuyByGem").SetGrey(!HasGems || purchases < 1);
-        Controls.Get<Image>("Button_BuyByItem").SetGrey(Passes < 1);
+        Controls.Get<Image>("Button_BuyByItem").SetGrey(Tickets < 1);
     }
 
     private static string ColorAmount(string amount, bool isEnough) => isEnough ? amount : amount.InRed();
@@ -44,7 +44,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
     private void BuyByItem()
     {
         const int notEnoughText = 100013;
-        if (Passes < 1)
+        if (Tickets < 1)
         {
             Toast(notEnoughText);
             return;

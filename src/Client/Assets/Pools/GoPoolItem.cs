@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.ABManager;
 
-/// <summary>Marks a template whose objects come from a pool, and limits their number.</summary>
+/// <summary>Belongs to an object that comes from a pool, and to its template. Limits the number of these objects.</summary>
 public sealed class GoPoolItem : Component
 {
     // Maximum number of objects at each graphics level.
@@ -12,7 +12,7 @@ public sealed class GoPoolItem : Component
     public int m_max_spawn_number_low = GoPoolMgr.m_default_max_spawn_number;
 
     private string mPoolName = "";
-    /// <summary>The scale of the object when it was taken from the pool.</summary>
+    /// <summary>The object's scale in the world when it was taken from the pool.</summary>
     private Vector3 scaleCache;
 
     /// <summary>The name of the pool; empty if the object doesn't belong to a pool.</summary>
@@ -37,7 +37,7 @@ public sealed class GoPoolItem : Component
 
     public void OnObjectSpawn() => scaleCache = Transform.WorldScale;
 
-    /// <summary>Restores the scale that the object had before it was used.</summary>
+    /// <summary>Restores the scale that the object had before it was used. The parent of idle objects isn't scaled, so local and world scale are equal.</summary>
     public void OnObjectDespawn() => Transform.LocalScale = scaleCache;
 
     protected override void Created() => UpdateMaxSpawnNumber();

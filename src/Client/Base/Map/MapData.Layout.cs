@@ -3,10 +3,10 @@ namespace Vantor.Game.Map;
 /// <content>The part about layouts and visited islands, which share a grid. Methods that change the grid return its cells.</content>
 public sealed partial class MapData
 {
-    /// <summary>The first cell of each building as "x,y", by building id.</summary>
+    /// <summary>The first cell of each building as "x,y", by the building's SeverID.</summary>
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
-    /// <summary>Enters a building into the grid. If it also stands on the player's island, it has the same mark for a possible upgrade.</summary>
+    /// <summary>Enters a building into the grid. If it can be upgraded on the player's island, the sign for this is shown here, too.</summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>

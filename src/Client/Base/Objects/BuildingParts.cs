@@ -14,8 +14,8 @@ internal static class BuildingParts
     public const string Arrows = "GD/DirectionSigns";
 
     /// <summary>
-    /// The green and the red mark, which show whether a moved building can stand at its place. They are visible instead of the plot, and stay on the ground
-    /// when the building is lifted.
+    /// The green and the red mark, which show whether a moved building can stand at its place. They are visible instead of the plot, and lie on the ground
+    /// below the lifted building.
     /// </summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
 
@@ -47,7 +47,7 @@ internal static class BuildingParts
     /// <summary>The type of small buildings in the building table.</summary>
     public const int OnOtherType = 5;
 
-    /// <summary>The parent of the frame of a selected building, or of its links to others.</summary>
+    /// <summary>The parent of the frame around a selected building, or of the links that connect it with its neighbours.</summary>
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
 
@@ -57,7 +57,7 @@ internal static class BuildingParts
     /// <summary>The layer in front of everything else, for what is being placed or moved.</summary>
     public const int LiftedLayer = CameraRig.MarksLayer;
 
-    /// <summary>The layer of frames and links.</summary>
+    /// <summary>The layer of the frames and links in <see cref="Effects"/>.</summary>
     public const int GroundLayer = 10;
 
     /// <summary>The layer of buildings in a battle.</summary>

@@ -7,7 +7,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
 {
     private MSG_RESP_DIVINATION_REFRESH? _DivinationRefreshData;
 
-    /// <summary>Returns whether the player can draw a card, and when the next one comes; null until the server has answered.</summary>
+    /// <summary>Returns whether the player can turn over a card, and when the next one comes; null until the server has answered.</summary>
     public MSG_RESP_DIVINATION_REFRESH? GetDivinationRefreshData() => _DivinationRefreshData;
 
     /// <summary>Requests the cards that the player can turn over today.</summary>
@@ -16,7 +16,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
     /// <summary>Turns over a card. Its rewards come with the answer.</summary>
     public void RequestOpen(int card) => SendOnce<MSG_RESP_DIVINATION_OPEN>(new MSG_REQUEST_DIVINATION_OPEN { Id = card });
 
-    /// <summary>Requests whether the player can draw a card, and when the next one comes.</summary>
+    /// <summary>Requests whether the player can turn over a card, and when the next one comes.</summary>
     public void RequestDicinationRefresh() => Send(new MSG_REQUEST_DIVINATION_REFRESH());
 
     public void RegisterMessageCallback()
@@ -26,7 +26,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
         {
             if (_DivinationRefreshData != null)
             {
-                _DivinationRefreshData.HasRewards = false; // until the server says that the player can draw again
+                _DivinationRefreshData.HasRewards = false; // until the server says that the player can turn over another card
             }
             Post(SysMessageTypes.SMT_GuildQuest_Divination_Open, 0, reply);
         });

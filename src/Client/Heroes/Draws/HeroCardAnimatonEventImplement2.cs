@@ -3,7 +3,7 @@ namespace Vantor.UI.HeroCard;
 /// <summary>The events of a large card, triggered by the HeroCard on the same object.</summary>
 public sealed class HeroCardAnimatonEventImplement2 : Component
 {
-    /// <summary>The number of copies that the card shows now, as "X3".</summary>
+    /// <summary>How many copies of the drawn hero or item the card shows now, as "X3".</summary>
     private int _Count;
 
     /// <summary>Raised when the card has been shown long enough and the next one can follow.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.UI.Main;
 /// <summary>A progress bar that grows or shrinks to its new value, from 0 to 1.</summary>
 public sealed class ResourcesProccess : CountingCtrl
 {
-    /// <summary>Minimum speed of the bar, as the part that changes per second.</summary>
+    /// <summary>Minimum change per second, where 1 is the whole bar.</summary>
     protected override double MiniSpeed => 0.4f;
 
     public void SetValue(float value, bool animate)

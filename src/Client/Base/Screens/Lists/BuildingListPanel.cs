@@ -41,7 +41,7 @@ public sealed class BuildingListPanel : UIBase_Panel
             item = cell.AddComponent<BuildingItem>();
             item.ItemClickEvent += () => Close();
         }
-        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(allBuildingIdList[index], 0) is { } info)
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(allBuildingIdList[index], Level: 0) is { } info)
         {
             item.InitItem(index, info);
         }

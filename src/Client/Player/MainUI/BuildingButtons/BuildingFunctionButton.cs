@@ -58,7 +58,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             [_resonance] = (
                 static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
                 static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) ? ButtonState.Shown : ButtonState.Hidden),
-            // Gold mines have type 2, crystal wells type 4.
+            // Gold mines have type 2, crystal wells type 4. CheckCanCollect returns 0 if the player can collect, otherwise a reason.
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
             [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
             // Hero camps have type 7.
@@ -66,7 +66,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             // Towers of type 9 and shrines, type 10, can be changed into other kinds.
             [9 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
             [10 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
-            // Natural things such as ruins and trees have type 100.
+            // Natural things such as ruins and trees have type 100. The table gives them no function yet, so this button is never shown.
             [100 * _typeFactor + 1] = (static () => { }, static () => ButtonState.Shown),
         };
     }

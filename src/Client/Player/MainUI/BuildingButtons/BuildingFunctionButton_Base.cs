@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>Base class for the buttons of a finished building. The buttons appear one after the other.</summary>
+/// <summary>Base class for the buttons around a selected building, which appear one after the other.</summary>
 public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 {
     /// <summary>Seconds between the appearance of two buttons.</summary>

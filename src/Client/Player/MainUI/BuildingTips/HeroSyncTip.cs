@@ -18,8 +18,8 @@ public sealed class HeroSyncTip : BuildingTipBase
         {
             if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core)
             {
-                // Selects the core. If the player is placing a new building, this ends, and the list of new buildings may open again.
-                SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _beside, buildingUp: false, showBuildingList: true); // selects the building without lifting it
+                // Selects the core without lifting it. If the player is placing a new building, this ends, and the list of new buildings may open again.
+                SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _beside, buildingUp: false, showBuildingList: true);
             }
         });
     }

@@ -22,7 +22,7 @@ public abstract class DragSelectionCellView : SelectionCellView
     {
     }
 
-    /// <summary>Moves the part to the finger.</summary>
+    /// <summary>Moves the part to the pointer.</summary>
     protected virtual void OnDraging(PointerEvent pointer)
     {
         if (dragObj!.Parent is RectTransform around)

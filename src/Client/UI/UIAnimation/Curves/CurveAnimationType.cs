@@ -1,6 +1,9 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
-/// <summary>The property that a curve changes. Positions are offsets from the original position, scales are factors of the original scale.</summary>
+/// <summary>
+/// The property that a curve changes. Positions are offsets from the original position, scales are factors of the original scale, and rotations are
+/// angles in degrees.
+/// </summary>
 public enum CurveAnimationType
 {
     Position_X = 0,
