@@ -78,7 +78,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         _ => [value],
     };
 
-    /// <summary>Whether the message can be sent without a payload.</summary>
+    /// <summary>Whether the message can be sent without a payload: a declaration allows it, or none applies to this result.</summary>
     private static bool MayBeLeftOut(DeclaredPayload[] declaredPayloads, Optional<object?>? result) =>
         Array.Exists(declaredPayloads, static declared => declared.Payload == null || declared.MayBeNull) ||
         !Array.Exists(declaredPayloads, declared => declared.When == null || declared.When.Equals(result?.Value));

@@ -5,7 +5,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Options of the preview command.</summary>
 internal sealed record PreviewOptions
 {
-    /// <summary>The language for texts that are a third longer than in English, as in many languages.</summary>
+    /// <summary>A value of <see cref="Language"/>: shows texts that are a third longer than in English, as in many languages.</summary>
     public const string Long = "long";
 
     /// <summary>The skins to draw, as files or folders.</summary>

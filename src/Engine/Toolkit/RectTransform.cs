@@ -21,6 +21,7 @@ public sealed class RectTransform : Transform
     /// <summary>Anchor of the lower left corner, as fractions of the parent's size.</summary>
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
 
+    /// <summary>Anchor of the upper right corner, as fractions of the parent's size.</summary>
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
 
     /// <summary>Origin of the element, as fractions of its size.</summary>
@@ -148,7 +149,7 @@ public sealed class RectTransform : Transform
     internal void PlaceInGroup(int axis, float start, float size)
     {
         var (anchorMin, anchorMax, position, delta) = (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta);
-        anchorMin[axis] = anchorMax[axis] = axis;
+        anchorMin[axis] = anchorMax[axis] = axis; // 0 for the left edge, 1 for the upper one
         position[axis] = axis == 0 ? start + (size * _pivot.X) : -start - (size * (1 - _pivot.Y));
         delta[axis] = size;
         if (anchorMin != _anchorMin || anchorMax != _anchorMax || position != _anchoredPosition || delta != _sizeDelta)

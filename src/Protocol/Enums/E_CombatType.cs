@@ -15,6 +15,7 @@ public enum E_CombatType
     Arena = 4,
     /// <summary>An attack on another player's island on the world map.</summary>
     PVP = 5,
+    /// <summary>A battle of a team in a dungeon of the world map.</summary>
     TeamDungeon = 6,
     /// <summary>A battle of several players against one monster of the world map.</summary>
     MultiMapMonster = 7,
@@ -22,7 +23,9 @@ public enum E_CombatType
     GuildMonster = 8,
     /// <summary>A battle between two players in the peak arena.</summary>
     RealTime_Arena = 9,
+    /// <summary>A defence of the player's island against several rounds of enemies.</summary>
     HomeLand_Defense = 10,
+    /// <summary>A battle in a dungeon for the rewards that it holds.</summary>
     RewardDungeon = 11,
     /// <summary>A battle against a boss of the expedition.</summary>
     BossDungeon = 12,

@@ -1,6 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the world-map messages. Some errors share a number, and the local servers only send some of them.</summary>
+/// <summary>
+/// Results of the world-map messages. Some errors share a number, and the local servers only send some of them. In names such as NotExitGuild, Exit
+/// stands for Exist.
+/// </summary>
 public enum MapRetCode
 {
     /// <summary>Success.</summary>

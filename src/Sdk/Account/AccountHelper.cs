@@ -43,6 +43,7 @@ public static class AccountHelper
         profile?.BindingProfiles?.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID()) == true;
 
     /// <summary>Whether the player can still sign in after losing the device, because the account is bound to something else.</summary>
+    /// <param name="offered">The login types that the game offers.</param>
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
         offered.Any(type => type != VantorLoginType.Guest && IsBind(profile, type));
 

@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths and response handlers
 
 namespace Vantor.SDK;
 

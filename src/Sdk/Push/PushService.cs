@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Decider = Vantor.SDK.PushServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.PushServiceAPIGatewayDecider; // paths and response handlers
 
 namespace Vantor.SDK;
 

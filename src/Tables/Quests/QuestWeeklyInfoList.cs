@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("weekly.txt")]
 public sealed class QuestWeeklyInfoList
 {
+    /// <summary>Has a single row, with key 0.</summary>
     public Dictionary<int, QuestWeeklyInfo> _List;
 }
 

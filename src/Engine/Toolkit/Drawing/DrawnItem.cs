@@ -10,10 +10,10 @@ internal struct DrawnItem
 
     /// <summary>The screen pixels that the graphic covers.</summary>
     public SKRectI Pixels;
-    /// <summary>The item's version when it was drawn.</summary>
+    /// <summary>The graphic's version when it was drawn. Each change of the graphic increases its version.</summary>
     public int Version;
-    /// <summary>The item's index in the order in which the graphics were drawn.</summary>
+    /// <summary>The graphic's position in the order of drawing.</summary>
     public int Index;
-    /// <summary>Number of the frame's drawing pass, which tells items that are still shown from removed ones.</summary>
+    /// <summary>Number of the last drawing pass in which the graphic was shown. Graphics with an older number were removed.</summary>
     public int Pass;
 }

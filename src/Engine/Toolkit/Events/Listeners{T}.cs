@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>The listeners of an event with an argument, called in the order in which they were added. <see cref="Listeners"/> explains the details.</summary>
+/// <summary>
+/// The listeners of an event with an argument, called in the order in which they were added. Changes during a call take effect with the next call. An
+/// error in one listener doesn't stop the others.
+/// </summary>
 public sealed class Listeners<T>
 {
     private Action<T>[] _list = [];
