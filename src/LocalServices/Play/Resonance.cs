@@ -3,8 +3,8 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. It also has slots. Heroes to
-/// whom the player gives one fight with the level of the lowest guard.
+/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. It also has slots for weaker
+/// heroes. A hero in a slot fights with the level of the lowest guard.
 /// </summary>
 internal static class Resonance
 {
@@ -45,7 +45,7 @@ internal static class Resonance
         return change;
     }
 
-    /// <summary>Returns the hero whose level counts for a hero: the lowest guard if the hero has a slot, otherwise the hero.</summary>
+    /// <summary>Returns the hero from whom the level in battles is taken: the lowest guard if the given hero has a slot, otherwise the given hero.</summary>
     private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.SlotOf(hero.HeroId) == null ? hero
         : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
             .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;

@@ -54,7 +54,7 @@ internal sealed partial class MapArea : Area
     /// </summary>
     public bool IsAway { get; private set; }
 
-    /// <summary>Number of the server on which the player's island is.</summary>
+    /// <summary>Number of the server on which the player's island is. It stands in the upper 16 bits of MapType.</summary>
     public int ServerId => OwnIsland.MapType >> 16;
 
     public override void Enter() => _map.UpdatePlayer(Player);

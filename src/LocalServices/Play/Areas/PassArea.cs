@@ -113,6 +113,8 @@ internal sealed class PassArea : Area
     private int FindUnclaimed(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
         : PassFlags.FindUnclaimed(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
 
+    /// <param name="index">Index of the step, from 0.</param>
+    /// <param name="kinds">The rewards to claim: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, or both.</param>
     private Refusal Claim(int index, int kinds)
     {
         UpdateSeason();
@@ -133,6 +135,7 @@ internal sealed class PassArea : Area
     }
 
     /// <summary>Marks rewards of a step as taken, and returns them.</summary>
+    /// <param name="kinds"><see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, or both.</param>
     private IEnumerable<QuestReward> TakeRewards(BattlePassPointInfo step, int kinds)
     {
         var (free, premium) = PassFlags.FlagsFor(kinds, step.PointId - 1);

@@ -102,7 +102,7 @@ internal sealed class Monsters
         bool IsNear((int X, int Y) other, int radius) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= radius;
     }
 
-    /// <summary>Removes a monster that was beaten or whose time is over, and tells all clients. It returns later.</summary>
+    /// <summary>Removes a monster that was beaten or whose time is over, and tells all clients. It returns later, unless it guards a treasure.</summary>
     /// <param name="now">The current time, in seconds of the clock.</param>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
@@ -133,7 +133,7 @@ internal sealed class Monsters
         Save();
     }
 
-    /// <summary>Lets monsters leave and return at their times. Gives the rewards of the last siege as soon as the next one counts.</summary>
+    /// <summary>Lets monsters leave and return at their times. When a new siege opens, gives the rewards of the last one.</summary>
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Seconds;
