@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the connection between the game and the local servers, over real sockets.</summary>
+/// <summary>Tests the connection between the game and the local servers, over real sockets. The player has the user id 7.</summary>
 public sealed class ConnectionTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;

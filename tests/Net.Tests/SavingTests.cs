@@ -267,6 +267,7 @@ public sealed class SavingTests : IDisposable
         {
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
             island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
+            // Orders are purchases in the store, Bounties are kingdom orders. Nothing with the number 999 exists, and no stage 100199.
             island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 1, "IsDelivered": false }]""");
             island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
             island["RewardBar"] = JsonNode.Parse("""{ "bars": [{ "slot_id": 0, "item_id": 999, "status": "BS_OPENING" }], "refresh_at": "1" }""");

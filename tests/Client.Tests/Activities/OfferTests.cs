@@ -45,7 +45,7 @@ public sealed class OfferTests : IDisposable
         Open(UiActivityType.HeroSummon);
         Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
         _game.Claim("Button_GO");
-        Assert.Equal(gems + 70, Gems);
+        Assert.Equal(gems + 70, Gems); // 20 for 10 draws, and 50 for 30
         Assert.False(IsOpen(UiActivityType.HeroSummon));
     }
 
@@ -69,11 +69,11 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         Assert.Equal(gems - 240, Gems);
 
-        _game.Clock.Pass(5 * 3600);
+        _game.Clock.Pass(5 * 3600); // until the next day
         for (var day = 2; day <= 10; day++)
         {
             _game.Until(() => _game.TextOf("Fund1/Text") == "Claim");
-            Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
+            Assert.Equal(day <= 7, IslandFundSys.IsOnSale); // bought on the third of nine days
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
             Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
@@ -100,12 +100,13 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(!isShown, _game.IsShown("ActivityBasePanel(Clone)"));
     }
 
+    /// <summary>On a legend visit, the player travels to one of five races. Afterwards, a hero offers to join for gems.</summary>
     [Fact]
     public void Legend_visit_costs_one_gem_and_the_hero_more()
     {
         var gems = OpenLegendVisits();
         AssertCardsFit();
-        _game.Press("Realm3/Image_Bg");
+        _game.Press("Realm3/Image_Bg"); // the third race
         _game.Pass(1);
         _game.Press("Button_HeroTip");
         _game.Pass(1);

@@ -134,7 +134,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 160)]
+    [InlineData(false, 160)] // the hero cost 100 at first, and more after each fall
     [InlineData(true, 100)] // the hero was sent home after a won round
     public void Card_of_a_fallen_hero_shows_return_time_and_price(bool isWithdrawn, int price)
     {

@@ -107,8 +107,8 @@ public sealed class EffectTests : IDisposable
         _effects.StopEffect(effect);
 
         Assert.Null(_effects.PlayEffect(77, null, Vector3.Zero, Vector3.One, 0));
-        _effects.CacheEffectById(77, 5);
-        _effects.CacheEffectById(_id, 5);
+        _effects.CacheEffectById(77, num: 5);
+        _effects.CacheEffectById(_id, num: 5);
         Assert.NotNull(Play(lifeTime: 1));
     }
 

@@ -64,7 +64,7 @@ public sealed class PassTests : IDisposable
         (int Id, long Count)[] left = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
             .. mails.SelectMany(static mail => mail.ItemData).Select(static part => ((int)part.ItemId, (long)part.Count))];
         Assert.Equal(waiting, left.Where(part => waiting.Any(gift => gift.Id == part.Id)).Order());
-        Assert.Contains((-(int)ResourceType.RT_Gem, 2 * firstGems), left);
+        Assert.Contains((-(int)ResourceType.RT_Gem, 2 * firstGems), left); // the premium reward of the second step
     }
 
     [Fact]

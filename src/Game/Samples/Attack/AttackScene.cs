@@ -81,9 +81,9 @@ internal sealed class AttackScene : Component
         var battle = _battle = new SampleBattle(E_CombatType.Plunder);
         SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
-        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0);
-        SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder));
-        fight.DirctionHide(_allSides);
+        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0); // makes the clouds open
+        SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder)); // 1: before the start
+        fight.DirctionHide(_allSides); // despite its name, these are the sides that can be chosen
         fight.SelectTarget();
         StartRoutine(ChooseSideAfterPause());
     }
@@ -102,7 +102,7 @@ internal sealed class AttackScene : Component
         _hasStarted = true;
         var side = (E_Direction)message.dir;
         _battle!.AddAttacker(side).Position += SampleBattle.OffsetBefore(side);
-        message.completedAction?.Invoke((short)message.dir, 0);
+        message.completedAction?.Invoke((short)message.dir, 0); // the side, and the angle by which the island is turned
         StartRoutine(Fight()); // starts at once, since there is no server to ask
     }
 
@@ -180,6 +180,7 @@ internal sealed class AttackScene : Component
         }
     }
 
+    /// <param name="node">Asset number of the effect.</param>
     private void Show(int node, Vector3 position) =>
         ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = position;
 

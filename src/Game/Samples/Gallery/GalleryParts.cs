@@ -40,7 +40,7 @@ internal static class GalleryParts
         {
             Cell($"GO_Quality{quality}").InitItem(quality, findItem(quality), quality == 6 ? 150_000 : quality);
         }
-        Cell("GO_Resource").InitItem(0, -_gold, 12_500);
+        Cell("GO_Resource").InitItem(0, -_gold, 12_500); // as an item, a resource has its negative number
         Cell("GO_Got").SetGotFlag(true);
         Cell("GO_Employed").SetEmploy(true);
         Cell("GO_Locked").SetLock(true);
@@ -62,7 +62,7 @@ internal static class GalleryParts
         Costs("Btn_Enough", (_gold, 1200), (_crystal, 150));
         Costs("Btn_Lacking", (_gold, 1200), (_crystal, 3000));
         Costs("Btn_Gems", (_gem, 500));
-        Costs("Btn_Ways", (_gold, 80_000)).SetGemstoneMode(true);
+        Costs("Btn_Ways", (_gold, 80_000)).SetGemstoneMode(true); // stays bright, and a click shows how to get what is missing
         controls.Get<UpgradeProcess>("GO_Upgrade").Show(MaxTime: 3600, CurTime: 1500);
         controls.Get<UpgradeProcess3>("GO_Count").Show(MaxValue: 10, CurValue: 3);
 

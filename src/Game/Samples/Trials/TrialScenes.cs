@@ -42,7 +42,7 @@ internal static class TrialScenes
         var island = new SampleIsland();
         island.Camera.Transform.Position = new Vector3(0, 55, -22);
         island.Camera.Transform.LookAt(default);
-        var points = new SceneObject("Points").AddComponent<Init>();
+        var points = new SceneObject("Points").AddComponent<Init>(); // creates the points and their outline
         var times = 0;
         IslandInterface.AddButton("Generate").Clicked.Add(() =>
         {
@@ -75,7 +75,7 @@ internal static class TrialScenes
         var tree = island.Add("tree", x: 0, z: 0, yaw: 0, "#3E8E4A");
         foreach (var shape in tree.GetComponentsInChildren<MeshRenderer>())
         {
-            shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies share the material, but not the renderer's own values
+            shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies of the tree take over colours of the material, but not those of the renderer
         }
         tree.SetActive(false);
         var comparison = new SceneObject("Ways").AddComponent<DrawingComparison>();
