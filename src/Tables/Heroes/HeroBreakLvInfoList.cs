@@ -23,6 +23,7 @@ public sealed class BreakLvInfo
 {
     /// <summary>Share of combat power that the talents add, in ten-thousandths.</summary>
     public int TalentPowC;
+    // Points of attack, armour and health that the hero gains.
     public int AtkAdd;
     public int ArmorAdd;
     public int HpAdd;

@@ -39,7 +39,7 @@ public sealed partial class Sys_Director
     /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
     private readonly Dictionary<E_Direction, Vector3> _lastLandings = [];
 
-    /// <summary>Whether the tutorial controls the camera.</summary>
+    /// <summary>Whether the camera stays where the tutorial moves it. This is so in the first battles of a player.</summary>
     private bool _isGuided;
 
     /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
@@ -169,7 +169,7 @@ public sealed partial class Sys_Director
         {
             return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
         }
-        var lowest = CamHeight;
+        var lowest = CamHeight; // the player's last choice in any battle, or a default
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
         var minCount = points.Count - _ownBuildings.Count;
         while (points.Count >= minCount)

@@ -20,7 +20,7 @@ public sealed class TechPanel_FuncItem : SkinPart
         Controls.Get<Label>("Text_Lv").Text = TechTexts.FormatLevel(slot.SkillLv) + (isLocked ? $"\n{TechTexts.DescribeLock(slot)}" : "");
         Controls.Get("GO_Lock").SetActive(isLocked);
         Controls.Get("GO_UnLock").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtUpgrade);
-        Controls.Get("GO_Ready").SetActive(slot.Status == SLOTS_STATUS.RtAvailable);
+        Controls.Get("GO_Ready").SetActive(slot.Status == SLOTS_STATUS.RtAvailable); // it could be used, but isn't
         Controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect); // it is in use, and benefits all members
         ShowUpgrade(Controls, slot);
     }

@@ -20,6 +20,7 @@ public sealed partial class GameEffect
     /// <summary>Seconds until the effect becomes visible.</summary>
     private float _delay;
 
+    /// <param name="pre">The template of the effect's object; null if it is missing, which logs a warning.</param>
     public GameEffect(SceneObject? pre)
     {
         if (pre == null)

@@ -252,7 +252,7 @@ public sealed partial class TeamMgr
         OnTeamEntered();
         if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone && Teams.myTeamInfo != null)
         {
-            ShowJoinSnakeConfirm();
+            ShowJoinSnakeConfirm(); // asks whether to follow the captain
         }
     }
 

@@ -61,7 +61,7 @@ internal sealed class AttackScene : Component
         yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();
         AddComponent<NetManager>(); // the island asks for events, but doesn't need an answer
-        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
+        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, ""); // Attacker is the player's user id, AttackerId the player's id in the battle
         SceneController.singleton.EnterHome();
         for (var isClear = true; ; isClear = !isClear) // in clear weather and in rain by turns
         {
