@@ -4,6 +4,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the help pages and the information about the app.</summary>
 public sealed class HelpTests
 {
     [Fact]
@@ -44,7 +45,7 @@ public sealed class HelpTests
     public void App_info_shows_the_version()
     {
         using var game = TestGame.Playing();
-        UIMgr.instance.OpenPanel<LogoTip>().Close(Immediately: true);
+        UIMgr.instance.OpenPanel<LogoTip>().Close(Immediately: true); // opens without an error
         UIMgr.instance.OpenPanel<AppInfo>();
         game.Pass(0.5);
         Assert.Equal(VersionManager.AppVersion, game.TextOf("AppInfo(Clone)/Text_Version"));

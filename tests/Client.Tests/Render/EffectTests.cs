@@ -61,7 +61,7 @@ public sealed class EffectTests : IDisposable
         Run(1.2);
         Assert.Empty(_effects.Playing);
         Assert.NotNull(Play(lifeTime: 1));
-        Assert.NotNull(Play(lifeTime: 1));
+        Assert.NotNull(Play(lifeTime: 1)); // would be null if the pool contained an effect twice
     }
 
     [Fact]
