@@ -21,7 +21,7 @@ public struct ArmyArg
     public short star;
     public short camp;
     public short dir;
-    /// <summary>Number of the frame in which the player joined, not a rate. Only <see cref="PlayerArg.fps"/> is used.</summary>
+    /// <summary>Number of the frame in which the player joined, not a rate. The battle reads <see cref="PlayerArg.fps"/> instead.</summary>
     public int fps;
     public int x;
     public int y;

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a unit, a building or an island moves. The type decides what the other fields mean.</summary>
+/// <summary>Message: a unit, a building or an island moves. <see cref="type"/> decides what the other fields mean.</summary>
 /// <remarks>
 /// Unit: walks or jumps from Pos by the offset Target within <c>time</c>. An offset of only a hundredth of a world unit means that it stops.
-/// <c>value</c> is the island on whose ground the unit is now, or 0 if that hasn't changed.
+/// <c>value</c> is the number of the player whose island the unit enters; 0 if it stays on the same island.
 /// Building: moves by the offset Target, because its island turns.
 /// Island before the start: moves by the offset Pos, in cells, to the side NewDir.
 /// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the way in thousandths of a world unit, along one axis.

@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <content>
-/// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadActor</c> finds an entity by its role and name,
-/// <c>ReadFirstActor</c> only by its role.
+/// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadActor</c> finds an entity by its role, such as
+/// "executor", and its name. <c>ReadFirstActor</c> only uses the role.
 /// </content>
 public sealed partial class InternalProcessSys
 {
@@ -25,7 +25,7 @@ public sealed partial class InternalProcessSys
             eMarchingType = Read<E_MarchingType>(node, "eMarchingType"),
             eDir = Read<E_Direction>(node, "eDir"),
             eCampSide = Read<E_CampSide>(node, "eCampSide"),
-            hp = hp,
+            hp = hp, // current and greatest health
             core = Read<bool>(node, "core"),
             offset = ReadVector(node, "offset"),
             ownerMarkID = ReadActor(node, "owner"),
@@ -53,7 +53,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Makes an entity invisible, or visible again.</summary>
+    /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
     private void Process_MaterialEffect(CompEvent_InternalNode node) => _factory.Add<CompEvent_MaterialEffect, Struct_MaterialEffect>(new()
     {
         markID = ReadActor(node, "executor"),
@@ -90,7 +90,7 @@ public sealed partial class InternalProcessSys
     {
         markID = ReadFirstActor(node, "executor"),
         eAnimState = Read<E_AnimState>(node, "eFunction"),
-        random = Read<float>(node, "random"),
+        random = Read<float>(node, "random"), // selects a variant of the animation
         trigger = Read<string>(node, "trigger"),
         onFinished = onFinished,
     });

@@ -22,7 +22,7 @@ public sealed partial class Sys_PluginBattle
             if (message.taretIds[i] > 0)
             {
                 ids[i] = message.taretIds[i];
-                targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i])));
+                targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i]))); // seconds until the hit, at least one tick
             }
         }
         // Values of exType: the skill is aimed at its targets, is aimed at a point, or doesn't replace the unit's current animation.
@@ -96,7 +96,7 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             buffID = message.buffId,
-            value = message.value * 0.001f,
+            value = message.value * 0.001f, // sent in thousandths
             recipientIds = recipients,
             eBuffType = (E_BuffType)message.buffType,
             eBuffOp = (E_BuffBevOp)message.optionType,

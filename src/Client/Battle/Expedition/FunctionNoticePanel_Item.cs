@@ -52,7 +52,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         ShowReward();
     }
 
-    /// <summary>Returns the end of the completed part of the path, in the world.</summary>
+    /// <summary>Returns the end of the completed part of the path, in world coordinates.</summary>
     /// <param name="isAtStart">Whether the player has unlocked no feature yet. If so, returns the beginning of the path.</param>
     public Vector3 GetCompletedEnd(bool isAtStart)
     {
@@ -92,6 +92,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         }
         if (!Opened || Rewarded)
         {
+            // BoxStatus.Short: the reward can't be claimed yet.
             UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(aInfo!.AwardRes, Text(SharedTexts.RewardPreview), "", (int)(Rewarded ? BoxStatus.Taken : BoxStatus.Short));
         }
         else

@@ -77,7 +77,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
-        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(kind: 2, isOpen: false);
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(kind: 2, isOpen: false); // the third of four chests
         _chest = new BoxGlow(Controls.Get("Image_Chest"));
         ShowChallenger();
         Controls.OnClick("Btn_Back", Leave);
@@ -97,7 +97,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.ShowWhile("Image_Draw_Flag", Expedition.GetBossTips);
         Controls.ShowWhile("FunctioNotice_Flag", GuideSys.GetInstance().CheckFuncionOpenReward);
         this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon); // the result is the boss that the player has chosen
-        this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage);
+        this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage); // despite its name, a click on any stage
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_ClosePanel, () => StartRoutine(GoHome()));
@@ -399,7 +399,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         MapData.GetInstance().SetDungeonDirection(arrows);
         KingExpedtionView.LoadingSetBattle(() =>
         {
-            BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
+            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: On_SMT_Battle_CreateOver); // the clouds are closed already
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // only announces the battle; the expedition sends the request
             request();
         });

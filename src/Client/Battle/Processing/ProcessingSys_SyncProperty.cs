@@ -10,7 +10,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
     {
         if (action.eType == E_SyncDataType.GemEnergy)
         {
-            // This is the energy with which a player sends heroes, so the number is that of the player.
+            // The energy with which a player sends heroes. Here, markID is the number of the player, not of a unit.
             MessageBroker.Default.Publish(new BattleMessageEnum.SummonEnergy { playerId = action.markID, summonEnergy = action.value });
             Done(action);
             return;

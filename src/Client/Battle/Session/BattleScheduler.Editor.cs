@@ -22,7 +22,7 @@ public sealed partial class BattleScheduler
         {
             const int firstPlayer = 10000;
             const int secondPlayer = 20000;
-            singleton.CreateBattleField(0, E_CombatType.Editor);
+            singleton.CreateBattleField(battleId: 0, E_CombatType.Editor);
             Comp_FrameScheduler.Register_Internal_TimeTick(singleton.OnSetServerFPS);
             AddRole(firstPlayer, user: 1001, E_Camp.Attack, E_Direction.Left, name: "1");
             AddRole(secondPlayer, user: 1002, E_Camp.Defend, E_Direction.Middle, name: "2");
@@ -30,6 +30,7 @@ public sealed partial class BattleScheduler
             MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
         }
 
+        /// <summary>Adds a player who has already started the battle, which eBattleStatus 1 means.</summary>
         private static void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name) => BattleRoster.AddRoleData(
             singleton.comp_DataMgr!,
             new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 });
