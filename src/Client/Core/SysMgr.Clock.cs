@@ -7,11 +7,11 @@ namespace Vantor.Sys;
 public sealed partial class SysMgr
 {
     /// <summary>
-    /// Seconds after midnight at which systems request the data of the new day, as the result of
-    /// <see cref="SysMessageTypes.SMT_CrossDay"/>. Screens show the data later, at <see cref="NewDayIsLoaded"/>.
+    /// Seconds after midnight at which systems request the data of the new day. They receive
+    /// <see cref="SysMessageTypes.SMT_CrossDay"/> with this number as its result.
     /// </summary>
     public const int NewDayBegins = 2;
-    /// <summary>Seconds after midnight at which screens show the data of the new day.</summary>
+    /// <summary>Seconds after midnight at which screens show the data of the new day. They receive <see cref="SysMessageTypes.SMT_CrossDay"/> with this number.</summary>
     public const int NewDayIsLoaded = 7;
 
     /// <summary>Seconds in a day. A day begins at midnight of the server, not of the player.</summary>
@@ -65,6 +65,7 @@ public sealed partial class SysMgr
     /// <summary>When the player last left the game, in seconds of the server's clock; 0 for a new player. Despite its name, not the last login.</summary>
     public long LastLoginTime { get; set; }
 
+    /// <summary>When the player first logged in, in seconds of the server's clock.</summary>
     public long RegisterTime { get; set; }
 
     /// <summary>Returns the current time in seconds since 1970 (UTC).</summary>

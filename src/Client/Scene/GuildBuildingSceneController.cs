@@ -60,7 +60,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
             if (GuildBuildingSys.GetInstance().GetBuilding(entry.IndexId) is { } building)
             {
                 var record = CreateRecord(building, (short)entry.X, (short)entry.Y);
-                _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0)); // pos has no effect
+                _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0)); // changes the record if its place isn't free. pos has no effect
                 (entry.X, entry.Y) = (record.posX, record.posY);
             }
         }
@@ -69,7 +69,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Adds one of the guild's buildings to the edited layout, on a free place that the camera sees. Returns false if there is none.</summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
-        var record = CreateRecord(aBuilding, -1, -1); // -1 stands for any free place
+        var record = CreateRecord(aBuilding, -1, -1); // -1 stands for any free place, which AddBuilding then writes into the record
         _AllianceCreateView.IfThere(view => view.AddBuilding(record, pos: 0));
         if (record.posX < 0)
         {
@@ -94,7 +94,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Builds the new building at the chosen place, or removes it if the player has cancelled.</summary>
     public void ConfirmBuilding(bool CreateBool)
     {
-        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 0);
+        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 0); // hides the buttons
         if (CreateBool)
         {
             GuildBuildingSys.GetInstance().RequestCreateBuilding(CreateBuildingId, Create_PosX, Create_PosY);

@@ -48,7 +48,8 @@ public sealed partial class MapFight
             return null;
         }
         var size = new Vector2(info.Width, info.Height);
-        if (x < mapData.mapWidth && y < mapData.mapHeight) // the building fits on the grid of the player's island, which is smaller than that of battles
+        // Enters the building into the grid of the player's island or, if it lies outside of that, into the larger grid of battles.
+        if (x < mapData.mapWidth && y < mapData.mapHeight)
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);
         }
@@ -61,7 +62,7 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
-            // The player's own building gets an empty mark: only opponents' buildings are marked in red, because heroes can't land there.
+            // Heroes can't land beside an opponent's building, which gets a red mark. With isMyPlot, the mark stays empty.
             _buildings.AddColorPlace(building, size, isMyPlot: true);
             _landingMarks.AddMark(building.Transform, markID);
         }

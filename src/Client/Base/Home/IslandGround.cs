@@ -34,9 +34,9 @@ internal static class IslandGround
         ground.Name = "Map";
         ground.Transform.Position = Vector3.Zero;
         ground.SetActive(true);
-        var city = ground.Transform.Find("innerCity")!;
-        city.LocalScale = new Vector3(15.6f, 1, 15.6f);
-        city.Owner.SetActive(true);
+        var touchArea = ground.Transform.Find("innerCity")!; // receives taps beside the buildings
+        touchArea.LocalScale = new Vector3(15.6f, 1, 15.6f);
+        touchArea.Owner.SetActive(true);
         ground.Transform.Find("innerCity2")!.Owner.SetActive(true);
         if (shared[MapData.SurroundingsObject] is var around && around != null)
         {

@@ -107,7 +107,7 @@ public sealed partial class MapData
         downHeroBool = isOn;
     }
 
-    /// <summary>Sets whether heroes are limited to the box.</summary>
+    /// <summary>Sets whether the tutorial leads the player: touches on controls then also reach the field, and heroes are limited to the box.</summary>
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
     /// <summary>Whether heroes are limited to the box.</summary>

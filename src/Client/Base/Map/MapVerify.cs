@@ -56,7 +56,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     /// <summary>
     /// Returns the place for a new building: the middle of the grid, or with type 2 the middle of the screen. If the building can't stand there, returns
-    /// the nearest place where it can, and moves the camera to this place. If there is none, returns the middle in spite of that.
+    /// the nearest place where it can, and moves the camera to this place. If there is none, returns the middle, where the building can't stand.
     /// </summary>
     /// <param name="type">
     /// 0 for the island, 1 for the guild's territory, 2 for a layout; for small buildings, 3 for the island, 4 for a layout.

@@ -5,6 +5,6 @@ public partial class MapLayoutBuilding
 {
     private readonly SceneObject?[] arrowArray = new SceneObject?[4];
 
-    /// <summary>Returns four empty entries, one for each side of a building. The arrows around a building are part of the building's own object.</summary>
+    /// <summary>Returns an array of four nulls. The arrows around a building aren't separate objects: they belong to the building's model.</summary>
     public SceneObject?[] GetArrowArray() => arrowArray;
 }

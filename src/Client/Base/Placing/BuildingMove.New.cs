@@ -23,14 +23,14 @@ public sealed partial class BuildingMove
             DragFromAnywhere();
         }
         _isDraggedFromList = false;
-        SetShowBuildingListBool(isFromList: true);
+        SetShowBuildingListBool(isFromList: true); // the list opens again when this building stands
     }
 
     /// <summary>Sets whether the player is placing a new building.</summary>
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
-        _isDraggedFromList &= !isPlacing; // still true if an earlier building from the list was refused
+        _isDraggedFromList &= !isPlacing; // a refused building may have left it true
     }
 
     public override bool GetcreateBuilding() => createBuilding;

@@ -9,6 +9,7 @@ public class SM_AddBuilding
     /// <summary>The id of the building's row in the building table.</summary>
     public int BuildingID;
 
+    /// <summary>The building's level, counted from 0; -1 during the first construction.</summary>
     public short Level;
 
     /// <summary>Column of the building's first cell.</summary>

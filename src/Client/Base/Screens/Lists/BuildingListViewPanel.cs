@@ -63,7 +63,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     {
         base.OnClosed();
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null); // shows the bars of the main screen
-        BuildingSys.GetInstance().ClearNewBuildingList();
+        BuildingSys.GetInstance().ClearNewBuildingList(); // the player has seen the new cards
     }
 
     /// <summary>Shows the cards of a race. Returns true, so that the tab becomes the selected one.</summary>

@@ -30,6 +30,6 @@ public sealed class DungeonToolCharacter : Component
 /// <summary>Marks a slot around a plot where a hero can stand.</summary>
 public sealed class DungeonToolBase : Component
 {
-    /// <summary>Index of the slot in the list of the garrison.</summary>
+    /// <summary>Index of the slot in the list of all slots around the plot.</summary>
     public int DataIdx;
 }

@@ -29,6 +29,6 @@ public static class MessageEnum
     public readonly record struct OnGarrisonSoldier(int PlotId);
 
     /// <summary>A slot around the selected plot was tapped.</summary>
-    /// <param name="DataIdx">Index of the slot in the list of the garrison.</param>
+    /// <param name="DataIdx">Index of the slot in the list of all slots around the plot.</param>
     public readonly record struct OnSelectGarrisonBase(int DataIdx, Vector2 screenPos);
 }
