@@ -14,7 +14,7 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
     /// <summary>Seconds until the bubble disappears.</summary>
     private float _timer;
 
-    /// <summary>Offset of the bubble from the island. Larger for a player who accepts duels, so that the flag has room.</summary>
+    /// <summary>Offset of the bubble from the island. Larger for a player who accepts duels, to leave room for the flag that shows this.</summary>
     protected override Vector3 worldOffest => data is HomeData { role.isPVP: true } ? new(0, 200, 68) : new(0, 70, 68);
 
     public override void RefreshUI(object? param)

@@ -67,7 +67,7 @@ internal static class LabelContents
 
     /// <summary>Shows swords over an island during a battle.</summary>
     public static void ShowBattleMark(this ControlIndex controls, EUnitType type, ulong id) =>
-        controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
+        controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true }); // HP is the name of the swords
 
     /// <summary>Shows an NPC's name, with a lock while the NPC's feature is closed, and a mark while a reward is available there.</summary>
     public static void ShowNpc(this ControlIndex controls, UnitData person)

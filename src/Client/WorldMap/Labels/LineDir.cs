@@ -1,8 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>
-/// A direction on the screen: that of an edge of the interface, or that in which a marker on the map moves when the interface covers it.
-/// </summary>
+/// <summary>The direction of a line on the screen, or of a movement along it.</summary>
 public enum LineDir
 {
     Horizontal,

@@ -65,7 +65,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Updates the cell of a unit that has moved. Ignores units that were never added.</summary>
+    /// <summary>Updates the cell of a unit that has moved. A unit that was never added gets no cell.</summary>
     public void RefreshLayoutInfo(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))

@@ -10,7 +10,7 @@ public sealed class WorldMapData
     private readonly HashSet<ulong> _existedIdList = [];
     private ulong _lowestFreeId = 1;
 
-    /// <summary>Side length of a cell of the map file, whose grid isn't turned.</summary>
+    /// <summary>Side length of a cell of the map file, in world units.</summary>
     public float hCellSize { get; private set; }
 
     /// <summary>Width of the map, in cells of the map file.</summary>

@@ -11,7 +11,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 {
     private const int _tooSoonText = 52;
     private const int _needsTeamText = 400040;
-    private const int _needsFollowersText = 202032;
+    private const int _onlyCaptainWithTeamText = 202032;
 
     /// <summary>Minimum seconds between two jumps.</summary>
     private const double _transferDelayTime = 0.5;
@@ -142,7 +142,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         if (!teams.IsCaptain(PlayerSys.OwnId) || Math.Max(1, teams.GetTeamFollowCount(PlayerSys.OwnId)) != teams.myTeamInfo?.members.Count)
         {
             WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本"); // "only a captain alone, or one whom all members follow, can enter"
-            Toast(_needsFollowersText);
+            Toast(_onlyCaptainWithTeamText);
             return;
         }
         Send(new MSG_REQUEST_MAP_ENTRY_DUPLICATE { DuplicateId = dungeonId });

@@ -8,7 +8,7 @@ internal sealed partial class TeamArea
 {
     private const int _secondsToFirstAction = 40;
     private const int _secondsBetweenActions = 80;
-    private const int _secondsBetweenCalls = 900;
+    private const int _secondsBetweenCallsForMembers = 900;
     private const int _secondsToAnswer = 3;
     private const int _secondsToFollow = 4;
 
@@ -164,14 +164,14 @@ internal sealed partial class TeamArea
         var team = _teams.All.FirstOrDefault(team => IsSimulated(team.Captain) && !team.IsFull) ?? LetTeamForm();
         if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(Id)?.MapType)
         {
-            return; // the player couldn't follow them from another server
+            return; // on another map or server, where the player couldn't follow them
         }
         if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, Id)))
         {
             Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(team.Captain), TeamId = team.Id });
             return;
         }
-        if (Clock.Seconds - _lastCallTime < _secondsBetweenCalls)
+        if (Clock.Seconds - _lastCallTime < _secondsBetweenCallsForMembers)
         {
             return;
         }

@@ -16,6 +16,7 @@ public sealed class HomeData : UnitData
     /// <summary>Id of the unit that the status refers to, such as the attacked monster; 0 for none.</summary>
     public ulong s_statusValue { get; set; }
 
+    /// <summary>Type of the units in <see cref="attackTargets"/>.</summary>
     public EUnitType attackTargetType { get; set; }
 
     /// <summary>Ids of the units that the island attacks, or that attack it.</summary>
