@@ -16,6 +16,8 @@ public sealed class ActivityCorner : MainCorner
 
     /// <summary>The time since the player's first login, on the button that opens the quests of the first week.</summary>
     private TimeTextCtrl Text_OnlineReward = null!;
+
+    /// <summary>The buttons for tasks that bring gems, such as a survey.</summary>
     private GemGifts _gemGifts = null!;
     private float _activityTimer;
 
@@ -28,7 +30,7 @@ public sealed class ActivityCorner : MainCorner
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasFirstRecharge());
-        _gemGifts.CheckLinkReward();
+        _gemGifts.CheckLinkReward(); // shows or hides the button of the survey
         var events = Controls.Get("GO_Events").Transform;
         var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
         events.Owner.SetActive(isAny);

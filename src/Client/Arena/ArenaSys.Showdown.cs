@@ -113,7 +113,7 @@ public sealed partial class ArenaSys
         Hear(MSG_RESP_BUY_FIGHT_COUNT.Parser, ON_MSG_RESP_BUY_FIGHT_COUNT);
         Hear(MSG_RESP_ARENA_MATCH.Parser, ON_MSG_RESP_ARENA_MATCH);
         Hear(MSG_RESP_REFRESH_MATCH_DATA.Parser, static reply => Post(SysMessageTypes.SMT_Arena_RefreshMatchData, 0, reply));
-        Hear(MSG_ARENA_AWARD_INFO.Parser, _ => SetRewardBox(1));
+        Hear(MSG_ARENA_AWARD_INFO.Parser, _ => SetRewardBox(BoxIsFull));
         Hear(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD.Parser, ON_MSG_RESP_ARENA_GET_SHOWDOWN_REWARD);
     }
 

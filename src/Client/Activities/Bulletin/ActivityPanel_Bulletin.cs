@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
-    // What the button of a notice opens. ActivityBulletinSys.Claim is the third kind of button.
+    // Values of a notice's Button. The third value is ActivityBulletinSys.Claim, for a button that claims the reward.
     private const uint _featureButton = 2;
     private const uint _webPageButton = 3;
 
@@ -63,13 +63,13 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     private void Show(NOTICE_CONTENT notice)
     {
-        const string time = "yyyy.MM.dd HH:mm:ss";
+        const string format = "yyyy.MM.dd HH:mm:ss";
         _CurBulletin = notice;
         Controls.Get("GO_Content").SetActive(true);
         var tools = UITools.GetInstance();
         var isClaimed = Board.CheckReward(notice.Id);
         Controls.Get<Label>("Text_Title").Text = notice.Title;
-        Controls.Get<Label>("Text_Time").Text = $"[{tools.FormateTimeUTC((long)notice.StartTime, time)} - {tools.FormateTimeUTC((long)notice.EndTime, time)}]";
+        Controls.Get<Label>("Text_Time").Text = $"[{tools.FormateTimeUTC((long)notice.StartTime, format)} - {tools.FormateTimeUTC((long)notice.EndTime, format)}]";
         Controls.Get<Label>("Text_Content").Text = notice.Content;
         // The publisher can write a caption, or choose the usual one.
         Controls.Get("Button_Reward").SetCaption(notice.ButtonName != 0 ? Text(SharedTexts.Go) : notice.CustomName);

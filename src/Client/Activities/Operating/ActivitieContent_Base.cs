@@ -4,7 +4,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// Base class of the pages for the publisher's events. An event consists of days, or of numbered slots. A slot is a trade, or a step with its
+/// Base class of the pages for the publisher's events. An event consists of days, or of numbered slots. A slot is a trade, or a goal with its
 /// reward.
 /// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
@@ -23,9 +23,9 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>The dates of the event, as this kind of event shows them.</summary>
     protected abstract string Dates { get; }
 
-    /// <param name="index">A day or, in most events, the slot of a step. If the event doesn't have it, there are no rewards.</param>
+    /// <param name="index">A day or, in most events, the number of a slot. If the event doesn't have it, there are no rewards.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
-        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.ToRewards(step.RewardsItem, step.RewardsRes) : [];
+        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var goal) ? RewardCells.ToRewards(goal.RewardsItem, goal.RewardsRes) : [];
 
     protected override void Init()
     {

@@ -64,7 +64,7 @@ public class ChallengeItem : SkinPart
             Toast(noAttemptsLeftText);
             return;
         }
-        if (!ArenaSys.GetInstance().IsClickMatch) // true while a requested battle hasn't begun
+        if (!ArenaSys.GetInstance().IsClickMatch) // true until the battle against the last chosen opponent is over
         {
             ArenaSys.GetInstance().IsClickMatch = true;
             ChallengeItemClickEvent?.Invoke(index, _combat);

@@ -135,7 +135,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
-            // IndexId only matters for objects that start one after another.
+            // IndexId delays the animations of a list's items. This animation has no such delay.
             AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, IndexId: 1)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)

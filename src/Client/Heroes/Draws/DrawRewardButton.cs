@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The button for a draw reward, with the number of draws made and needed.</summary>
+/// <summary>The button for a reward that needs a number of card draws. Shows the draws made and needed.</summary>
 public sealed class DrawRewardButton : SkinPart
 {
     private int _RewardId;

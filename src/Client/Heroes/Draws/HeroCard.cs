@@ -51,6 +51,7 @@ public sealed partial class HeroCard : SkinPart
     /// <summary>Shows the face of the card.</summary>
     public void SetCardType() => SetFace(isSeen: true);
 
+    /// <summary>Shows the number of drawn items. For a hero, the race stands in this place.</summary>
     public void ShowNum(string count) => Controls.Get<Label>("Text_Item_Num").Text = count;
 
     protected override void Frame()

@@ -93,7 +93,7 @@ public sealed class HeroRunePanel : UIBase_Info
 
     private void SendRequest(UpgradeButton button, Action<int> request)
     {
-        if (_heroBeforeRequest == null && button.GetCondtion())
+        if (_heroBeforeRequest == null && button.GetCondtion()) // the player has enough for the button's costs
         {
             _heroBeforeRequest = _hero.Clone();
             request(_hero.HeroId);

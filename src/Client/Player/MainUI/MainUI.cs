@@ -81,7 +81,7 @@ public sealed partial class MainUI : UIBase_Main
 
     public void ShowMainUI()
     {
-        CloudPlayer.GetInstance().RemoveSearchCloud();
+        CloudPlayer.GetInstance().RemoveSearchCloud(); // opens the clouds that cover the screen during a search for opponents
         SkinObject.SetActive(true);
         _activities.ResizeGO_Activity_Base();
     }

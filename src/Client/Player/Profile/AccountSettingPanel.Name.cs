@@ -28,7 +28,7 @@ public sealed partial class AccountSettingPanel
     private void InitName()
     {
         ShowName();
-        Controls.ShowWhile("Image_EditNameFlag", Player.CheckChangeName);
+        Controls.ShowWhile("Image_EditNameFlag", Player.CheckChangeName); // until the player has changed the name once
         Controls.OnClick("Button_EditName", OnEditNameClick);
         this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
         this.Hear<string>(SysMessageTypes.SMT_CheckPlayerName, StoreRefusal);

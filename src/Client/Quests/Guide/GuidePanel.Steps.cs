@@ -17,7 +17,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
     private const int _freeStep = 1;
 
-    /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides do after their key step.</summary>
+    /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides count as seen after the step with a KeyFlag.</summary>
     private const int _seenAtEnd = 1;
     private const int _seenAtBegin = 2;
 
@@ -130,7 +130,7 @@ public sealed partial class GuidePanel
         else if (frame >= StopFps)
         {
             EndWait();
-            MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield
+            MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield, and heroes can land anywhere
             if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
             {
                 SetBattleSpeed(GameSpeed._0X);
@@ -242,7 +242,7 @@ public sealed partial class GuidePanel
         _Button.Owner.SetActive(false);
         if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
         {
-            MapData.GetInstance().SetDownUI(true); // touches on controls reach the battlefield again
+            MapData.GetInstance().SetDownUI(true); // touches on controls reach the battlefield, and heroes land where the tutorial says
             if (battle is { Do_Continue: true, FpsFlag: false })
             {
                 Log.Info("Seep Normal");

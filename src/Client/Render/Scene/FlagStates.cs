@@ -17,7 +17,7 @@ public sealed class FlagStates : Component
     public bool isBuildingFlag;
     public Dir dir;
 
-    /// <summary>Chooses between two variants of the animation of a flag at the edge of an island.</summary>
+    /// <summary>Value of the animator's parameter "_isHome", which chooses one of two animations. Only for flags at the edge of an island.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;
