@@ -126,7 +126,7 @@ public sealed class Obstacles
         return IsBlocked(besideX, besideY) && !IsBlocked(besideX + Direction.X(direction), besideY + Direction.Y(direction));
     }
 
-    /// <summary>Whether no distance leads out of the map, which would be the case in a damaged file.</summary>
+    /// <summary>Whether all distances end inside the map. In a damaged file, some may lead out of it.</summary>
     private bool AreDistancesInside()
     {
         for (var i = 0; i < _distances.Length; i++)

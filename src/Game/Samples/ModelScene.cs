@@ -10,7 +10,7 @@ namespace Vantor.Samples;
 /// </summary>
 internal sealed class ModelScene
 {
-    // The names of the scenes, each with the name of the folder that it shows.
+    // The names of the scenes. Each is also the name of the folder that the scene shows.
     public const string Scene = "effects";
     public const string Buildings = "buildings";
     public const string Heroes = "heroes";
@@ -19,11 +19,9 @@ internal sealed class ModelScene
     /// <summary>Distance between neighbouring models.</summary>
     private const float _distance = 9;
 
-    /// <summary>
-    /// Scale for effects that belong to the interface, whose sizes are in pixels. <see cref="_worldScale"/> is for those of the
-    /// world map.
-    /// </summary>
+    /// <summary>Scale for effects of the interface, whose sizes are in pixels.</summary>
     private const float _cardScale = 0.02f;
+    /// <summary>Scale for effects of the world map.</summary>
     private const float _worldScale = 5;
 
     private static readonly Mesh _floor = BuildFloor();

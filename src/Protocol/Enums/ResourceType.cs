@@ -23,11 +23,11 @@ public enum ResourceType
     RT_AccountExp = 10,
     /// <summary>Points of this week's quests, which open boxes.</summary>
     RT_WeeklyRank = 11,
-    /// <summary>Green stones, which open places in the resonance.</summary>
+    /// <summary>Green stones, which open places in the resonance crystal.</summary>
     RT_GreenStone = 12,
     /// <summary>Points from friends, for the friendship shop.</summary>
     RT_FriendshipPoint = 13,
-    /// <summary>The number of resources that the player can hold, including <see cref="RT_None"/>.</summary>
+    /// <summary>Number of the values above.</summary>
     RT_Max = 14,
     /// <summary>Points for achievements. They are counted apart from the resources above.</summary>
     RT_AchievementPoint = 9999,

@@ -18,7 +18,7 @@ internal static class AccountLoginServiceAPIGatewayDecider
 
     /// <summary>Creates the handler for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
     /// <param name="codeMap">The error codes of this login, by code of the failed request.</param>
-    /// <param name="firstCode">The error code of this login for failures that the map doesn't contain.</param>
+    /// <param name="firstCode">The first of this login's error codes. It stands for failures that the map doesn't contain.</param>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
     {
         var before = VantorSession.currentSession;

@@ -39,7 +39,7 @@ internal sealed class ServerTime
         return _isSynchronized;
     }
 
-    /// <summary>Sets the clock from a public time server. After a failure, the next call uses another one. Does nothing if there is none.</summary>
+    /// <summary>Sets the clock from a public time server. After a failure, the next call asks the next server in the list. Does nothing if the list is empty.</summary>
     public async Task SyncServerTime()
     {
         var servers = VantorConfigurationManager.Configuration.Game.TimeServers;

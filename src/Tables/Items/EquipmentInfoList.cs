@@ -7,7 +7,7 @@ public sealed class EquipmentInfoList
     public Dictionary<int, EquipmentInfo> _List;
 }
 
-/// <summary>A piece of equipment at one level.</summary>
+/// <summary>A piece of equipment at one level. Nothing uses the values yet.</summary>
 public sealed class EquipmentInfo
 {
     [RowId] public int Id;
