@@ -39,7 +39,7 @@ public sealed partial class BevEditorTests
     {
         OpenWithArrow();
         var isLoaded = false;
-        BevListMgr.BevChains[1] = new();
+        BevListMgr.BevChains[1] = new(); // a behaviour that the file doesn't contain
         Scene.FindAll<BevViewer>()[0].Reload(() => isLoaded = true);
         _game.Until(() => isLoaded);
         Assert.False(BevListMgr.BevChains.ContainsKey(1));

@@ -3,8 +3,10 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Tests.Guild;
 
+/// <summary>Steps that several tests need: to join or found a guild, and to win a battle against a monster.</summary>
 internal static class GuildSteps
 {
+    /// <summary>Number of the resource "experience". Resources are given as items with the negative number as id.</summary>
     private const int _experience = 10;
 
     /// <summary>Id of a guild that admits all players at once.</summary>

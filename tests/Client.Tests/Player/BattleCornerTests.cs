@@ -18,7 +18,7 @@ public sealed class BattleCornerTests : IDisposable
     public void Arena_box_is_refreshed_once_when_its_time_ends()
     {
         var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
-        (gate.Level, gate.OpenDungeon) = (1, 0);
+        (gate.Level, gate.OpenDungeon) = (1, 0); // opens the Sky Arena for a new player
         var requests = 0;
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requests, kind == MsgTypes._MSG_REQUEST_REWARD_BAR_REFRESH ? 1 : 0);
         var due = (ulong)Now + 60;
@@ -27,7 +27,7 @@ public sealed class BattleCornerTests : IDisposable
         Assert.Equal(0, requests);
         Assert.False(_game.IsShown("RewardBox_Flag"));
 
-        Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = ((long)due + 7) * 1000 });
+        Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = ((long)due + 7) * 1000 }); // sets the clock to a time after the end
         _game.Until(() => _game.IsShown("RewardBox_Flag"));
         _game.Pass(3);
         Assert.Equal(1, requests);

@@ -28,7 +28,7 @@ public sealed class StatisticsTests : IDisposable
         _log.LogDayTwoEvent("12");
         foreach (var system in (string[])["Linux", "Android OS 5 / API-22", "Android OS 10 / API-29", "Android OS 10 / API-29"])
         {
-            _log.LogAndroidVersion(system);
+            _log.LogAndroidVersion(system); // only reports Android 6 or later, and only once
         }
         Assert.Equal(
             [

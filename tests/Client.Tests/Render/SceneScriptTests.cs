@@ -57,6 +57,6 @@ public sealed partial class SceneScriptTests : IDisposable
         groups[1].Show(); // does nothing, because the group wasn't hidden
         Assert.Equal((false, false), (grass.ActiveSelf, tree.ActiveSelf));
         EngineObject.DestroyNow(grass);
-        groups[0].Show();
+        groups[0].Show(); // ignores the destroyed object
     }
 }
