@@ -60,7 +60,7 @@ public sealed partial class ArenaSys
 
     public int GetArenaRemainTime() => ArenaSeason.GetRemainTime(GetArenaTime(), Rules.Duration);
 
-    /// <summary>Returns the current day of the season, from 0.</summary>
+    /// <summary>Returns the current day of the season, from 0. Each day has its own rank rewards.</summary>
     public int GetCurArenaRankRewardId() => (int)(GetArenaTime() / SysMgr.SecondsADay);
 
     /// <summary>Returns how many challenges the player has left, including those that have recovered in the meantime.</summary>

@@ -112,6 +112,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Called when work on a building has begun, or is shown again.</summary>
     public void UpgradeBuilding_Callback(BuildingData msg) => Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
 
+    /// <summary>Completes all buildings whose time is up, not only the given one.</summary>
     public void UpgradeOverCallback(int ServerId) => GuildBuildingSys.GetInstance().FinishBuildings();
 
     public BuildingData? GetBuildingData(int ServerId) => GuildBuildingSys.GetInstance().GetBuildingData(ServerId);

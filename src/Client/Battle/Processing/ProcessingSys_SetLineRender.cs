@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Draws a line to an entity, such as a ray or a lightning bolt. The line follows the entity while it is visible.</summary>
+/// <summary>Draws a line to an entity, such as a ray or a lightning bolt. Until its time is over, the line follows the entity.</summary>
 public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLineRender, Struct_SetLineRender>
 {
     protected override bool Continue(ref Struct_SetLineRender action)

@@ -3,6 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AchievementInfoMgr
 {
+    /// <summary>Returns the number of points that the last reward for achievements needs; 0 if there are no rewards.</summary>
     public int GetMaxAchievementRank() => _AchievementRankInfoList._List.LastOrDefault()?.AchievementRank ?? 0;
 
     /// <summary>Returns the total points of all quests of a type.</summary>

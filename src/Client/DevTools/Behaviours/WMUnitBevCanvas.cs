@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// Shows the behaviours of units on the world map as graphs. A clicked box shows its ports and their values. Stepping through a
-/// behaviour marks the boxes that it reaches.
+/// Shows the behaviours of units on the world map as graphs. A clicked box shows its ports and their values. While a
+/// behaviour runs, the boxes that it has reached are marked.
 /// </summary>
 public sealed class WMUnitBevCanvas : GraphCanvas
 {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Reports when an effect's animator leaves the state with this behaviour. For effects that don't end with their first state.</summary>
+/// <summary>Reports when an effect's animator leaves the state with this behaviour. For effects that have several states before their end.</summary>
 public sealed class GeneralEffectStateMachineBehaviour : StateBehaviour
 {
     /// <summary>Called when the animator leaves the state.</summary>
