@@ -107,7 +107,7 @@ internal sealed class ServerTime
             UniformLogger.Warn(nameof(ServerTime), "server time is loaded unsuccessfully");
             return;
         }
-        var serverTime = time.Timestamp * 1000; // seconds since 1970 in UTC, despite the property's name
+        var serverTime = time.Timestamp * 1000; // Timestamp is in seconds since 1970, in UTC
         UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 5.");
         UniformLogger.Warn(nameof(ServerTime), $"server time:{serverTime},request time:{loaded.RequestTime}");
         SetServerFakeBootTime(serverTime > 0 ? serverTime : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);
