@@ -61,8 +61,10 @@ internal sealed partial class Battle
 
     public bool HasStarted { get; private set; }
 
+    /// <summary>Finds a player by the number that the player has only in this battle.</summary>
     public Player? FindPlayer(int id) => Players.Find(player => player.Id == id);
 
+    /// <summary>Finds a player by the user id, which the player also has outside of battles.</summary>
     public Player? FindUser(long id) => Players.Find(player => player.UserId == id);
 
     public void Start() => HasStarted = true;

@@ -68,7 +68,7 @@ internal sealed class UnitMaker(Battle battle)
     public static UnitValues ValuesOf(Army army, in HeroConfigArg kind)
     {
         var (forHero, forAll) = (army.Handbook, army.Player.Handbook); // bonuses from the player's handbook, for this hero and for all heroes
-        var bonusShare = army.Player.Arg.allHeroArg;
+        var bonusShare = army.Player.Arg.allHeroArg; // for health and attack, in ten-thousandths
         var level = army.Arg.lv;
         return new UnitValues
         {

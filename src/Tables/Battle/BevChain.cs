@@ -4,5 +4,6 @@ namespace Vantor.Data.Scheme.Info.Bev;
 public sealed class BevChain
 {
     public Bev bev;
+    /// <summary>The nodes by their ids.</summary>
     public Dictionary<int, ActionNode> nodes;
 }

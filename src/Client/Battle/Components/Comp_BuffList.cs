@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// An entity's visible buffs. Each key has the buff's id and the id of the recipient: the entity at which the buff is shown, usually its owner. An
-/// effect that all buffs of a type share has an id of its own, and 0 as recipient.
+/// The visible buffs of an entity. A key has two ids: that of the buff, and that of the recipient, on which the buff is shown. Usually, the recipient
+/// is the entity itself. An effect that all buffs of a type share has an id of its own, and 0 as recipient.
 /// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {

@@ -105,7 +105,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         await pool.PreloadAsync(half, batch);
         var due = Time.FrameCount + turn;
         await Tasks.Until(() => Time.FrameCount >= due);
-        await pool.PreloadAsync(cnt, batch);
+        await pool.PreloadAsync(cnt, batch); // until there are this many, including the first half
     }
 
     /// <summary>Returns a model to its pool. A model without a pool is destroyed, like every model that is returned after the battle.</summary>

@@ -58,7 +58,7 @@ internal sealed class BattleWorld
         AddRuntimeSystems(runtimeSystems, clock);
         if (data.Kind.IsInsideScreen)
         {
-            runtimeSystems.Add(new Sys_CameraFollow());
+            runtimeSystems.Add(new Sys_CameraFollow()); // shows the battle as a picture inside a screen
         }
         Init_BattleField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);

@@ -10,7 +10,7 @@ namespace Vantor.LocalServices;
 /// number of a frame.
 /// </summary>
 /// <param name="totalTime">Time limit in milliseconds.</param>
-/// <param name="sides">The sides from which the player can attack: bit n stands for side n, 2 to 5.</param>
+/// <param name="sides">The sides from which the player can attack. Bit 2 stands for the left side, 3 for up, 4 for the right, 5 for down.</param>
 internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
     /// <summary>Width and height of the field, in cells.</summary>
@@ -152,6 +152,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
         var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        // For a building, ArmyId is its id on the island.
         var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
         if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
             !bases.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
