@@ -46,7 +46,7 @@ public sealed partial class BuildingSys
             Level = level,
             PosX = (ushort)x,
             PosY = (ushort)y,
-            EndTime = secondsLeft,
+            EndTime = secondsLeft, // despite its name, EndTime is the time that is left
             aInfo = _BuildingInfoMgr.GetBuildingInfo(buildingId, level),
         };
         ResetDuration(building);

@@ -23,7 +23,7 @@ internal sealed class LandingMarks
     /// <summary>Id of the hero whose card is selected; 0 for none.</summary>
     private int selectid;
 
-    /// <summary>Hides the light, because no card is selected any more.</summary>
+    /// <summary>Hides the light when the view of the battle opens or closes, because no card is selected then. <see cref="Clear"/> removes the marks.</summary>
     public void Deselect()
     {
         selectid = 0;

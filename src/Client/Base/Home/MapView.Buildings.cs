@@ -71,7 +71,7 @@ public sealed partial class MapView
         {
             return;
         }
-        _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back to where it was
+        _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back to where it was, without sending a message
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
@@ -121,8 +121,8 @@ public sealed partial class MapView
 
     public void DelBuilding(int severId)
     {
-        _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was
-        _buildings.ResetDic(); // frames and links are reused, so they must not be destroyed with the building
+        _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was, and sends a message about that
+        _buildings.ResetDic(); // detaches the frame around the building: all buildings share it, so it must not be destroyed
         if (_mapData.FindBuilding(severId) is not { } cell)
         {
             return;
@@ -154,7 +154,7 @@ public sealed partial class MapView
     /// <summary>Removes all buildings.</summary>
     public void EmptyInteriorGrid()
     {
-        _buildingMove.DownMove(isClick: true, Down: false);
+        _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back, without sending a message
         RemoveBuildings();
         _mapData.EmptyInteriorGrid();
     }
@@ -413,7 +413,7 @@ public sealed partial class MapView
     /// <summary>Removes the objects of all buildings, except for a new one that the player is still placing.</summary>
     private void RemoveBuildings()
     {
-        _buildings.ResetDic(); // frames and links are reused, so they must not be destroyed with a building
+        _buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
             var child = mapObj!.Transform.Child(i).Owner;

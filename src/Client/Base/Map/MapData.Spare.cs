@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapData
 {
-    /// <summary>The heights of the camera over a battle: for each of the levels 1 to 4, and for all higher levels.</summary>
+    /// <summary>The heights of the camera over a battle for the levels 1, 2, 3, 4 and above, see <see cref="SetCameraHeight"/>.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
 
     /// <summary>The camera's positions over the middle and the sides of the field, at the usual height of 72.</summary>
@@ -62,7 +62,7 @@ public sealed partial class MapData
     /// <summary>Sets the size of the player's grid. This replaces the grid, so call it before anything stands there.</summary>
     public void SetMapLength(Vector2 size) => interiorGrid = new BaseGrid((int)size.X, (int)size.Y);
 
-    /// <summary>Removes a small building from the one on which it stands, and forgets its position.</summary>
+    /// <summary>Removes a small building from the one on which it stands, and forgets its position. (x, y) isn't used.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
         if (interiorGrid.RemoveSmallBuilding(child.SeverID))
@@ -219,7 +219,7 @@ public sealed partial class MapData
         building.posX = (short)x;
         building.posY = (short)y;
         building.isNew = true;
-        SetGlLsFight(building.severID, building.buildingID, (short)x, (short)y, 0, 1, building.noBlock, new Vector2(building.size), building.ID);
+        SetGlLsFight(building.severID, building.buildingID, (short)x, (short)y, statue: 0, level: 1, building.noBlock, new Vector2(building.size), building.ID);
     }
 
     /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion"; null for any other.</summary>
@@ -272,6 +272,7 @@ public sealed partial class MapData
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 
+    /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
     public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
     {
         mapLayoutGrid.CopyBuildingData(x, y, building);
@@ -284,6 +285,7 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
+    /// <summary>Removes a small building from the one on which it stands in the layout. (x, y) isn't used.</summary>
     public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
     {
         mapLayoutGrid.RemoveSmallBuilding(child.SeverID);
@@ -294,7 +296,7 @@ public sealed partial class MapData
 
     public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
 
-    // First cells of a player's outermost buildings on the other sides, as the last call of GetBorder has found them.
+    // First cells of the buildings with the smallest y, the largest x and the largest y, as the last call of GetBorder has found them.
     public Vector2[] GetminYArray() => _minYArray;
 
     public Vector2[] GetmaxXArray() => _maxXArray;
@@ -319,6 +321,7 @@ public sealed partial class MapData
     }
 
     /// <summary>Sets the height of the camera over a battle. Returns its position over the middle of the field.</summary>
+    /// <param name="level">From 1 for the lowest height to 5 for the greatest.</param>
     public Vector3 SetCameraHeight(int level)
     {
         _setHeight = level switch
@@ -355,6 +358,7 @@ public sealed partial class MapData
         return allianceGrid.Cells;
     }
 
+    /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
     public MapGridData[,] SetAllianceGridType(short x, short y, MapGridData building)
     {
         allianceGrid.CopyBuildingData(x, y, building);

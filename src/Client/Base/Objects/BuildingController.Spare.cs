@@ -57,6 +57,7 @@ public partial class BuildingController
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
     /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
+    /// <param name="EmptyPlot">Whether the building stands on the bare ground. Only ruins have a plot in any case.</param>
     /// <param name="side">2 for the opponent's side.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {
@@ -77,6 +78,6 @@ public partial class BuildingController
         }, null);
     }
 
-    /// <summary>Returns the frame around a building, or the link between two islands, by its name; null if there is none.</summary>
+    /// <summary>Returns the frame around a selected building, or the link between two neighbouring ones, by its name; null if there is none.</summary>
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 }
