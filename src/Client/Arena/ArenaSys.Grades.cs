@@ -11,7 +11,7 @@ public sealed partial class ArenaSys
 {
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
 
-    /// <summary>Returns the class that the player has newly reached in this season, until it has been shown; otherwise null.</summary>
+    /// <summary>Returns the server's message that the player has reached a new class in this season. Null if there is none, or if it has been shown.</summary>
     public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
 
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
@@ -78,6 +78,7 @@ public sealed partial class ArenaSys
     private void ON_MSG_PUSH_ARENA_GRADE_UPGRADE(MSG_PUSH_ARENA_GRADE_UPGRADE push)
     {
         _GradeUpgradeAwardData = push;
+        // FstRwdGradeId is the grade that the player has reached.
         if (push.ArenaType == EM_ARENA_TYPE.EArenaPeak)
         {
             Peak.GetPeakArenaData()?.MaxSeasonGradeId = (int)push.FstRwdGradeId;

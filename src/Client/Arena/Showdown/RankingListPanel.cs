@@ -30,13 +30,13 @@ public sealed class RankingListPanel : UIBase_Panel
         list.SetContentPosByItemId(Math.Max(0, own));
     }
 
-    /// <summary>Shows the player's own rank. The badge is the one that the same number of points has in the peak arena.</summary>
+    /// <summary>Shows the player's rank, points and badge. The showdown has no badges of its own, and uses those of the peak arena.</summary>
     public void SetSelfRank(MSG_RESP_RANK_SELF own)
     {
         const int pointsText = 320550;
         var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassId((int)own.Point);
         Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaClasses.GetBadge(reached.ClassId);
-        Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1);
+        Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1); // SubId counts from 0, the badges from 1
         Controls.Get<Label>("Text_SelfPoint").Text = Text(pointsText, UITools.GetInstance().ShowNumber(own.Point));
         Controls.Get<Label>("Text_SelfRank").Text = own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking.ToString();
     }
