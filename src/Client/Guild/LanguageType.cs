@@ -30,7 +30,7 @@ public static class LanguageType
     /// <summary>Returns the names of the ranks from the master down: the guild's own names, or the usual ones where it has none.</summary>
     public static List<string> GetPositionName()
     {
-        var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName;
+        var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName; // by rank, from 1 for the master; entry 0 isn't used
         return
         [
             .. Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER)

@@ -30,7 +30,7 @@ public sealed class InviteItem : SkinPart, ISelectableItem
     /// <summary>Registers the click on the row, which also marks all invitations as read.</summary>
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() =>
     {
-        MailSys.GetInstance().MailOperation(MailId: 0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtNone);
+        MailSys.GetInstance().MailOperation(MailId: 0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtNone); // without an id and a type, the server marks all invitations
         InviteItemClickEvent?.Invoke(mailInfo);
     });
 }

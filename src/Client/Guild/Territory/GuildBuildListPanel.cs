@@ -42,11 +42,11 @@ public sealed class GuildBuildListPanel : UIBase_Panel
 
     private void Build(int building)
     {
-        const int isBuildingText = 683071;
+        const int alreadyBuildingText = 683071;
         Close(Immediately: true);
-        if (GuildBuildingSys.GetInstance().GetUpgradeLen() > 0)
+        if (GuildBuildingSys.GetInstance().GetUpgradeLen() > 0) // number of buildings that are being built or upgraded
         {
-            Toast(isBuildingText);
+            Toast(alreadyBuildingText);
         }
         else if (!GuildBuildingSceneController.GetInstance().CreateBuilding(building))
         {
