@@ -215,7 +215,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)
         {
             LeaveBuilding(guard);
-            aRaceRelationShip.ResetHeroBase(guard);
+            aRaceRelationShip.ResetHeroBase(guard); // removes the hero, who guards nothing now
         }
         if (GetHeroDataByHeroId(heroId) is { } hero)
         {
@@ -228,7 +228,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             hero.BaseId = baseId;
             if (formerBuilding == 0)
             {
-                aRaceRelationShip.ResetHeroBase(hero);
+                aRaceRelationShip.ResetHeroBase(hero); // adds the hero, who guarded nothing before
             }
             SelfSceneController.GetInstance().AddHero(baseId, heroId);
             LayoutManagerSceneController.GetInstance().AddHero(baseId, heroId);

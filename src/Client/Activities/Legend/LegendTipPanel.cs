@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The tip with the heroes whom the player can meet on a visit to one of the five races, and their probabilities. Heroes of this race are more likely.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
-    /// <summary>The race whose heroes get a bonus of their own if the player chooses it.</summary>
+    /// <summary>Number of the star race. Its heroes have a different bonus than the heroes of other races.</summary>
     private const int _starRace = 5;
 
     /// <summary>The heroes with their weights in the draw, and the additional weights for heroes of the chosen race.</summary>
@@ -22,6 +22,7 @@ public sealed class LegendTipPanel : UIBase_Tips
         {
             if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(legend.HeroId, out var hero))
             {
+                // DiamondLegendDragon is the bonus for the star race, DiamondLegend that for all others.
                 var bonus = race == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
                 _heroes.Add((hero, legend.Value1, hero.Race == race ? bonus : 0));
             }
