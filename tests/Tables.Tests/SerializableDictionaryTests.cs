@@ -17,7 +17,7 @@ public sealed class SerializableDictionaryTests
         Assert.Contains("<S><k><int>2</int></k><v><string>two</string></v></S>", document);
         Assert.Equal(names, Read(document));
         Assert.Empty(Read(Write([])));
-        Assert.ThrowsAny<InvalidOperationException>(() => Read(document.Replace("<int>1<", "<int>2<")));
+        Assert.ThrowsAny<InvalidOperationException>(() => Read(document.Replace("<int>1<", "<int>2<"))); // the same key twice
     }
 
     private static string Write(SerializableDictionary<int, string> names)

@@ -94,7 +94,7 @@ public sealed class LoadingTests
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
         CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
-        Assert.Equal("a c - -", game.Read("a", "c", "b", "x"));
+        Assert.Equal("a c - -", game.Read("a", "c", "b", "x")); // "-" stands for a bundle that can't be loaded
     }
 
     /// <summary>Returns the names of all loaded bundles.</summary>

@@ -147,6 +147,7 @@ public sealed partial class AccountTests : IDisposable
         _game.UntilHome();
         var (player, device) = (User, Device.Id);
         VantorSession.Flush();
+        // VITAL files contain the secrets of the session, the others the id of the device.
         Array.ForEach([.. Directory.GetFiles(Folders.Data, "VITAL*"), .. Directory.GetFiles(Folders.Data, "device*")], File.Delete);
         _game.Restart();
         _game.UntilHome();
@@ -157,6 +158,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Login_waits_until_the_disk_has_space()
     {
+        // Folders with the names of the temporary files prevent the servers from saving, as a full disk does.
         var blockers = Array.ConvertAll(["accounts/accounts", "player-100001", "journal"], static file => Path.Combine(Folders.Data, "server", $"{file}.json.new"));
         Array.ForEach(blockers, static folder => Directory.CreateDirectory(folder));
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the notice");
@@ -185,7 +187,7 @@ public sealed partial class AccountTests : IDisposable
     {
         _game.UntilHome();
         var player = User;
-        LocalStorage.WriteLong("vantor.sdk.account.last.refresh.session.timestamp", 0);
+        LocalStorage.WriteLong("vantor.sdk.account.last.refresh.session.timestamp", 0); // the session must be renewed at the next start
         _game.Restart();
         _game.Server!.Accounts.SimulatedFault = static path => path.Contains("access_token") ? WebFault.Failure : WebFault.None;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
@@ -198,7 +200,7 @@ public sealed partial class AccountTests : IDisposable
 
         _game.Server.Accounts.Ban(player, 1000);
         VantorSession.Flush();
-        Array.ForEach(Directory.GetFiles(Folders.Data, "VITAL*"), File.Delete);
+        Array.ForEach(Directory.GetFiles(Folders.Data, "VITAL*"), File.Delete); // without these secrets, the session can't be continued
         _game.Restart();
         _game.Until(() => _game.IsShown("Btn_Cancel"), "the reason");
         _game.Press("Btn_Cancel");
@@ -312,6 +314,7 @@ public sealed partial class AccountTests : IDisposable
         var config = platform.GetAppConfig()!;
         config.LinkUrl.mediaUrl = "https://news";
         config.LoginServer = [.. Enumerable.Range(1, 3).Select(static port => new Vantor_LoginServer { host = "127.0.0.1", port = $"{port}" })];
+        // The last server in the list is reserved.
         var ports = Enumerable.Range(0, 4).Select(_ => ChooseServer()).ToList();
         Assert.Equal([1, 2], ports.Take(2).Order());
         Assert.Equal(ports.Take(2), ports.Skip(2));
@@ -374,6 +377,7 @@ public sealed partial class AccountTests : IDisposable
             asked.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
+        // Button 1 gets another name, so it is missing. Button 2 is then for Wechat, which the panel doesn't support, and button 3 for Facebook.
         panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static control => control.Owner.Name == button + "1").Owner.Name = "another";
         panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
         foreach (var number in (ReadOnlySpan<int>)[2, 3])

@@ -71,10 +71,10 @@ public sealed partial class AgreementTests : IDisposable
     public void Change_of_language_asks_no_question_about_agreements()
     {
         _game.UntilHome();
-        ChangeLanguage(3);
+        ChangeLanguage(3); // Chinese
         RestartGame();
         Answer("AgreementSigning.Signing.Sign");
-        ChangeLanguage(2);
+        ChangeLanguage(2); // English
         Assert.True(Consent.IsGiven);
 
         void ChangeLanguage(int id)
@@ -147,7 +147,7 @@ public sealed partial class AgreementTests : IDisposable
         var told = new List<string>();
         agreements.InformIfMatch("asap", (error, status) => told.Add($"{status!.Value} {error.Code}")).Forget();
         Answer("AgreementSigning.Signing.Sign");
-        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], told);
+        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], told); // reported when the question is shown, and again when it is answered
         Assert.True(Consent.IsGiven);
         agreements.ShowTermination().Forget();
         Answer("AgreementSigning.Signed.Disagree");

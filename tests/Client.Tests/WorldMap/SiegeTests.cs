@@ -27,7 +27,7 @@ public sealed class SiegeTests : IDisposable
     public void Siege_starts_and_ends_by_the_clock()
     {
         const int day = 86_400;
-        const int shortlyBeforeEnd = 650;
+        const int secondsBeforeNextSiege = 650; // a siege ends 600 seconds before the next one begins
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
@@ -36,7 +36,7 @@ public sealed class SiegeTests : IDisposable
         _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
         _game.Until(() => IsAnnounced("The monster siege has begun. Drive them back!"), "the announcement");
 
-        _game.Clock.Pass(day - shortlyBeforeEnd);
+        _game.Clock.Pass(day - secondsBeforeNextSiege);
         _game.Pass(60);
         _game.Until(static () => Sys.siegeState == SiegeState.Ended, "its end");
         Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
@@ -73,7 +73,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Unclaimed_rewards_arrive_by_mail_at_the_next_siege()
     {
-        const int text = 682035;
+        const int rewardMailText = 682035;
         var server = _game.Server!.Game;
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = server.Map.Monsters;
@@ -82,14 +82,15 @@ public sealed class SiegeTests : IDisposable
 
         _game.Clock.Pass(86_400);
         _game.Until(() => FindMail() != null, "the mail");
+        // One item is for 5 monsters. Another one and 1000 gold are for the score.
         Assert.Equal([(151u, 2u)], FindMail()!.ItemData.Select(static item => (item.ItemId, item.Count)));
         Assert.Equal([1000L], FindMail()!.ResourceData.Select(static resource => resource.Count));
 
         _game.Clock.Pass(86_400);
         _game.Pass(2);
-        Assert.Single(server.Find(user)!.Mailbox.MailData, static mail => mail.Desc == text);
+        Assert.Single(server.Find(user)!.Mailbox.MailData, static mail => mail.Desc == rewardMailText); // the next siege brings no second mail
 
-        MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
+        MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == rewardMailText);
     }
 
     /// <summary>A reward needs 5 defeated monsters, 3 leaders or 1 lord. The test sets the player's victories only in the client.</summary>
