@@ -61,10 +61,10 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         var hasGifts = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SpecialOffers);
         for (var i = 0; i < Math.Min(ItemList.Count, _GO_Button_Item.GetTabCount()); i++)
         {
-            _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1);
+            _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1); // the second argument is the number of the tab, from 1
             if (hasGifts)
             {
-                ActivitySys.GetInstance().CheckItemTrigerGift(ItemList[i].GameItemId);
+                ActivitySys.GetInstance().CheckItemTrigerGift(ItemList[i].GameItemId); // the server may offer a gift with what the player lacks
             }
         }
         _GO_Button_Item.SetTabActive(ItemList.Count);

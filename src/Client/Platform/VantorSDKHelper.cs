@@ -55,6 +55,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         async Task Load()
         {
             AppConf = await _Keelson.Initialize(VersionManager.ConfigName);
+            // BackupsTimeStamp is 0 if the configuration comes from the server, otherwise the time when the cached one was saved.
             Log.Info(AppConf is { BackupsTimeStamp: 0 } ? "OnInitialized" : "OnFailback");
             Callback?.GetConfigCallback(TimeOf(AppConf));
         }

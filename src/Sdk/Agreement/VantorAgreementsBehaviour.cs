@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Base class of the dialogs that list agreements. One panel is for up to two agreements, another one for up to four.</summary>
 public abstract class VantorAgreementsBehaviour : VantorScreen
 {
-    /// <summary>Icons for the terms of service, the privacy policy, and all other agreements.</summary>
+    /// <summary>Icons for the terms of service (type 1), the privacy policy (type 2), and all other agreements.</summary>
     private static readonly string[] _pictures = ["Icon_Terms", "Icon_Privacy", "Icon_Other"];
 
     /// <summary>Callback that shows the text of an agreement. By default, it opens in the browser.</summary>

@@ -7,7 +7,7 @@ public static partial class ValueParse
 {
     public static int int_Parse(string? text, int Default = 0) => Parse(text, Default);
 
-    /// <summary>Parses a time that has exactly this format. Returns seconds since 1970, or 0 if the format differs.</summary>
+    /// <summary>Parses a time that has exactly this format. Returns seconds since 1970, or 0 if the format differs. A time without a zone is a local one.</summary>
     public static long StringToDateTime(string? str, string formate) =>
         DateTimeOffset.TryParseExact(str, formate, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time.ToUnixTimeSeconds() : 0;
 

@@ -32,7 +32,7 @@ public sealed partial class PlayerResourcesPanel : Component
         List<ResourceSlot> shown = [];
         foreach (var balance in balances)
         {
-            if (balance == default)
+            if (balance == default) // stands for nothing, so that callers can leave out a balance
             {
                 continue;
             }
@@ -48,7 +48,7 @@ public sealed partial class PlayerResourcesPanel : Component
         ShowAmounts(animate: false);
     }
 
-    /// <summary>Shows a plus on the gems if gems can be bought.</summary>
+    /// <summary>Shows the gem icon with a plus if gems can be bought. Otherwise, the icon without a plus is visible, which lies below it.</summary>
     public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.GemPacks));
 
     /// <summary>Returns the position of a resource's icon, to which rewards fly, relative to the lower left corner of the interface.</summary>

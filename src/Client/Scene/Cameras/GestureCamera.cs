@@ -32,12 +32,12 @@ public abstract partial class GestureCamera : Component
 
     public InputControllor inputController { get; private set; } = null!;
 
-    /// <summary>Returns the point where a ray meets the ground.</summary>
+    /// <summary>Returns the point where a ray meets the ground. If the ray is parallel to the ground, returns its origin.</summary>
     public static Vector3 GetIntersectionPoint(Ray ray)
     {
         if (!ray.Meets(_ground, out var distance) && showLog)
         {
-            Log.Error("计算相机和参考平面交点 失败");
+            Log.Error("计算相机和参考平面交点 失败"); // "The ray doesn't meet the ground."
         }
         return ray.At(distance);
     }

@@ -1,9 +1,10 @@
 namespace Vantor;
 
-/// <content>The part with one method for each easing curve, which can be stored as an <see cref="EasingFunction"/>.</content>
+/// <content>The part with one method for each easing curve, which can be stored as an <see cref="EasingFunction"/>. The last argument is the time.</content>
 public static partial class MathUtil
 {
-    /// <summary>Returns the value between start and end for a time from 0 to 1.</summary>
+    /// <summary>Returns the number that a curve has reached on its way from start to end.</summary>
+    /// <param name="Value">The time, from 0 at the start to 1 at the end.</param>
     public delegate float EasingFunction(float start, float end, float Value);
 
     public static float easeInQuad(float start, float end, float value) => Curve(EaseType.easeInQuad, start, end, value);

@@ -50,6 +50,7 @@ public static partial class ConverterExtension
 
     /// <summary>Returns the path of a siege monster; null if it isn't marching.</summary>
     public static PathData? ConvertToPathData(this MSG_MAP_MONSTER_SIEGE record) => record.Status != EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove ? null : MakePath(
+        // value would be the id of a target unit, and seqId the number of a player's request. The march of a monster has neither.
         record.Id, record.MarchStartTm, record.MarchEndTm, record.PathList, new PathData.ArrivedAttachment(EPathSource.Server, value: 0), seqId: 0);
 
     public static SiegeNpcData ConvertToSiegeNpcData(this MSG_MAP_MONSTER_SIEGE_NPC record, MapBase map)

@@ -94,7 +94,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
         else if (Cache?.dungeonInfo is not { } dungeon || !Table.EnsureDungeonInfo(dungeon.Id, out _))
         {
-            Log.Error("不存在该副本，请检查~");
+            Log.Error("不存在该副本，请检查~"); // "This dungeon doesn't exist. Please check."
         }
         else
         {

@@ -14,6 +14,7 @@ public sealed class ChannelData(int channelType, ulong channelUserId, string cha
     /// <summary>Name of the other player in a private chat; otherwise empty.</summary>
     public string channelName = channelName;
 
+    /// <summary>Portrait of the other player in a private chat; otherwise empty.</summary>
     public string faceId = faceId;
 
     public List<ChatMessageData> msgList { get; } = [];
