@@ -121,12 +121,12 @@ public sealed partial class SysMgr
         var second = _crossSecond++;
         if (second == NewDayBegins)
         {
-            Loger.LogWarning("跨天 跨天 该请求的请求啦 {0}", second);
+            Loger.LogWarning("跨天 跨天 该请求的请求啦 {0}", second); // "A new day: time to request what changes daily."
             Post(SysMessageTypes.SMT_CrossDay, second);
         }
         else if (second == NewDayIsLoaded)
         {
-            Loger.LogWarning("跨天 已经过了{0} 秒了 该刷新的刷新啦 ", second);
+            Loger.LogWarning("跨天 已经过了{0} 秒了 该刷新的刷新啦 ", second); // "Some seconds of the new day have passed: time to refresh."
             Post(SysMessageTypes.SMT_CrossDay, second);
             BeginDay();
         }

@@ -140,7 +140,7 @@ public sealed partial class SysMgr
     {
         if (CurStatus != GameStatus.Playing)
         {
-            Log.Info("断开重连");
+            Log.Info("断开重连"); // "Connects again."
             Reload(ForceReload: false);
             return;
         }

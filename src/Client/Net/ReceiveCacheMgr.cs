@@ -188,7 +188,7 @@ public sealed partial class ReceiveCacheMgr
         {
             if (!ReceiveDataCallbackArray.TryAdd(MessageType, info))
             {
-                Log.Error($"重复注册消息处理方法.MessageType:{MessageType},");
+                Log.Error($"重复注册消息处理方法.MessageType:{MessageType},"); // "The message already has a handler."
             }
         }
     }

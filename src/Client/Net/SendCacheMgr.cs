@@ -21,7 +21,7 @@ public sealed class SendCacheMgr(NetManager net)
             {
                 return false;
             }
-            Log.Error("发送缓冲区扩大......");
+            Log.Error("发送缓冲区扩大......"); // "The send buffer grows."
             _SendMsgCacheCount += _growth;
         }
         _SendMsgCache.Enqueue(aMsg);

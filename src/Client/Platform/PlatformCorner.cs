@@ -26,12 +26,12 @@ public sealed class PlatformCorner : MainCorner
     {
         if (aData is TerminationInfo signed) // the player has signed this agreement, and can withdraw from it
         {
-            Log.Info("已签协议");
+            Log.Info("已签协议"); // "The agreements are signed."
             UIMgr.instance.OpenPanel<AgreementPanel>().ShowTermination(signed);
         }
         else if (aData is VantorAgreementSigningFile file)
         {
-            Log.Info("未签协议");
+            Log.Info("未签协议"); // "The agreements aren't signed."
             UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreement(file);
         }
     }

@@ -70,7 +70,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
     {
         if (!_settings.TryGetValue(level, out var setting))
         {
-            Log.Error($"QualityLevel:{level} 不存在,无法设置");
+            Log.Error($"QualityLevel:{level} 不存在,无法设置"); // "There is no such level, so it can't be set."
             return;
         }
         if (_isLevelSet && current.Level == level)
@@ -88,7 +88,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         if (!_settings.TryAdd(setting.Level, setting))
         {
             _settings[setting.Level] = setting;
-            Log.Error($"QualityLevel:{setting.Level} 已存在,并覆盖了旧了配置");
+            Log.Error($"QualityLevel:{setting.Level} 已存在,并覆盖了旧了配置"); // "The level exists already. Its old settings are replaced."
         }
     }
 

@@ -81,7 +81,7 @@ public sealed class VantorAccountLoginManagerHelper
         if (!Configuration.Game.Phone.EnterPassport(
             "enterNativeApp", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, isForAudting, version))
         {
-            UniformLogger.Error(_tag, "没有匹配的APP，请下载安装");
+            UniformLogger.Error(_tag, "没有匹配的APP，请下载安装"); // "The app is missing, and must be installed."
             Finish((NewError(noApp), null));
         }
         return result;

@@ -25,7 +25,7 @@ internal sealed class AppConfService
         }
         catch (Exception exception) // a malformed header can cause any kind of exception
         {
-            UniformLogger.Error("VantorAppConfService", $"appconfig 数据格式异常 {exception.Message}");
+            UniformLogger.Error("VantorAppConfService", $"appconfig 数据格式异常 {exception.Message}"); // "The format is invalid."
             return (null, time);
         }
     }

@@ -23,7 +23,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             {
                 // the second attempt determines the result
             }
-            UniformLogger.Info(nameof(HTTPCall), "httpRequest 基础重试机制 尝试重试");
+            UniformLogger.Info(nameof(HTTPCall), "httpRequest 基础重试机制 尝试重试"); // "Repeats the request."
         }
     }
 
@@ -63,7 +63,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         {
             var attempt = request.Copy();
             interceptors.ForEach(interceptor => interceptor.InterceptRequest(attempt));
-            UniformLogger.Info(nameof(HTTPCall), $"request 基础重试机制：{attempt.Config.ShouldRetry}");
+            UniformLogger.Info(nameof(HTTPCall), $"request 基础重试机制：{attempt.Config.ShouldRetry}"); // "Whether the request may be repeated."
             return attempt;
         }
         catch (Exception error)

@@ -190,15 +190,15 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
         if (Boxes.adLeftTimes < 1)
         {
-            Log.Info("没有次数了");
+            Log.Info("没有次数了"); // "No adverts are left."
             return;
         }
         if (AdWait > 0)
         {
-            Log.Info("冷却中");
+            Log.Info("冷却中"); // "Not ready yet."
             return;
         }
-        Log.Info("播放广告");
+        Log.Info("播放广告"); // "Shows an advert."
         if (!_adverts.ShowRewardedAd())
         {
             Toast(noVideoText);

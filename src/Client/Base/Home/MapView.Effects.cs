@@ -24,7 +24,7 @@ public sealed partial class MapView
     {
         if (_mapData.FindBuilding(SeverId) == null)
         {
-            Log.Error("没有这个建筑");
+            Log.Error("没有这个建筑"); // "There is no such building."
             return;
         }
         var building = FindObject(SeverId);

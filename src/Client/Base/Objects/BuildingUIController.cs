@@ -22,7 +22,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
             building = FindBuilding(mapObj, ServerId);
             if (building == null && FindCell(glLs, ServerId) != null)
             {
-                Log.Error("未找到相关建筑");
+                Log.Error("未找到相关建筑"); // "The building wasn't found."
             }
         }
         var anchor = building;

@@ -26,7 +26,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     {
         if (comp_MsgLogic?.Dispatch((BMsgTypes)msgId, message) == false)
         {
-            Log.Error("###无效的战斗逻辑消息类型");
+            Log.Error("###无效的战斗逻辑消息类型"); // "Invalid type of message from the battle rules."
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class Sys_InputOperation : ISystem
         {
             return grid[x, y];
         }
-        Log.Info("格子数据为空 || 超出格子界限");
+        Log.Info("格子数据为空 || 超出格子界限"); // "The cell is missing or outside of the grid."
         return null;
     }
 

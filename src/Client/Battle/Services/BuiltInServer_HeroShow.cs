@@ -26,7 +26,7 @@ public sealed class BuiltInServer_HeroShow : BuiltInServer
     {
         if (message is not (MSG_RESP_SYNC_FPS or MSG_RESP_JOIN_BATTLE))
         {
-            Log.Info($"发送本地模拟消息: {step}.{message.Descriptor.Name}");
+            Log.Info($"发送本地模拟消息: {step}.{message.Descriptor.Name}"); // "Sends a simulated message."
         }
         base.DoSimulateSendMsg(message, step);
     }

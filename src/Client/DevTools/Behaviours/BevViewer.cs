@@ -70,7 +70,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         var leftovers = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporaryPrefix + name)).ToArray();
         if (leftovers.Length > 0 && !flow.ContainsKey(_abandoned))
         {
-            Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(leftovers.Select(static name => $"{name}, "))}");
+            Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(leftovers.Select(static name => $"{name}, "))}"); // "The behaviour leaves entities that it doesn't destroy."
         }
         (flow.GetValueOrDefault(OnChainOver) as Action<bool>)?.Invoke(leftovers.Length == 0);
     }

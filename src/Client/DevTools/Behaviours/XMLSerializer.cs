@@ -40,7 +40,7 @@ public static partial class XMLSerializer
     public static void ExportXMLDataAtDefault(XDocument document)
     {
         ExportXMLData(document, $"{Folders.Data}/ABResources/data/scheme/BevActionList.xml");
-        Log.Info("导出表现链XML数据成功~");
+        Log.Info("导出表现链XML数据成功~"); // "The behaviours were exported."
     }
 
     public static void ExportXMLData(XDocument document, string path)

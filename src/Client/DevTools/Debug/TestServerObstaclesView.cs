@@ -31,7 +31,7 @@ public sealed class TestServerObstaclesView : Component
         var asset = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(ABResourcesFolder.GetInstance().game.WorldMap.TestServerData.MapObstacles_txt);
         if (asset != null && Read(asset.Bytes))
         {
-            Log.Info($"已加载障碍物地图文件 宽:{width} 高:{height},障碍点数:{obstaclesSize}");
+            Log.Info($"已加载障碍物地图文件 宽:{width} 高:{height},障碍点数:{obstaclesSize}"); // "The map of obstacles was loaded, with its width, its height and the number of obstacles."
             return true;
         }
         Log.Warning("MapObstacles.txt is missing or damaged.");

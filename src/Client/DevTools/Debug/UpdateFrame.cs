@@ -232,7 +232,7 @@ public sealed class UpdateFrame : Component
             Show(false);
             return;
         }
-        Log.Error("端ID填入不符合规范，请填入整形数值！");
+        Log.Error("端ID填入不符合规范，请填入整形数值！"); // "The id must be a whole number."
         // Also logs the state of the second camera, which draws marks over the picture.
         var camera = Scene.Find("camobj") is var found && found != null ? found.GetComponent<Camera>() : null;
         Log.Error($"CamObj ===== Active: {camera != null && camera.Owner.ActiveSelf}  || Enable: {camera != null && camera.Enabled}");

@@ -108,7 +108,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             }
             else
             {
-                Log.Error($"发布失败:{result}");
+                Log.Error($"发布失败:{result}"); // "Publishing failed."
                 Toast(MessagePanelMgr.GetRefusalText(result));
             }
         });

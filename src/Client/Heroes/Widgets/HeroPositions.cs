@@ -27,7 +27,7 @@ internal static class HeroPositions
         }
         if (slots < positions.Count)
         {
-            Log.Error("Hero Position数量超出");
+            Log.Error("Hero Position数量超出"); // "Too many positions."
         }
     }
 }

@@ -109,7 +109,7 @@ public sealed class GuideConditionDetector
     {
         if (!GuideConditionList.TryGetValue(condition, out var found))
         {
-            Log.Error($"GuideCondition 不存在 Type:{condition}");
+            Log.Error($"GuideCondition 不存在 Type:{condition}"); // "There is no such condition."
             GuideConditionList[condition] = found = GuideConditions.Unknown;
         }
         return found;

@@ -25,7 +25,7 @@ public sealed partial class GameEffect
     {
         if (pre == null)
         {
-            Log.Warning("创建的特效prefab为null");
+            Log.Warning("创建的特效prefab为null"); // "The effect's prefab is null."
             return;
         }
         inst = SceneObject.Instantiate(pre);
@@ -70,7 +70,7 @@ public sealed partial class GameEffect
     {
         if (inst == null)
         {
-            Log.Warning("创建的特效为null");
+            Log.Warning("创建的特效为null"); // "The effect is null."
             return false;
         }
         inst.SetActive(false); // so that the effect restarts at its new place

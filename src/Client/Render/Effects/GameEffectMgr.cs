@@ -203,7 +203,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         if (!ResourcesMgr.GetInstance().NodeRes.NodeAssetList.TryGetValue(id, out var asset) ||
             AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not SceneObject template || template == null)
         {
-            Log.Warning($"特效 {id}不存在");
+            Log.Warning($"特效 {id}不存在"); // "There is no such effect."
             return null;
         }
         return _templates[id] = template;

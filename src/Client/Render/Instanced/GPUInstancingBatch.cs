@@ -106,7 +106,7 @@ public sealed partial class GPUInstancingBatch
         }
         if (property is not GPUMaterialPropertyBatch<T> values)
         {
-            Log.Error("设置材质属性失败");
+            Log.Error("设置材质属性失败"); // "Couldn't set the material's property."
             return;
         }
         values.SetValue(slot, value);

@@ -32,7 +32,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
         Use(SettingsAsset.Load<ShaderPropertyCollector>(shaderPropertySet_assetinfo));
         if (propertyCollector == null)
         {
-            Log.Error("shaderPropertySet_assetinfo 不存在");
+            Log.Error("shaderPropertySet_assetinfo 不存在"); // "The asset doesn't exist."
         }
         processor_ps = new ProcessorForParticleSys();
         processor_ps.Init();

@@ -20,7 +20,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(good.ItemId) == null)
         {
-            Log.Error($"ItemId:{good.ItemId}不存在.");
+            Log.Error($"ItemId:{good.ItemId}不存在."); // "There is no such item."
             return;
         }
         _good = good;

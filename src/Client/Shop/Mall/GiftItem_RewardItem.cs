@@ -10,7 +10,7 @@ public class GiftItem_RewardItem : SkinPart
     {
         if (itemId > 0 && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) == null)
         {
-            Log.Error($"ItemId:{itemId}不存在.");
+            Log.Error($"ItemId:{itemId}不存在."); // "There is no such item."
             return;
         }
         if (_picture == null)

@@ -37,7 +37,7 @@ public sealed partial class ChatMsgItemContent
         }
         if (guilds.CheckCoolDown(_joinAgainInText) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var serverId))
         {
-            Log.Info($"点击加入联盟 id {guild}");
+            Log.Info($"点击加入联盟 id {guild}"); // "The player has clicked to join the guild."
             guilds.GetGuildInfoById(guild, serverId);
         }
     }

@@ -19,7 +19,7 @@ public static class ObjectAssets
         }
         catch (JsonException error)
         {
-            Log.Error(info.AssetName + "失败" + error.Message);
+            Log.Error(info.AssetName + "失败" + error.Message); // "failed"
             return null;
         }
     }

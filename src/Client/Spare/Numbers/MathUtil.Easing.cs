@@ -52,7 +52,7 @@ public static partial class MathUtil
     {
         if (easeType is <= EaseType.min or >= EaseType.max)
         {
-            Log.Error($"未知的类型:{easeType}");
+            Log.Error($"未知的类型:{easeType}"); // "Unknown type."
             return end;
         }
         return start + ((end - start) * Shape(easeType, value));

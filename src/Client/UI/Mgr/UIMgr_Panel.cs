@@ -50,8 +50,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.ClosePanel(panel, Immediately);
         if (_PanelStack.Remove(panel))
         {
-            // "Only the top screen may be closed."
-            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
+            Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}"); // "On the layer of panels, only the current window can be closed."
             // The closed panel may have shown the scene again, which the top screen still has to hide.
             HideSceneAgain(_CurUI!);
             ShowScreens(_CurUI!);

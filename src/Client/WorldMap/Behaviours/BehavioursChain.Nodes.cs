@@ -183,7 +183,7 @@ public sealed partial class BehavioursChain
             }
             else
             {
-                Log.Error($"TweenerName:{name} 不存在");
+                Log.Error($"TweenerName:{name} 不存在"); // "There is no such tween."
             }
         }
         _tweens.Add(sequence.OnComplete(() => RunNextNodes(node, output: 0)));

@@ -46,15 +46,15 @@ public sealed class GraphInterpreter
         var (from, output, to, input) = connection;
         if (GetNode(from) is not { } source || output < 0 || output >= source.Outputs.Count)
         {
-            Log.Error($"Node Id:{from} 输出端口不包含 Index:{output}");
+            Log.Error($"Node Id:{from} 输出端口不包含 Index:{output}"); // "The node has no output with this index."
             return;
         }
         if (GetNode(to) is not { } target || input < 0 || input >= target.Inputs.Count)
         {
-            Log.Error($"Node Id:{to} 输入端口不包含 Index:{input}");
+            Log.Error($"Node Id:{to} 输入端口不包含 Index:{input}"); // "The node has no input with this index."
             if (GetNode(to) is EntryNode)
             {
-                Log.Error("Entry 已经设置过了,不允许有多个Entry");
+                Log.Error("Entry 已经设置过了,不允许有多个Entry"); // "There can be only one entry."
             }
             return;
         }

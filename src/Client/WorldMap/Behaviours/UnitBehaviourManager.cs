@@ -36,7 +36,7 @@ public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
         var chain = _graphInterpreter?.GetChain(bevId);
         if (chain == null && _missingIds.Add(bevId))
         {
-            Log.Error($"bevId:{bevId} 不存在");
+            Log.Error($"bevId:{bevId} 不存在"); // "There is no such behaviour."
         }
         return chain;
     }

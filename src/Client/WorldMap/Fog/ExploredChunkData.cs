@@ -46,7 +46,7 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
         {
             return true;
         }
-        Log.Error("迷雾index越界");
+        Log.Error("迷雾index越界"); // "The index is outside of the fog."
         return false;
     }
 }

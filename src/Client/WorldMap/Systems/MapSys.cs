@@ -62,7 +62,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
         else if (map.pathFinderMgr?.SearchTargetPosClient(start, end, client_ret_arg) is { } error and not 0)
         {
-            Log.Error($"新手引导地图 寻路失败 错误码:{error}");
+            Log.Error($"新手引导地图 寻路失败 错误码:{error}"); // "No path was found on the tutorial's map."
         }
         else
         {

@@ -62,7 +62,7 @@ public sealed partial class TeamMgr
         var position = Teams.GetTeamMemberPos(captain);
         if (position == default)
         {
-            Log.Warning("传送跟随 worldPos is zero");
+            Log.Warning("传送跟随 worldPos is zero"); // The first words mean "following by a jump".
             Toast(TeamSys.TooFarText);
             return;
         }

@@ -26,7 +26,7 @@ public sealed class TreasureInfoPanel : UIBase_Info
         });
         Controls.OnClick("Btn_Team", static () =>
         {
-            Log.Info("弹出组队UI");
+            Log.Info("弹出组队UI"); // "Opens the team screen."
             UIMgr.instance.OpenPanel<TreasureTeamPanel>().InitUIInfo();
         });
     }

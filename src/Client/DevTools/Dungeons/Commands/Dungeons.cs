@@ -137,14 +137,14 @@ public sealed class Command_DungeonOp : BaseCommand
     {
         if (dungeon.DungeonBuildingInfoList.Count == 0)
         {
-            Log.Error("未存在核心建筑，不可保存");
+            Log.Error("未存在核心建筑，不可保存"); // "Can't be saved without a core."
             return false;
         }
         var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
         var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null;
         if (table.EnsureDungeonInfo(id, out var existing) && existing != saved) // another dungeon has this id
         {
-            Log.Error("已存在该副本ID，请更改~");
+            Log.Error("已存在该副本ID，请更改~"); // "This dungeon id is already used."
             return false;
         }
         foreach (var plot in dungeon.DungeonBuildingInfoList.Where(static plot => !DungeonEditor.IsConnection(MapData.GetInstance().interiorGrid.Cells[plot.PosX, plot.PosY])))
