@@ -89,7 +89,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
         _game.Pass(1);
         var middleOfField = new Vector3(100.34f, 0, 130.7f);
-        Assert.True(Camera.Main!.WorldToViewportPoint(middleOfField) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
+        Assert.True(Camera.Main!.WorldToViewportPoint(middleOfField) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 }); // the camera shows the field
         _game.Press("Button_Exit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != first, "the others");
         _game.Press("BattleInletPanel(Clone)/Button_Close");

@@ -69,7 +69,7 @@ public sealed class MarchTests : IDisposable
     }
 
     [Theory]
-    [InlineData("the connection is lost with the servers")]
+    [InlineData("the servers stop for a moment")]
     [InlineData("the game loads anew")]
     [InlineData("the game is started anew")]
     public void Island_arrives_once_despite_interruptions(string interruption)
@@ -80,7 +80,7 @@ public sealed class MarchTests : IDisposable
         _game.Pass(2);
         switch (interruption)
         {
-            case "the connection is lost with the servers":
+            case "the servers stop for a moment":
                 _game.StopServer();
                 _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
                 _game.StartServer();

@@ -30,10 +30,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Whether the publisher's notices can be requested; false while a request is under way.</summary>
     private bool _CanLoadBulletin = true;
 
-    /// <summary>Whether the player has come from the expedition, and returns there when the panel closes.</summary>
+    /// <summary>Whether the player has come from the expedition.</summary>
     private bool IsKingExpTurnTo;
 
-    /// <summary>Whether the player has closed only this panel, and not all panels at once. The player then returns to the expedition.</summary>
+    /// <summary>Whether the player returns to the expedition once the panel has closed. Stays false if all panels close at once.</summary>
     private bool _returnsToExpedition;
 
     /// <summary>Whether one of the tabs has a red dot.</summary>
