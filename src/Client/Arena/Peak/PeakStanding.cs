@@ -11,6 +11,7 @@ internal static class PeakStanding
     {
         var points = ArenaSys.GetInstance().GetPoint(EArenaPeak);
         var own = ArenaClasses.Get(ArenaClasses.Find(EArenaPeak, points));
+        // MinFra and MaxFra are the points at which a step begins and ends.
         var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
         controls.Get<Label>("Text_Duan").Text = own.Name;
         controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";

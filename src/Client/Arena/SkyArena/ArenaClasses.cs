@@ -51,7 +51,7 @@ internal static class ArenaClasses
     public static int Find(EM_ARENA_TYPE arena, int points) =>
         arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
 
-    /// <summary>Returns the class of a grade, which is the class times 100 plus the step.</summary>
+    /// <summary>Returns the class of a grade. A grade is 100 times the class, counted from 1, plus the step.</summary>
     public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get(arena, ((int)grade / 100) - 1);
 
     /// <param name="classId">Index of the class within its arena, from 0.</param>

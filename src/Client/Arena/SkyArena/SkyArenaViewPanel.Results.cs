@@ -130,7 +130,7 @@ public sealed partial class SkyArenaViewPanel
             return;
         }
         RequestPeakStanding(); // a new season begins with other points
-        if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season)
+        if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season) // the screen of the peak arena shows the result itself
         {
             seasonRewardDataList.Add(season);
             StartRoutine(ShowSeasonEnds());

@@ -12,8 +12,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The formation screen before a battle of the showdown, on which the player places up to five heroes and sees the opponent's places. A card and
-/// a place are selected one after the other, or connected by dragging. The formation is stored for the next battle.
+/// The formation screen before a battle of the showdown. To place one of up to five heroes, the player clicks the hero's card and a place, or drags
+/// the card there. The opponent's places are visible, too. The formation is stored for the next battle.
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
@@ -59,7 +59,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         CreateHeroBase();
         CreateLists();
         InitPlayerInfo();
-        AfterInit();
+        AfterInit(); // restores the formation of the last battle
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, GoBack);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => SetStarting(false)); // the server has refused to begin
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
@@ -205,7 +205,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     private void LeaveBattle()
     {
         SoundController.singleton.PlaySound(_closeSound, (SceneObject?)null);
-        ArenaSys.GetInstance().IsClickMatch = false;
+        ArenaSys.GetInstance().IsClickMatch = false; // lets the player choose another opponent
         Close(Immediately: true);
         BattleScheduler.singleton.ForceCloseBattle();
         SceneController.singleton.LeaveBattle();
