@@ -218,7 +218,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Handles a collection: empties the producers, and shows how the resource flies from them.</summary>
     private void ON_MSG_RESP_BUILD_RESOURCE_GET(MSG_RESP_BUILD_RESOURCE_GET reply)
     {
-        CanCollect = true;
+        CanCollect = true; // the next collection can be requested
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");

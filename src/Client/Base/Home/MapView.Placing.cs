@@ -20,7 +20,7 @@ public sealed partial class MapView
         {
             return;
         }
-        DownMoveBuilding();
+        DownMoveBuilding(); // puts down the building that the player holds
         _homeCamera.PrepareMovement();
         // gridG and gridR are the green and the red mark, which say whether the building can stand there.
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
@@ -64,7 +64,7 @@ public sealed partial class MapView
         {
             ConfirmBuilding(false);
         }
-        SetMapFlag();
+        SetMapFlag(); // updates the flags at the edge of the buildings
     }
 
     /// <summary>Enters a new building into the grid and lets the player move it. Updates a known building after work on it has begun or ended.</summary>
