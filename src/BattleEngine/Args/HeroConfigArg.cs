@@ -36,11 +36,11 @@ public struct HeroConfigArg
     public int addAtk;
     /// <summary>Additional armor that doesn't grow with the level.</summary>
     public int addArmor;
-    /// <summary>Growth of health per 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of health with every 1.7 levels, in ten-thousandths of the health before.</summary>
     public int hpC;
-    /// <summary>Growth of armor per 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of armor with every 1.7 levels, in ten-thousandths of the armor before.</summary>
     public int armorC;
-    /// <summary>Growth of attack per 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of attack with every 1.7 levels, in ten-thousandths of the attack before.</summary>
     public int atkC;
     public int powerC;
     /// <summary>Speed in hundredths of a cell per second.</summary>

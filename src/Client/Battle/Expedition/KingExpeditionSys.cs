@@ -127,6 +127,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         SendOnce<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
 
     /// <summary>Requests a quick reward, which is the income of some hours.</summary>
+    /// <param name="isFree">Whether to use one of the day's free rewards. The others cost gems.</param>
     public void RequestKingExpeditionFastReward(bool isFree) => SendOnce<MSG_RESP_QUICK_HANG>(new MSG_REQUEST_QUICK_HANG { Free = isFree });
 
     public void RegisterMessageCallback()

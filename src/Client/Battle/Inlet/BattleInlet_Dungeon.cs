@@ -36,7 +36,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
     protected override void Created()
     {
         _chest = new BoxGlow(Controls.Get("Image_Box"));
-        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(1, isOpen: false);
+        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
         Controls.OnClick("Button_Reward", OpenChest);
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);

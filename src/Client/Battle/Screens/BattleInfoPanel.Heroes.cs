@@ -123,6 +123,7 @@ public sealed partial class BattleInfoPanel
         FillStatuses();
         if (compData.TryGetRoleData(compData.ownerUID) is { } own)
         {
+            // BaseId is the building in which a hero is stationed. Heroes without one can't be sent.
             garrisonHeroDatas.AddRange(own.Armies.Values.Where(static army => army is { eEntity: E_Entity.Hero, UnitDatas.Count: > 0, BaseId: > 0 })
                 .Select(army => new GarrisonHeroData(army, own.battlePlayerTmpID)));
         }
