@@ -16,7 +16,7 @@ public sealed partial class ChatSys
     /// <summary>Keys of the channels whose messages were deleted, possibly before their files had been read.</summary>
     private readonly HashSet<string> _deletedChannels = [];
 
-    /// <summary>Whether the chat is stored in files. To be set before <see cref="InitData"/>. Usually off, as the server sends all again.</summary>
+    /// <summary>Whether the chat is stored in files. Nothing sets it yet. It has to be set before <see cref="InitData"/>.</summary>
     public bool isSave { get; set; }
 
     /// <summary>Writes all changes to the files.</summary>

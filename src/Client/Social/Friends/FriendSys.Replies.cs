@@ -2,7 +2,7 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
-/// <content>Handles the server's messages.</content>
+/// <content>The part that handles the server's messages. In their names, FS means friendship points, or help between friends.</content>
 public sealed partial class FriendSys
 {
     // Sent with the bus messages that report a change of the friends, applications or blocked players.
@@ -65,10 +65,10 @@ public sealed partial class FriendSys
             return;
         }
         _loadedDay = Day;
-        gotNum = (int)reply.GotNum;
+        gotNum = (int)reply.GotNum; // friends whose points the player has collected today
         sendDic = reply.SendInfo;
         recvDic = reply.RecvInfo;
-        helpGotNum = (int)reply.HelpGotNum;
+        helpGotNum = (int)reply.HelpGotNum; // how often friends have helped the player today
         _recvHelpDic = reply.RecvHelpInfo;
         recvHelpUserIds.Clear();
         foreach (var request in _recvHelpDic.Values)
@@ -242,7 +242,7 @@ public sealed partial class FriendSys
     {
         if (CheckSuccess(reply.RetCode))
         {
-            Post(SysMessageTypes.SMT_Friend_OnReceive, data: 0UL);
+            Post(SysMessageTypes.SMT_Friend_OnReceive, data: 0UL); // 0: from all friends
         }
         Loger.Log("一键赠送并接收友情点_返回 MSG_RESP_DONATE_AND_RECV_FS  redCode:{0}", reply.RetCode);
     }

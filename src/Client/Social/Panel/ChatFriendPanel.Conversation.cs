@@ -80,6 +80,7 @@ public sealed partial class ChatFriendPanel
     }
 
     /// <summary>Shows the conversation of a channel on the right.</summary>
+    /// <param name="userId">The other player in a private chat; 0 for all other channels.</param>
     /// <param name="name">Name of the other player, for a private chat that doesn't exist yet.</param>
     private void ShowConversation(int channelType, ulong userId, string name = "")
     {
