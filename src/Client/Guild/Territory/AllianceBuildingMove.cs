@@ -108,7 +108,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void OnUnconnected(MapGridData record)
     {
-        if (record.SeverID != AllianceCreateView.NewBuildingId) // a new building shows this while it waits for its place
+        if (record.SeverID != AllianceCreateView.NewBuildingId) // for a new building, the button that confirms its place is grey instead
         {
             Toast(BuildingSys.NotConnectedText);
         }
