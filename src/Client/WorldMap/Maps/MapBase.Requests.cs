@@ -10,7 +10,7 @@ public abstract partial class MapBase
 {
     private const int _isOnItsWayText = 47;
 
-    /// <summary>Number of positions from which a random one is chosen. No more are searched.</summary>
+    /// <summary>Number of positions that is enough to choose a random one. The search then ends with the current ring around the target.</summary>
     private const int _maxPositions = 20;
 
     /// <summary>Ids in the table MapAreaInfo for regions that islands can't enter: land, and the islands of NPCs and lords.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The result of a battle for which the player left the map. <see cref="DelayDieTask"/> needs it.</summary>
+/// <summary>The result of a battle for which the player left the map. <see cref="DelayDieTask"/> uses it to show the death of a defeated monster.</summary>
 /// <param name="endType">An <c>E_EndType</c>.</param>
 /// <param name="eCombatType">An <c>E_CombatType</c>.</param>
 /// <param name="ePattern">An <c>E_Pattern</c>.</param>

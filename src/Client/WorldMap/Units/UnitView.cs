@@ -1,6 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of a unit: its models, labels and effects. Exists only while the camera is near, or if the unit always stays loaded.</summary>
+/// <summary>What the player sees of a unit: its models, labels and effects. Removed while the camera is far away.</summary>
+/// <remarks>Units that always stay loaded keep this object, but lose their models.</remarks>
 public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }
