@@ -38,7 +38,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         return _IslandFundData;
     }
 
-    /// <summary>Whether today's gems can still be claimed.</summary>
+    /// <summary>Whether a fund has begun, and the player hasn't claimed its gems today.</summary>
     /// <param name="day">The fund's current day, from 1; -1 if it hasn't begun. These days begin at the hour of the purchase.</param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {
@@ -47,7 +47,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         return hasBegun && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
     }
 
-    /// <summary>Whether the gems of a fund can be claimed today.</summary>
+    /// <summary>Whether at least one of the player's funds has gems to claim now.</summary>
     public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
 
     /// <summary>Whether the funds are on sale, or the player has a fund that still pays.</summary>

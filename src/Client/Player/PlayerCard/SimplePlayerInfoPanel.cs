@@ -16,6 +16,8 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 
     /// <summary>The other player's name; empty unless the card was opened from the guild's list of members.</summary>
     private string _uName = "";
+
+    /// <summary>The part of the game from which the card was opened.</summary>
     private ModuleType _type;
     private Action? _onClose;
 

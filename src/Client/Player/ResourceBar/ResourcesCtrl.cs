@@ -22,7 +22,7 @@ public sealed class ResourcesCtrl : CountingCtrl
         {
             return;
         }
-        if (!animate || _CurValue < 0 || !Owner.ActiveInHierarchy)
+        if (!animate || _CurValue < 0 || !Owner.ActiveInHierarchy) // _CurValue is below 0 before the first amount
         {
             StopAnimation(showText: false);
             ShowAtOnce(value);

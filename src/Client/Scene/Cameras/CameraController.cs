@@ -20,7 +20,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>How strongly the mouse wheel zooms.</summary>
     private const float zoomScrollSpeed = 10;
 
-    /// <summary>How slowly the camera follows its target: about the number of frames that it needs. A greater value makes it slower.</summary>
+    /// <summary>About the number of frames in which the camera reaches its target. Despite the name, a greater value makes it slower.</summary>
     private const float moveSpeed = 20;
 
     /// <summary>Offset on the z axis from the target to the point at the centre of the screen.</summary>

@@ -5,6 +5,6 @@ public abstract class UIBase_Main : UIBase
 {
     public sealed override UILayer GetLayer() => UILayer.Main;
 
-    /// <summary>Whether this interface, when it opens, hides the main interface that was opened first.</summary>
+    /// <summary>Whether the main interface that was opened first is hidden while this one is open.</summary>
     public virtual bool HideLastPanel() => true;
 }
