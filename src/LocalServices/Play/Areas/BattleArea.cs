@@ -90,6 +90,7 @@ internal sealed class BattleArea : Area
         battle.Began = () =>
         {
             var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2;
+            // The opposite side comes first, and a near one last.
             var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearSides & (1 << side)) != 0);
             foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
             {
@@ -169,7 +170,7 @@ internal sealed class BattleArea : Area
         }
         if (kind == E_CombatType.Plunder)
         {
-            Player.RaidedAt = 0;
+            Player.RaidedAt = 0; // ends the protection that the player's own island has after a raid
         }
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
         PrepareAgainst(kind, opponent);

@@ -43,7 +43,7 @@ internal sealed class OrderArea : Area
         TellState();
     }
 
-    /// <summary>Sets orders aside that the table doesn't have at the moment, which frees their heroes. Returns those that it has again.</summary>
+    /// <summary>Sets orders aside that the table doesn't have at the moment, which frees their heroes. Takes back those that it has again.</summary>
     private void AdaptToTable()
     {
         foreach (var order in State.Data.Where(order => !Orders.ContainsKey(order.Id)).ToList())
@@ -195,6 +195,7 @@ internal sealed class OrderArea : Area
     /// <summary>Counts a finished order towards the next prestige level. Returns whether that level is reached.</summary>
     private bool CountForPrestige(int quality)
     {
+        // Num1 is the number of orders that the next level requires.
         if (RowOf(State.PrestigeLevel + 1) is not { } next || quality < next.QualityLimit || ++State.CompleteCount < next.Num1)
         {
             return false;

@@ -11,6 +11,9 @@ internal static class ShowdownField
     /// <summary>Distance between two columns of places, in cells.</summary>
     private const int _columnDistance = 3;
 
+    /// <summary>Distance between two rows of places, in cells.</summary>
+    private const int _rowDistance = 2;
+
     /// <summary>Distance from the middle of a side to the middle of the field, in cells.</summary>
     private const int _sideDistance = 6;
 
@@ -32,6 +35,6 @@ internal static class ShowdownField
         ArmyId = index + 1,
         ConfigId = _placeBuilding,
         PosX = _middleX + ((isDefender ? 1 : -1) * (_sideDistance - (cell.Column * _columnDistance))) - _halfWidth,
-        PosY = _middleY + (cell.Row * 2) - _halfWidth,
+        PosY = _middleY + (cell.Row * _rowDistance) - _halfWidth,
     });
 }
