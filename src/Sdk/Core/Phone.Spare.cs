@@ -5,5 +5,7 @@ public partial class Phone
 {
     /// <summary>Returns the phone's help desk; null if it has none.</summary>
     /// <param name="isDialog">Whether the help desk opens on top of the game instead of replacing it.</param>
+    /// <param name="device">Id of the device.</param>
+    /// <param name="game">Id of the game.</param>
     public virtual IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => null;
 }

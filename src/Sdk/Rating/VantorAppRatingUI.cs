@@ -3,6 +3,10 @@ namespace Vantor.SDK;
 /// <summary>Asks for a rating in the SDK's own dialogs, for games that have none.</summary>
 public static class VantorAppRatingUI
 {
+    /// <summary>
+    /// Asks in the way that the app configuration sets: "standard" first asks whether the player likes the game, "minimized" only offers to open the
+    /// store. Does nothing if the player isn't to be asked now.
+    /// </summary>
     public static async Task Ask(VantorAppRating rating)
     {
         var (_, standard, minimized) = await rating.RequestReview();
