@@ -39,6 +39,7 @@ internal sealed class FullIslandScene : Component
         new SceneObject("Base").AddComponent<FullIslandScene>();
     }
 
+    /// <summary>Runs before all other components, so that the measured time includes their work.</summary>
     public override int Priority => int.MinValue;
 
     protected override void Created()
@@ -61,7 +62,7 @@ internal sealed class FullIslandScene : Component
         var view = MapView.GetInstance();
         view.MapInit(MapID: 1);
         var buildings = ListBuildings();
-        view.AddBuilding([.. buildings], pos: 0);
+        view.AddBuilding([.. buildings], pos: 0); // pos isn't used
         var camps = buildings.FindAll(static building => building.BuildingID == Construction.HeroCamp);
         for (var i = 0; i < _heroCount; i++)
         {

@@ -7,6 +7,8 @@ internal sealed class Finger(int id)
     private const float _dragThreshold = 12;
 
     private SceneObject? _clickTarget;
+
+    // The nearest objects below the finger that handle Enter and Exit events. They can be different ones.
     private SceneObject? _enterTarget;
     private SceneObject? _exitTarget;
 
