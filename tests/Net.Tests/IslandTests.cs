@@ -29,6 +29,9 @@ public sealed class IslandTests : IDisposable
     private const int _heroCamp = 10;
     private const int _tower = 11;
 
+    /// <summary>A blueprint is an item, whose id is this number plus the kind of building.</summary>
+    private const int _firstBlueprint = 1_400_000;
+
     private readonly Player _player = new();
 
     public IslandTests()
@@ -37,7 +40,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(_tower, Place(40, 27, 21).IndexId);
         foreach (var kind in (int[])[40, 30])
         {
-            _player.Give(1_400_000 + kind, 3);
+            _player.Give(_firstBlueprint + kind, 3);
         }
     }
 
@@ -113,7 +116,7 @@ public sealed class IslandTests : IDisposable
         var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
         Assert.Equal((0, 40, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400040]));
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstBlueprint + 40]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders. A player who can't pay loses nothing.
@@ -124,9 +127,9 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(gold, _player.Resources[_gold]);
 
         // Higher levels require a higher level of the core.
-        _player.Give(1_400_040, 500);
+        _player.Give(_firstBlueprint + 40, 500);
         _player.Give(-_gold, 10_000);
-        Assert.Equal([0, 0, 9], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
+        Assert.Equal([0, 0, (int)Refusal.OtherBuildingsFirst], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
 
     [Fact]
@@ -256,7 +259,7 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Allowed_buildings_give_enough_experience_for_the_next_level()
     {
-        const int forLevel = 10;
+        const int forLevel = 10; // experience for raising a kind of building, times its new level counted from 1
         var (table, levels) = (_player.Tables.Get<BuildingInfoList>(), _player.Tables.Get<AccountInfoList>()._List);
         var needed = 0;
         foreach (var (level, next) in levels.OrderBy(static row => row.Key).Skip(1))
@@ -265,6 +268,7 @@ public sealed class IslandTests : IDisposable
             var core = levels[(short)(level - 1)].BuildLimit - 1;
             var kinds = table.CoreCrystalInfluence[core]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
             var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == 1 ? core : kind.BuildingLevelInfoList.Count - 1)
+                // ConditionDic has the level that each building must have; 1 is the core.
                 .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[1] ?? 0) <= core)
                 .Sum(static step => forLevel * (step + 1)));
             Assert.True(offered >= needed, $"Level {level} needs {needed}, but the buildings bring {offered}.");
@@ -319,11 +323,11 @@ public sealed class IslandTests : IDisposable
         const int skywardTower = 36;
         UpgradeCore();
         _player.Give(-_gold, 5000);
-        _player.Give(1_400_000 + watchtower, 1);
+        _player.Give(_firstBlueprint + watchtower, 1);
         Assert.Equal(0, ChangeKind(Add(), skywardTower));
         var second = Add();
         var gold = _player.Resources[_gold];
-        Assert.Equal(3, ChangeKind(second, skywardTower));
+        Assert.Equal((int)Refusal.TooMany, ChangeKind(second, skywardTower));
         Assert.Equal(gold, _player.Resources[_gold]);
 
         int Add() => Enumerable.Range(0, 900).Select(cell => Place(watchtower, (uint)(1 + (cell % 30 * 2)), (uint)(1 + (cell / 30 * 2)))).First(static answer => answer.RetCode == 0).IndexId;
@@ -333,11 +337,11 @@ public sealed class IslandTests : IDisposable
     public void Hero_guards_one_building_until_it_is_removed()
     {
         var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
-        // The player has the heroes 2001 and 2002.
+        // The player has the heroes 2001 and 2002. A tower takes no hero.
         Assert.Equal(0, Guard(2001, _heroCamp));
         Assert.Equal(0, Guard(2002, _heroCamp));
-        Assert.Equal(1, Guard(2001, _tower));
-        Assert.Equal(1, Guard(1, _heroCamp));
+        Assert.Equal((int)Refusal.Unknown, Guard(2001, _tower));
+        Assert.Equal((int)Refusal.Unknown, Guard(1, _heroCamp));
 
         _player.RestartAndLogIn();
         Assert.Equal([0, _heroCamp], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));

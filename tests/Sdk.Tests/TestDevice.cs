@@ -107,7 +107,7 @@ internal sealed class TestDevice : IDisposable
         public override long GetTimestamp() => Now.Ticks;
     }
 
-    private sealed class TestGame(TestDevice device) : VantorConfigurationProvider("10000100001")
+    private sealed class TestGame(TestDevice device) : VantorConfigurationProvider(gameId: "10000100001")
     {
         public override string SecretKey => Gateway.Key;
 

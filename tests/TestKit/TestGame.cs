@@ -307,7 +307,7 @@ public sealed class TestGame : IDisposable
     {
         SystemClockHelper.Clock = Clock;
         Loop.Start(_platform);
-        InitializeOnLoad.Initialize("");
+        InitializeOnLoad.Initialize(scene: ""); // "": the main scene
     }
 
     private static void End()

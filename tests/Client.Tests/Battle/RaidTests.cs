@@ -117,7 +117,7 @@ public sealed class RaidTests : IDisposable
         server.Find(user)!.Power.Power = (ulong)own;
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        server.Find(user)!.Power.Power = (ulong)own;
+        server.Find(user)!.Power.Power = (ulong)own; // the login has calculated it anew
 
         var met = new HashSet<ulong>();
         FindOpponent();
@@ -381,7 +381,9 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
     }
 
-    /// <summary>Both buttons are pressed with two fingers.</summary>
+    /// <summary>Both buttons are pressed at the same time, with two fingers.</summary>
+    /// <param name="view">Where the player is afterwards: in the battle or at home.</param>
+    /// <param name="wasRefused">Whether the server has refused an earlier start, because of the side from which the player wanted to attack.</param>
     [Theory]
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A)]
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A, true)]

@@ -50,6 +50,7 @@ public sealed class TerritoryTests : IDisposable
         Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray()); // no separate arrows: the building has its own
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
+        // GetUpgradeLen is the number of buildings under construction.
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
         Territory.ShowGuildLayout(2); // in another layout the hall can already be placed
         _game.Pass(0.5);
@@ -79,8 +80,9 @@ public sealed class TerritoryTests : IDisposable
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
 
         // The master moves the hall to the other side and saves the layout on leaving.
+        // GetNewBuildingList returns the buildings that a layout lacks: null for the layout in use, the hall for the second one.
         Assert.Null(Territory.GetNewBuildingList(1));
-        Assert.Equal(_hallId, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId); // the second layout doesn't have the hall yet
+        Assert.Equal(_hallId, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId);
         Territory.MoveBuilding(_hallId, 35, 25);
         Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
         _game.Press("Btn_Back");

@@ -6,6 +6,12 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the borderland, a map on which players look for opponents.</summary>
 public sealed class BorderlandTests : IDisposable
 {
+    /// <summary>The only type of search that the borderland has.</summary>
+    private const int _searchType = 1;
+
+    /// <summary>Seconds in which the server always finds opponents.</summary>
+    private const int _longestSearch = 11;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public BorderlandTests()
@@ -34,12 +40,12 @@ public sealed class BorderlandTests : IDisposable
     [Fact]
     public void Player_finds_opponents_in_the_borderland_and_can_leave()
     {
-        Sys.RequestPVPMatch(type: 1);
+        Sys.RequestPVPMatch(_searchType);
         _game.Pass(1);
         Assert.True(Sys.isMatching);
         _game.Press("Btn_Close");
         _game.Press("Btn_Ok");
-        _game.Pass(12);
+        _game.Pass(_longestSearch + 1);
         Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));
 
         MainMapSys.GetInstance().RequestMapPVP(true);
@@ -64,7 +70,7 @@ public sealed class BorderlandTests : IDisposable
     [Fact]
     public void Search_for_opponents_goes_on_during_the_expedition()
     {
-        Sys.RequestPVPMatch(type: 1);
+        Sys.RequestPVPMatch(_searchType);
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
@@ -103,8 +109,8 @@ public sealed class BorderlandTests : IDisposable
 
     private void Enter()
     {
-        Sys.RequestPVPMatch(type: 1);
-        _game.Pass(11);
+        Sys.RequestPVPMatch(_searchType);
+        _game.Pass(_longestSearch);
         _game.Until(static () => Sys.map is var map && map != null && map.isEnter, "the borderland");
         _game.Pass(3);
     }
