@@ -41,7 +41,7 @@ public readonly record struct MoveData : IAnimationData
 }
 
 /// <summary>A debuff that stops an entity, or an interruption.</summary>
-/// <param name="markID">Number of the entity.</param>
+/// <param name="markID">Id of the entity.</param>
 /// <param name="duration">Seconds; 0 for an interruption.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData
 {

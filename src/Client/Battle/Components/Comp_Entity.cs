@@ -17,7 +17,7 @@ public sealed class Comp_Entity : IAutoReset
         }
     } = -1;
 
-    /// <summary>The number of the entity to which this one belongs; -1 for none. For a building, it is the plot on which the building stands.</summary>
+    /// <summary>The id of the entity to which this one belongs; -1 for none. For a building, it is the plot on which the building stands.</summary>
     public int ParentMarkID = -1;
     public string Name = "";
     public E_Entity eEntity;

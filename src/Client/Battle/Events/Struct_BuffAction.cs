@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows how a buff begins, takes effect or ends.</summary>
 public struct Struct_BuffAction : IBattleAction
 {
-    /// <summary>Number of the entity that has the buff.</summary>
+    /// <summary>Id of the entity that has the buff.</summary>
     public int markID;
 
     /// <summary>Id of the buff in the table of buffs.</summary>
@@ -12,7 +12,7 @@ public struct Struct_BuffAction : IBattleAction
     /// <summary>Strength of the buff. Not used by the client.</summary>
     public float value;
 
-    /// <summary>Numbers of the entities on which the buff is shown; null for none.</summary>
+    /// <summary>Ids of the entities on which the buff is shown; null for none.</summary>
     public List<int>? recipientIds;
 
     public E_BuffType eBuffType;
@@ -28,6 +28,6 @@ public struct Struct_BuffAction : IBattleAction
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
 
 /// <summary>A <see cref="Struct_BuffAction"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_BuffAction(int id, int beginFps, int endFps, Struct_BuffAction data)
     : TriggerData<CompEvent_BuffAction, Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);

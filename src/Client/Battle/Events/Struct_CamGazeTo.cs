@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that moves the camera to an entity.</summary>
 public struct Struct_CamGazeTo : IBattleAction
 {
-    /// <summary>Number of the entity to which the camera moves.</summary>
+    /// <summary>Id of the entity to which the camera moves.</summary>
     public int targetMarkID;
 
     /// <summary>Duration of the movement in seconds.</summary>
@@ -16,6 +16,6 @@ public struct Struct_CamGazeTo : IBattleAction
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
 
 /// <summary>A <see cref="Struct_CamGazeTo"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_CamGazeTo(int id, int beginFps, int endFps, Struct_CamGazeTo data)
     : TriggerData<CompEvent_CamGazeTo, Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);

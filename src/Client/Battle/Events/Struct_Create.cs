@@ -48,7 +48,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Added to the position of an effect.</summary>
     public Vector3 offset;
 
-    /// <summary>Number of the entity at which an effect appears.</summary>
+    /// <summary>Id of the entity at which an effect appears.</summary>
     public int ownerMarkID;
 
     /// <summary>Whether an effect moves along with its owner.</summary>
@@ -74,6 +74,6 @@ public struct Struct_Create : IBattleAction
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;
 
 /// <summary>A <see cref="Struct_Create"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_Create(int id, int beginFps, int endFps, Struct_Create data)
     : TriggerData<CompEvent_Create, Struct_Create>(E_Action.Create, id, beginFps, endFps, data);

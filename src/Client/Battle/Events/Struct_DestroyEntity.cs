@@ -13,6 +13,6 @@ public struct Struct_DestroyEntity : IBattleAction
 public sealed class CompEvent_DestroyEntity : CompEvent<Struct_DestroyEntity>;
 
 /// <summary>A <see cref="Struct_DestroyEntity"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_DestroyEntity(int id, int beginFps, int endFps, Struct_DestroyEntity data)
     : TriggerData<CompEvent_DestroyEntity, Struct_DestroyEntity>(E_Action.DestoryEntity, id, beginFps, endFps, data);

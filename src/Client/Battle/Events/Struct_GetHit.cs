@@ -3,10 +3,10 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows a hit on an entity, or how it is healed.</summary>
 public struct Struct_GetHit : IBattleAction
 {
-    /// <summary>Number of the entity that is hit.</summary>
+    /// <summary>Id of the entity that is hit.</summary>
     public int markID;
 
-    /// <summary>Number of the entity that has caused the hit.</summary>
+    /// <summary>Id of the entity that has caused the hit.</summary>
     public int fromMarkID;
 
     /// <summary>The lost health; negative for healing, 0 for a miss.</summary>
@@ -21,6 +21,6 @@ public struct Struct_GetHit : IBattleAction
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
 
 /// <summary>A <see cref="Struct_GetHit"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_GetHit(int id, int beginFps, int endFps, Struct_GetHit data)
     : TriggerData<CompEvent_GetHit, Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);

@@ -20,7 +20,7 @@ public struct Struct_MeleeAtk : IBattleAction
     /// <summary>Seconds until the blow lands.</summary>
     public float duration;
 
-    /// <summary>Number of the entity that is attacked.</summary>
+    /// <summary>Id of the entity that is attacked.</summary>
     public int recMarkID;
 
     /// <summary>Table id of the effect at the target; 0 for none.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that plays a sound.</summary>
 public struct Struct_PlaySound : IBattleAction
 {
-    /// <summary>Number of the entity that makes the sound. Only used for sounds in 3D.</summary>
+    /// <summary>Id of the entity that makes the sound. Only used for sounds in 3D.</summary>
     public int markID;
 
     public int soundID;

@@ -3,13 +3,13 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that finds the point where a shot hits its target.</summary>
 public struct Struct_RayCastPos : IBattleAction
 {
-    /// <summary>Number of the entity that shoots.</summary>
+    /// <summary>Id of the entity that shoots.</summary>
     public int casterID;
 
     /// <summary>The point on its model where the shot begins.</summary>
     public E_HangPoint fromPoint;
 
-    /// <summary>Number of the entity that is hit.</summary>
+    /// <summary>Id of the entity that is hit.</summary>
     public int recipientID;
 
     /// <summary>The point on the target's model at which the shot aims.</summary>

@@ -27,6 +27,6 @@ public struct Struct_ReleaseMagic : IBattleAction
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
 
 /// <summary>A <see cref="Struct_ReleaseMagic"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_ReleaseMagic(int id, int beginFps, int endFps, Struct_ReleaseMagic data)
     : TriggerData<CompEvent_ReleaseMagic, Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);

@@ -6,10 +6,10 @@ public struct Struct_SetLineRender : IBattleAction
     /// <summary>Whether the line is straight or a curve.</summary>
     public E_SetLineType eFunction;
 
-    /// <summary>Number of the entity whose model contains the line.</summary>
+    /// <summary>Id of the entity whose model contains the line.</summary>
     public int markID;
 
-    /// <summary>Number of the entity to which the line is drawn.</summary>
+    /// <summary>Id of the entity to which the line is drawn.</summary>
     public int targetID;
 
     /// <summary>Seconds for which the line is visible.</summary>

@@ -9,10 +9,10 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>Number of the entity where the way begins. Only used for positions on the way between two entities.</summary>
+    /// <summary>Id of the entity where the way begins. Only used for positions on the way between two entities.</summary>
     public int startMarkID;
 
-    /// <summary>Number of the entity that determines the position, or where the way ends.</summary>
+    /// <summary>Id of the entity that determines the position, or where the way ends.</summary>
     public int endMarkID;
 
     /// <summary>The point on the model where the way begins.</summary>
@@ -33,6 +33,6 @@ public struct Struct_SetPosition : IBattleAction
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;
 
 /// <summary>A <see cref="Struct_SetPosition"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_SetPosition(int id, int beginFps, int endFps, Struct_SetPosition data)
     : TriggerData<CompEvent_SetPosition, Struct_SetPosition>(E_Action.SetPosition, id, beginFps, endFps, data);

@@ -9,7 +9,7 @@ public struct Struct_SetRotation : IBattleAction
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>Number of the entity to which it turns.</summary>
+    /// <summary>Id of the entity to which it turns.</summary>
     public int turnToID;
 
     /// <summary>Duration of the turn in seconds.</summary>

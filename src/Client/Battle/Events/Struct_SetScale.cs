@@ -9,7 +9,7 @@ public struct Struct_SetScale : IBattleAction
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>Number of the entity whose size is taken over. Only used with <see cref="E_ScaleType.ByReference"/>.</summary>
+    /// <summary>Id of the entity whose size is taken over.</summary>
     public int referMarkID;
 
     /// <summary>Path of the part of its model whose size is taken over.</summary>

@@ -6,7 +6,7 @@ public struct Struct_SyncProperty : IBattleAction
     /// <summary>Which value is updated.</summary>
     public E_SyncDataType eType;
 
-    /// <summary>Number of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>
+    /// <summary>Id of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>
     public int markID;
 
     /// <summary>The new value.</summary>
@@ -19,6 +19,6 @@ public struct Struct_SyncProperty : IBattleAction
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
 /// <summary>A <see cref="Struct_SyncProperty"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
     : TriggerData<CompEvent_SyncProperty, Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

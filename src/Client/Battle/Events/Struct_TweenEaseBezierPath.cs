@@ -6,10 +6,10 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>How the end and the bend of the curve are determined.</summary>
     public E_PointMethod eFunction;
 
-    /// <summary>Number of the entity that moves.</summary>
+    /// <summary>Id of the entity that moves.</summary>
     public int markID;
 
-    /// <summary>Number of the entity where the curve ends.</summary>
+    /// <summary>Id of the entity where the curve ends.</summary>
     public int targetID;
 
     /// <summary>The end of the curve if it isn't an entity.</summary>
@@ -53,6 +53,6 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;
 
 /// <summary>A <see cref="Struct_TweenEaseBezierPath"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_TweenEaseBezierPath(int id, int beginFps, int endFps, Struct_TweenEaseBezierPath data)
     : TriggerData<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(E_Action.EaseBezierPath, id, beginFps, endFps, data);

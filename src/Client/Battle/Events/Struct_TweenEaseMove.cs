@@ -6,7 +6,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>Number of the entity to which it moves.</summary>
+    /// <summary>Id of the entity to which it moves.</summary>
     public int targetID;
 
     /// <summary>Whether the target is a point, an entity or several points.</summary>
@@ -49,6 +49,6 @@ public struct Struct_TweenEaseMove : IBattleAction
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
 
 /// <summary>A <see cref="Struct_TweenEaseMove"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Number of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
 public sealed class TriggerData_EaseMove(int id, int beginFps, int endFps, Struct_TweenEaseMove data)
     : TriggerData<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);

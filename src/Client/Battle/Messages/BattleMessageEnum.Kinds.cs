@@ -35,7 +35,7 @@ public static partial class BattleMessageEnum
         /// <summary>Id in the table of battle events.</summary>
         public int EventID;
 
-        /// <summary>Numbers of the entities that take part in the event.</summary>
+        /// <summary>Ids of the entities that take part in the event.</summary>
         public int[] MarkID = [];
     }
 
