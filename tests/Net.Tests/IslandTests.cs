@@ -78,13 +78,13 @@ public sealed class IslandTests : IDisposable
             var size = SizeOf((int)building.BuildingId);
             grid.SetGlLs((int)building.IndexId, (int)building.BuildingId, (short)building.PosX, (short)building.PosY, statue: 0, level: 0, size, NoBlock: 0); // puts the building into the game's grid
         }
-        grid.SetGridSize(grid.GetMapSize(0));
+        grid.SetGridSize(grid.GetMapSize(level: 0));
 
         for (var cell = 0; cell < 29 * 29; cell++)
         {
             var (x, y) = (1 + (cell % 29 * 2), 1 + (cell / 29 * 2));
             var answer = Place(storage, (uint)x, (uint)y);
-            Assert.True(answer.RetCode == 0 == MapVerify.GetInstance().IsCreatebuilding(new(x, y), SizeOf(storage), true), $"{x}, {y}: {answer.RetCode}");
+            Assert.True(answer.RetCode == 0 == MapVerify.GetInstance().IsCreatebuilding(new(x, y), SizeOf(storage), lianBool: true), $"{x}, {y}: {answer.RetCode}");
             if (answer.RetCode == 0)
             {
                 _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = answer.IndexId }, MSG_RESP_DELETEBUILD.Parser);

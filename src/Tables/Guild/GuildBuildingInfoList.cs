@@ -26,9 +26,9 @@ public sealed class GuildBuildingBaseInfo
     public int BuildingType;
     /// <summary>Not used.</summary>
     public int SubType;
-    /// <summary>Width in cells.</summary>
+    /// <summary>Width in units of two cells.</summary>
     public byte Width;
-    /// <summary>Height in cells.</summary>
+    /// <summary>Height in units of two cells.</summary>
     public byte Height;
     /// <summary>Not used.</summary>
     public sbyte WhetherAtt;

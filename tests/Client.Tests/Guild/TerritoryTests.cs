@@ -46,7 +46,7 @@ public sealed class TerritoryTests : IDisposable
         Input.Feed.Wheel(-1); // zooming out doesn't cancel the placement
         _game.Pass(0.5);
         var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hall)!;
-        Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize());
+        Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize()); // a unit in the table is two cells
         Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray()); // no separate arrows: the building has its own
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);

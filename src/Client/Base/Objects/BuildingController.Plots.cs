@@ -59,6 +59,7 @@ public partial class BuildingController
     }
 
     /// <summary>Adds the plot under a building in a battle, without loading it in the background.</summary>
+    /// <param name="EmptyPlot">Whether the building has no plot. Ruins have one in any case.</param>
     public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int skinType, int buildingID)
     {
         if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)

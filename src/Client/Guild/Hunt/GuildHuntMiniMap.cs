@@ -21,7 +21,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntMiniMap_prefab;
 
-    public override bool HideLastPanel() => false;
+    public override bool HideLastPanel() => false; // doesn't hide the main screen
 
     public override void OnCreate()
     {

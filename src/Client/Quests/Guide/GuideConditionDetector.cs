@@ -80,7 +80,7 @@ public sealed class GuideConditionDetector
         _GuideTypeList = SchemeTable.Read<GuideTypeList>();
         Guides = [.. _GuideTypeList._List.Values.SelectMany(static list => list._List)];
         _GuideTypeList._List.Add(_forViews, new() { _List = Guides.FindAll(static guide => guide.Scene != 0) });
-        _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
+        _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) }); // these guides only begin while no panel is open
     }
 
     /// <summary>Whether a guide can run in the current view, with the panels that are open.</summary>

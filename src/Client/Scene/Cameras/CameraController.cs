@@ -211,7 +211,7 @@ public sealed class CameraController : GestureCamera
         zoomWanted = Math.Clamp(wantedDistance, zoomMin, zoomMax);
         if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
         {
-            NotifyLimit(zoomWanted <= zoomMin);
+            NotifyLimit(isNearest: zoomWanted <= zoomMin);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.BorderlandMatchPanel_prefab;
 
-    public override bool HideLastPanel() => false;
+    public override bool HideLastPanel() => false; // doesn't hide the main screen
 
     public override void OnCreate()
     {

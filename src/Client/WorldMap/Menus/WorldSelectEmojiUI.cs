@@ -14,7 +14,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.WorldSelectEmojiUI_prefab;
 
     /// <summary>Returns false, since the main screen stays visible.</summary>
-    public override bool HideLastPanel() => false;
+    public override bool HideLastPanel() => false; // doesn't hide the main screen
 
     public override void OnCreate()
     {

@@ -193,7 +193,7 @@ internal sealed class BattleArea : Area
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
-                ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout),
+                ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout), // points gained or lost
             };
             battle.AddToResult(end);
             Send(end);
@@ -374,7 +374,7 @@ internal sealed class BattleArea : Area
             {
                 battle.AddRetreat(request.EndFps);
             }
-            reply.ExShowVal = battle.Settle(reply.EndType);
+            reply.ExShowVal = battle.Settle(reply.EndType); // points gained or lost
             if (hasWon)
             {
                 var reward = battle.Won();
