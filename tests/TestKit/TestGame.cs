@@ -347,6 +347,7 @@ public sealed class TestGame : IDisposable
         const int framesPerSecond = 30; // waits for at most a second
         const string waiting = "WaitingPanel(Clone)"; // also visible while it closes
         const string newLevel = "Text_Levelup";
+        // Despite its name, GetBlocksRaycasts is false while touches are ignored.
         for (var i = 0; i < framesPerSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
             RunFrame(_frame);

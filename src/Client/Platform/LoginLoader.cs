@@ -35,7 +35,7 @@ public sealed class LoginLoader : UIBase_Panel
 
     public override void OnCreate()
     {
-        UIMgr.instance.SetBlocksRaycasts(true); // lets clicks through, since a reload may have interrupted an animation that blocked them
+        UIMgr.instance.SetBlocksRaycasts(true); // true allows clicks again: a reload may have interrupted an animation that blocked them
         InitControl(SkinObject, LoadGame: true);
         ShowGame(isShown: false);
         this.Hear<Controller.Loading.Data.SM_UpdateLoadingProgress>(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
@@ -53,7 +53,7 @@ public sealed class LoginLoader : UIBase_Panel
         Text_Pro = controls.Get<Label>("Text_Pro");
         Text_Tip = controls.Get<Label>("Text_Tip");
         controls.Get<Label>("Text_Version").Text = $"{Text(versionText)}:{VersionManager.AppVersion}";
-        NeedPanelBase = false;
+        NeedPanelBase = false; // no dimmed background
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         controls.OnClick("Button_Quest", OnButton_QuestClick);
         controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);

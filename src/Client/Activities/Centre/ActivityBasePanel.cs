@@ -56,7 +56,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false;
+        NeedPanelBase = false; // no dimmed background
         SkinObject.SetActive(false);
         UITools.GetInstance().FixSafeArea(SkinObject);
         UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());

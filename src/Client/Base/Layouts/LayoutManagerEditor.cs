@@ -51,7 +51,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false;
+        NeedPanelBase = false; // no dimmed background
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Remove, MoveToList);
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Garrision, OpenGarrison);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady_Before, () => DoBack = false);

@@ -117,7 +117,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return true;
         }
-        if (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts())
+        if (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts()) // false while clicks are blocked
         {
             return false; // the player has given up, and clicks are blocked until the battle has ended
         }

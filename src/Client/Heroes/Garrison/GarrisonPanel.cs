@@ -48,7 +48,7 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false;
+        NeedPanelBase = false; // no dimmed background
         CloseWith("Close_Button");
         Relation.ItemClickEvent += static (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().ShowSelf();
         Controls.OnClick("Btn_Flag", () => ShowFlagRow(!Controls.Get("Image_ListBase").ActiveSelf));
