@@ -12,6 +12,7 @@ public sealed partial class BaseGrid
     /// <summary>Number of cells along one side of a building that must belong to other buildings. They needn't be next to each other.</summary>
     private const int _requiredContacts = 2;
 
+    /// <summary>Cells that a search has found, but whose neighbours it hasn't visited yet.</summary>
     private readonly Stack<MapGridData> _open = [];
 
     /// <summary>For each cell, the number of the last search that has visited it. So the array needn't be cleared for a new search.</summary>
@@ -58,6 +59,7 @@ public sealed partial class BaseGrid
 
     /// <summary>
     /// Whether a small building can stand at a position: on the edge of another building, where units can walk, and not on another small building.
+    /// Only the first row of the small building's cells is checked.
     /// </summary>
     public bool CanPlaceOnBuilding(Vector2 pos, Vector2 size)
     {
@@ -77,7 +79,7 @@ public sealed partial class BaseGrid
     public List<MapGridData> GetTouchingCells(GridSide side)
     {
         var cells = new List<MapGridData>();
-        for (var i = 0; i < side.Length && IsInside(side); i++)
+        for (var i = 0; i < side.Length && BeginsInGrid(side); i++)
         {
             var cell = Cells[side.X + (i * side.StepX), side.Y + (i * side.StepY)];
             if (cell.GridType == MapGridData.Covered)
@@ -131,13 +133,13 @@ public sealed partial class BaseGrid
     private bool IsWithin(int x, int y) => x > 0 && y > 0 && x < width && y < height;
 
     /// <summary>Whether a side of a building begins within the grid. The side consists of the cells next to the building.</summary>
-    private bool IsInside(GridSide side) => side.X > 0 && side.Y > 0 && side.X <= width && side.Y <= height;
+    private bool BeginsInGrid(GridSide side) => side.X > 0 && side.Y > 0 && side.X <= width && side.Y <= height;
 
-    /// <summary>Whether enough cells of this row belong to other buildings for two buildings to count as connected.</summary>
+    /// <summary>Whether enough cells along a side belong to other buildings for the building to count as connected.</summary>
     private bool Touches(GridSide side)
     {
         var touching = 0;
-        for (var i = 0; i < side.Length && IsInside(side); i++)
+        for (var i = 0; i < side.Length && BeginsInGrid(side); i++)
         {
             touching += Cells[side.X + (i * side.StepX), side.Y + (i * side.StepY)].GridType == MapGridData.Covered ? 1 : 0;
         }

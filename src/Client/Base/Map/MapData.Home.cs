@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part about the player's own island, and about the building that is being placed or moved.</content>
+/// <content>The part about the player's own island, and about the building that is being placed or moved. Methods that change the grid return all its cells.</content>
 public sealed partial class MapData
 {
     /// <summary>The building that is being placed or moved.</summary>
@@ -55,7 +55,7 @@ public sealed partial class MapData
         return kept;
     }
 
-    /// <summary>Copies a building's state and heroes to the building that now stands in this place.</summary>
+    /// <summary>Copies a building's state and heroes to the building that now stands at (x, y).</summary>
     public MapGridData[,] SetGridType(short x, short y, MapGridData building)
     {
         interiorGrid.CopyBuildingData(x, y, building);

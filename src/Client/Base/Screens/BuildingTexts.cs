@@ -5,7 +5,7 @@ internal static class BuildingTexts
 {
     public const int Armour = 6040;
     public const int Attack = 6046;
-    public const int AttackPower = 20001;
+    public const int AttackPower = 20001; // says "Power", but is shown for the attack
     public const int Cooldown = 6043;
     public const int CrystalStorage = 6014;
     public const int DamageType = 6017;
@@ -14,7 +14,7 @@ internal static class BuildingTexts
     public const int GoldStorage = 6013;
     public const int Health = 6045;
     public const int OutputPerHour = 6002;
-    public const int Power = 6044;
+    public const int Power = 6044; // the combat power
     public const int Range = 6053;
 
     // Used instead of the texts about storage where only the present level is shown.
