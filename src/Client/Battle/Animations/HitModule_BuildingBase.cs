@@ -8,7 +8,9 @@ namespace Vantor.Battle.Animations;
 /// <param name="bevs">The effects of the entity from the animation table, by name.</param>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {
-    /// <summary>The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3.</summary>
+    /// <summary>
+    /// The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3. All kinds of buildings share them.
+    /// </summary>
     private static readonly (float Left, int[] Behaviours)[] _damages =
     [
         (0.9f, [BevID.Damage_1x1_90, BevID.Damage_2x2_90, BevID.Damage_3x3_90]),

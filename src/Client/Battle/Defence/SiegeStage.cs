@@ -45,6 +45,7 @@ public sealed class SiegeStage : Component
         (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static entry => entry.Split(','))
             .Select(static entry => (SideOf((E_Direction)int.Parse(entry[0])), int.Parse(entry[1])));
 
+    /// <summary>Returns the number of a side. The scene is turned, so that the direction Up is at the upper left.</summary>
     private static int SideOf(E_Direction direction) => direction switch
     {
         E_Direction.Up => 1,

@@ -31,7 +31,7 @@ public sealed partial class KingExpedtionView
     /// <summary>Shows the background. The camera looks down, so the sky behind the islands has the colors of the sea.</summary>
     private void ShowSky(Chapter look)
     {
-        IslandGround.ShowSky(Camera.Main!, true);
+        IslandGround.ShowSky(Camera.Main!, isShown: true);
         if (Sky is var sky && sky != null)
         {
             _islandSky = sky.SharedMaterial;

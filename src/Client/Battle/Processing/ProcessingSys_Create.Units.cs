@@ -49,7 +49,7 @@ public sealed partial class ProcessingSys_Create
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot(
             owner?.userID ?? 0, plot.Owner, plotId, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
-        model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable);
+        model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable); // ownerUID is the local player
     }
 
     /// <summary>Creates the entity of a building's plot.</summary>
@@ -75,7 +75,7 @@ public sealed partial class ProcessingSys_Create
             identity.ParentMarkID = ParentOf(action).Get<Comp_Entity>()?.MarkID ?? identity.ParentMarkID;
         }
         var movement = entity.Add<Comp_Movement>();
-        movement.landId = Math.Max(identity.ParentMarkID, 0);
+        movement.landId = Math.Max(identity.ParentMarkID, 0); // ParentMarkID is -1 if nothing carries the hero
         movement.speed = 0; // the component is reused, and may still have the speed of another entity
         AddUnitComponents(entity, action, info?.Quality ?? 0);
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
@@ -96,7 +96,9 @@ public sealed partial class ProcessingSys_Create
         model.Owner.SetActive(action.enable);
     }
 
-    /// <summary>Returns the entity below which a hero is placed. Returns an empty one if the player has no island.</summary>
+    /// <summary>
+    /// Returns the entity that carries a hero: the player's island or, if the hero flies, the field. Returns an empty one if the player has no island.
+    /// </summary>
     private static Entity ParentOf(in Struct_Create hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(hero.playerID);

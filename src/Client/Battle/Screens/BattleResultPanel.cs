@@ -258,7 +258,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Exp").SetActive(text != "" && !kind.HidesRewards);
         Controls.Get("Text_Note").SetActive(text != "" && kind.HidesRewards);
         Controls.Get<Label>(kind.HidesRewards ? "Text_Note" : "Text_Exp").Text = text;
-        RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, the number of free places for boxes
+        RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, waveCount is the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
         SoundController.singleton.PlayBattleResult(battleSounds, result == _victory ? victorySound : defeatSound);
         disposables.ForEach(static subscription => subscription.Dispose());

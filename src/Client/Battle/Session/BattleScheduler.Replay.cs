@@ -14,7 +14,7 @@ public sealed partial class BattleScheduler
     private const int _replayTime = 120_000;
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
-    /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, it isn't shown any more.</summary>
+    /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, the replay doesn't begin.</summary>
     private int _leaveCount;
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
@@ -34,7 +34,7 @@ public sealed partial class BattleScheduler
         {
             onOutcome(ReplayOutcome.NoReport);
         }
-        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount)
+        else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount) // there is another battle, or the player has left
         {
             onOutcome(ReplayOutcome.Abandoned);
         }
@@ -79,8 +79,8 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var ownId = data.playerDics[report.InitiatorId];
         await BuildBattle(data, ownId);
-        const int beforeStart = 1;
-        OnLoadedOver(beforeStart, ownId);
+        const int notStarted = 1; // 2 would mean that the battle is already running
+        OnLoadedOver(notStarted, ownId);
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
         foreach (var role in data.roleDatas.Values.Where(static role => role.camp != E_Camp.Defend))

@@ -103,7 +103,7 @@ public static partial class XMLSerializer
         }
         if (NodeKind.Find((E_NodeType)node.Action) is { HasOptions: true })
         {
-            element.Add(new XAttribute("NodeType", node.NodeType));
+            element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the action
         }
         if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is "__Name" or ""))
         {
@@ -120,7 +120,10 @@ public static partial class XMLSerializer
 
     private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
 
-    /// <summary>Writes an input of an action. Its id is that of the node whose value it uses, or negative for a fixed value.</summary>
+    /// <summary>
+    /// Writes an input of an action. For a fixed value, the id is negative. Otherwise it is the id of the node whose value is used, and the word "Value"
+    /// stands in place of the value.
+    /// </summary>
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
