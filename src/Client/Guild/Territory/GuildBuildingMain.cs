@@ -87,6 +87,8 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private void ShowGuildName() => Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
 
+    /// <summary>Shows the buttons for placing a new building, next to it.</summary>
+    /// <param name="index">Whether the building fits: <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>.</param>
     private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, follow: true);
 
     /// <param name="result">0 if the new building fits where it is held.</param>

@@ -12,7 +12,8 @@ public sealed class LayoutEditListPanel_BuildingItem : SkinPart
     public void InitItem(BUILD_INFO building)
     {
         aBuildInfo = building;
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildId, icon: 1);
+        const int firstLook = 1; // how the building looks at the lowest levels
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildId, firstLook);
         Controls.Get<Label>("Text_Name").Text = Text(SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building.BuildId)?.NameId ?? 0);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{Math.Max(building.Level, 0)}"; // an unfinished building has level -1
     }
