@@ -28,7 +28,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapPanel_prefab;
 
-    /// <summary>Returns the ids of the heroes of a race that the handbook contains.</summary>
+    /// <summary>Returns the ids of the heroes of a race that the handbook contains. Leaves out monsters and soldiers.</summary>
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 

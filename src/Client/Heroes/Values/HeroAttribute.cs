@@ -97,7 +97,7 @@ public sealed partial class HeroAttribute
     /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
     public int Consumption => _star.Consumption;
 
-    /// <summary>The part of the combat power that only depends on the star.</summary>
+    /// <summary>The part of the combat power that only depends on the hero's number of stars.</summary>
     public int ComPow => _star.ComPow;
 
     /// <summary>Growth of health in percent.</summary>
