@@ -146,6 +146,7 @@ public sealed class QuestDecomposer_Base
     /// <summary>Shows the required building with the highest level. Players without such a building are led to place one.</summary>
     internal void LookAtHighestBuilding() => LookAtOrPlace(Buildings.GetBuildingData_MaxLevel(_QuestStepInfo.QuestValue1));
 
+    /// <summary>Shows the newest building of the required kind.</summary>
     internal void LookAtLatestBuilding()
     {
         GoHome();

@@ -38,7 +38,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         Controls.Get("Button_Reset").SetActive(!QuestOver());
         Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Level?.dailyPayNum ?? 0));
         Refresh();
-        return true;
+        return true; // the tab is shown even without orders
     }
 
     public override void Refresh()
@@ -83,10 +83,10 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             row = cell.AddComponent<OrderQuestItem>();
             row.OnPlayRewardOver += RaiseRefresh;
-            row.OnRewardClickCallback += id =>
+            row.OnRewardClickCallback += claimedRow =>
             {
                 QuestPanel.WaitForAnswer();
-                _RewardItemId = id;
+                _RewardItemId = claimedRow;
             };
         }
         row.Show(index, OrderUIDataList[index]);

@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Base class for a tab with a list of quests. Quests with a reward to claim come first, the last of them at the top.</summary>
+/// <summary>Base class for a tab with a list of quests. Quests with a reward to claim come first, in reverse order.</summary>
 /// <typeparam name="T">The type of the rows.</typeparam>
 public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new()
 {
@@ -39,17 +39,17 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
             {
                 row = AddRow(cell);
                 row.OnPlayRewardOver += RaiseRefresh;
-                row.OnRewardClickCallback += id =>
+                row.OnRewardClickCallback += claimedRow =>
                 {
                     QuestPanel.WaitForAnswer();
-                    _RewardItemId = id;
+                    _RewardItemId = claimedRow;
                 };
             }
             Fill(row, QuestUIDataList[index], index);
         };
     }
 
-    /// <summary>Adds the row to a cell of the list. The tab must close when the player leaves to work on the quest.</summary>
+    /// <summary>Adds a row to a cell of the list. Must also let the row close the tab when the player goes to where the quest is done.</summary>
     protected abstract T AddRow(SceneObject cell);
 
     protected abstract void Fill(T row, QuestUIData quest, int index);
