@@ -37,6 +37,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
+        // Each of the next buttons signs in again, with another kind of account.
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);

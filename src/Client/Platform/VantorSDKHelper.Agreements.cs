@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 
-/// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
+/// <content>The player's consent to the publisher's agreements, and its withdrawal. Keelson is the entry point of the account SDK.</content>
 public sealed partial class VantorSDKHelper
 {
     /// <summary>The part of the account SDK that loads, signs and withdraws agreements.</summary>

@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <content>The publisher's web pages, and the rating of the game.</content>
+/// <content>The publisher's web pages, and the rating of the game. Keelson is the entry point of the account SDK.</content>
 public sealed partial class VantorSDKHelper
 {
     /// <summary>Receives the player's rating; null until the player has been asked.</summary>
@@ -30,7 +30,7 @@ public sealed partial class VantorSDKHelper
         {
             var isPublisherPage = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
                 && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
-            var token = isPublisherPage && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
+            var token = isPublisherPage && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(tag: "Activity")).Token : "";
             if (Callback != null && _SSOTokenForWebURL == url) // otherwise the game has restarted, or another page was requested
             {
                 _SSOTokenForWebURL = null;

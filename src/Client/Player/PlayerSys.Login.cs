@@ -15,6 +15,7 @@ namespace Vantor.Sys.Player;
 /// </summary>
 public sealed partial class PlayerSys
 {
+    /// <summary>User id of the player to whom the stored data belongs; 0 before the first login.</summary>
     private ulong _lastPlayer;
 
     /// <summary>The name that a new player has chosen. Sent to the server after the login, then cleared.</summary>
@@ -30,7 +31,7 @@ public sealed partial class PlayerSys
             RequestUpdateLanguage((uint)language);
         }
         SetUserId(role.UserId, AssessKey: ""); // the key for signing in isn't needed any more
-        MainMapSys.GetInstance().KeepHomeOnMap();
+        MainMapSys.GetInstance().KeepHomeOnMap(); // until the server has reported the island's position
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
@@ -58,7 +59,7 @@ public sealed partial class PlayerSys
         HeroSys.GetInstance().ClearNewHeroList();
         ActivitySys.GetInstance().ClearPreviousPlayer();
         UserDataManager.GetInstance().TempValueMgr.Clear();
-        HuntingOnlineShowOnce = true;
+        HuntingOnlineShowOnce = true; // lets the guild hunt show a red dot
         _PlayerResource.ResourceDic.Clear();
         _PlayerData.PowerData = null;
         _PlayerData.playerAdData = null;

@@ -131,6 +131,7 @@ public sealed partial class PlayerSys
         }
     }
 
+    /// <summary>Stores which push messages are switched off. If the server has refused a change, it sends the old value.</summary>
     private void ON_MSG_RESP_CHANGE_PUSH_MARK(MSG_RESP_CHANGE_PUSH_MARK reply) => _PlayerData.PushMark = reply.Mark;
 
     private void ON_MSG_RESP_ACTIVE_FACE_ID(MSG_RESP_ACTIVE_FACE_ID reply)
@@ -164,7 +165,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_ADWelfareReturn);
     }
 
-    /// <summary>Makes the adverts available again on a new day, the first one at once.</summary>
+    /// <summary>Makes the first advert available again at once when a new day has begun.</summary>
     private void RenewAdverts(float elapsed)
     {
         if (_PlayerData.playerAdData is [var advert, ..] && LoadDay != SysMgr.Today)
