@@ -40,7 +40,9 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
-    /// <summary>Decides what the cards of other players offer. With Rank, after the player has come from the expedition, neither a chat nor a visit.</summary>
+    /// <summary>
+    /// Decides which buttons the cards of other players have. If the player has come from the expedition, they allow neither a chat nor a visit.
+    /// </summary>
     private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
 
     protected override void Init()
@@ -140,7 +142,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private void ShowRewardButton()
     {
-        Controls.Get("Image_Closed").SetActive(HasReward);
+        Controls.Get("Image_Closed").SetActive(HasReward); // a closed gift, which is open once the reward has been claimed
         Controls.Get("Image_Open").SetActive(!HasReward);
         Controls.Get<Label>("Text_Reward255").Text = Text(_dailyGiftText, CurRank.ToString());
         RefreshTab();

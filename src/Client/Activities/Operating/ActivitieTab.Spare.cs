@@ -3,6 +3,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ActivitieTab
 {
-    /// <summary>Shows or hides the red dot, whatever there is to claim. Normally the dot updates itself.</summary>
+    /// <summary>Shows or hides the red dot for good. Replaces the rule that shows it while there is a reward to claim.</summary>
     public void SetRed(bool hasReward) => ShowRedWhile(() => hasReward);
 }

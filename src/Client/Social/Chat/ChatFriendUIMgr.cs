@@ -62,7 +62,7 @@ public sealed partial class ChatFriendUIMgr
         var channel = chat.GetChannelData_UI((int)channelType, userId)!;
         if (channelType == ChannelType.PrivateChat)
         {
-            chat.InsertChannel_UI((int)channelType, userId);
+            chat.InsertChannel_UI((int)channelType, userId); // moves the channel up in the list
         }
         else
         {

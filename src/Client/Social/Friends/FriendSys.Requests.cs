@@ -39,7 +39,7 @@ public sealed partial class FriendSys
         SendOnce<MSG_RESP_REVIEW_ADD_FRIEND>(new MSG_REQUEST_REVIEW_ADD_FRIEND { UserId = userId, Agree = agree });
 
     /// <summary>Accepts or declines all applications.</summary>
-    public void RequestHandleAllApplication(bool agree) => RequestHandleApplication(0, agree);
+    public void RequestHandleAllApplication(bool agree) => RequestHandleApplication(userId: 0, agree);
 
     public void RequestAddBlackList(ulong userId) => Send(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });
 

@@ -46,6 +46,7 @@ public sealed class LightConnectPBRShader : Component
         }
     }
 
+    /// <summary>Makes the shaders ignore the additional lights.</summary>
     public void Exit() => Shader.DisableKeyword(_keyword);
 
     protected override void Activated()

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Adds formatting tags to a part of a text, or removes them.</summary>
+/// <summary>Adds formatting tags to a part of a text, or removes them. The methods return null if an argument is invalid, such as an empty text.</summary>
 public static class MsgFactory
 {
     /// <summary>Whether tags are added to the text or removed from it.</summary>

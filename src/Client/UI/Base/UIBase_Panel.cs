@@ -13,6 +13,7 @@ public abstract partial class UIBase_Panel : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Panel;
 
+    /// <summary>Makes the panel a full screen, which hides the main screen and, by default, the scene. Nothing is dimmed then.</summary>
     public override void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         base.SetFullPanel(ClearCameraCullingMask);
@@ -20,6 +21,7 @@ public abstract partial class UIBase_Panel : UIBase
     }
 
     /// <summary>Plays an effect on a control until it is over or the panel closes. Returns its running id; -1 if there is no such effect.</summary>
+    /// <param name="TargetObject">The control to which the effect flies; null if it stays in its place.</param>
     public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null)
     {
         var play = UIEffectPlayer.GetInstance().PlayUIEffect(SrcObj, UIEffectId, TargetObject, Callback, AutoRelease: true);

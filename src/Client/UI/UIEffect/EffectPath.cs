@@ -1,8 +1,9 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>The path of a flying effect: an arc from the origin to <see cref="End"/>, above or below the straight line.</summary>
+/// <summary>The path of a flying effect: an arc from the object's position to <see cref="End"/>, above or below the straight line.</summary>
 public sealed class EffectPath : Component
 {
+    /// <summary>The end of the path, as seen from its start.</summary>
     public Vector2 End = new(100, 0);
 
     /// <summary>
@@ -18,11 +19,11 @@ public sealed class EffectPath : Component
     {
         var start = Transform.LocalPosition;
         var side = new Vector2(-End.Y, End.X) * (Bend * 4);
-        var time = 0f;
-        Tween.To(() => time, value =>
+        var progress = 0f; // from 0 to 1
+        Tween.To(() => progress, value =>
         {
-            time = value;
-            var point = (End * time) + (side * (time * (1 - time)));
+            progress = value;
+            var point = (End * progress) + (side * (progress * (1 - progress)));
             Transform.LocalPosition = start + new Vector3(point, 0);
         }, 1, Seconds).SetEase(Ease).SetTarget(this).OnComplete(arrived);
     }
