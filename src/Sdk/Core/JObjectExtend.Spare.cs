@@ -19,6 +19,6 @@ internal static partial class JObjectExtend
         }
     }
 
-    /// <inheritdoc cref="GetStringArray"/>
+    /// <summary>Returns the numbers in an array, up to the first one that can't be read.</summary>
     public static List<int> GetIntArray(this JsonNode value, string key) => GetArray(value, key, static item => (int)item);
 }

@@ -12,7 +12,7 @@ public enum VantorRemoteNotificationServicePlanEnumeration
     /// <summary>Treated like <see cref="FCM"/>.</summary>
     PreferedADM,
 
-    /// <summary>Uses GeTui.</summary>
+    /// <summary>The push service GeTui.</summary>
     PreferedBranded,
 
     /// <summary>Treated like <see cref="FCM"/>.</summary>

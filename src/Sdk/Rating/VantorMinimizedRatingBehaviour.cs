@@ -12,7 +12,7 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 
     public void Show()
     {
-        // The names that end in "Tip" stand for the texts in the log.
+        // confirmTip and cancelTip are the names of the two captions in the log.
         Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
         Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), role: "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);

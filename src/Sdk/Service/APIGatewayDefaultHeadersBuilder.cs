@@ -17,8 +17,8 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         {
             AddDigest(headers, request.Body);
         }
-        headers["Vantor-UDID"] = UDIDManager.GetUDID();
-        headers["Vantor-UIID"] = UIIDFactory.GetUIID();
+        headers["Vantor-UDID"] = UDIDManager.GetUDID(); // the device
+        headers["Vantor-UIID"] = UIIDFactory.GetUIID(); // the installation
         headers["Vantor-GameID"] = configuration.GameId;
         headers["X-Vantor-NONCE"] = RandomHelper.RandomUint().ToString(CultureInfo.InvariantCulture);
         headers["Authorization"] = GenerateAuthorization(headers, request);

@@ -14,7 +14,7 @@ internal sealed unsafe class GpuTarget
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
         if (hasDepth)
         {
-            _depthBuffer = AddBuffer(Gl.DepthStencilAttachment, Gl.Depth24Stencil8, 0);
+            _depthBuffer = AddBuffer(Gl.DepthStencilAttachment, Gl.Depth24Stencil8, samples: 0);
         }
         Check();
     }

@@ -89,7 +89,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     /// <summary>Returns an image that reads the pixels of an OpenGL texture.</summary>
     public SKImage ToImage(uint texture, Texture source)
     {
-        using var pixels = new GRBackendTexture(source.Width, source.Height, false, new GRGlTextureInfo(Gl.Texture2D, texture, _rgba8));
+        using var pixels = new GRBackendTexture(source.Width, source.Height, mipmapped: false, new GRGlTextureInfo(Gl.Texture2D, texture, _rgba8));
         return SKImage.FromTexture(_context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
     }
 
@@ -106,7 +106,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         {
             _hasContext = false;
             _context.Flush();
-            _context.Submit(false);
+            _context.Submit(synchronous: false);
             _gpu.Restore();
         }
     }

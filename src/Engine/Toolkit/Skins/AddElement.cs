@@ -16,7 +16,9 @@ internal sealed class AddElement : SkinElement
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
         throw values.Error("Add must stand inside another element, to which it adds a component");
 
-    /// <summary>Adds the component without its values. Returns null for a component of the game in a tool that doesn't know it.</summary>
+    /// <summary>
+    /// Adds the component without its values. In previews of skins (ShowsSamples), returns null for components of the game, which aren't loaded there.
+    /// </summary>
     public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
     {
         var type = builder.Host.FindComponent(values.Text("component"));
