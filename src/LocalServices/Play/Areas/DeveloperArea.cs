@@ -37,7 +37,7 @@ internal sealed class DeveloperArea : Area
             ("expire", []) => CodeFor(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
             ("ban", [int seconds]) => CodeFor(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
             ("hunt", [int state]) => OpenHunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
-            ("boss", []) => WakeBoss(), // the guild can wake a boss again
+            ("boss", []) => AllowNextBoss(), // the guild can wake its next boss at once
             ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
@@ -99,7 +99,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode WakeBoss()
+    private GmCmdCode AllowNextBoss()
     {
         if (_guilds.Of(Player.Role.UserId) is not { } guild)
         {
@@ -111,7 +111,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode MutePlayer(int seconds)
     {
-        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds);
+        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds); // 0, so that the time begins now
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

@@ -48,12 +48,14 @@ internal sealed class LegendArea : Area
             {
                 return Player.Legend;
             }
+            // CertainSeconds only follows the machine's clock when that can be trusted.
             return Player.Legend.VisitExchangeTime > Clock.CertainSeconds ? new() : Player.Legend = new();
         }
     }
 
     public override void Enter()
     {
+        // Later times than these were saved while the machine's clock was wrong.
         Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, _secondsToArrive);
         Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });

@@ -119,7 +119,7 @@ internal sealed class SiegeArea : Area
         ActiveId = _siege.Round,
         CurPhase = _siege.IsOpen ? 1 : 0,
         SiegeScore = Score,
-        CurPlayerScore = Score,
+        CurPlayerScore = Score, // the message has two fields for the player's points
         SiegeCommonRewardCnt = Results.Rewarded[0],
         SiegeBossRewardCnt = Results.Rewarded[1],
         SiegeLordRewardCnt = Results.Rewarded[2],

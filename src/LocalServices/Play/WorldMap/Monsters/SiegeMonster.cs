@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
 {
-    /// <summary>Thousandths of a step that the monster moves per millisecond. A step is a distance of 1 between positions. Islands are twice as fast.</summary>
+    /// <summary>Speed of the monster, in units per second. Islands are twice as fast.</summary>
     private const int _speed = 148;
 
     /// <summary>The way on which the monster is moving; empty while it stays where it is.</summary>
@@ -35,7 +35,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
     {
         _position = SeaChart.MiddleOf(cell);
-        ReturnsAt = StartMoving(chart, now) ? 0 : ReturnsAt;
+        ReturnsAt = StartMoving(chart, now) ? 0 : ReturnsAt; // 0 while the monster is there
         return IsThere;
     }
 
@@ -86,7 +86,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
         _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
         _startTime = now;
-        _arrivalTime = now + (_path[^1].Lenth / _speed); // the length of the whole way, in thousandths of a unit
+        _arrivalTime = now + (_path[^1].Lenth / _speed); // Lenth is the whole way in thousandths of a unit, so this adds milliseconds
         return true;
     }
 
