@@ -39,7 +39,7 @@ internal sealed class PlayedGame : IDisposable
     /// <param name="isBlind">Whether drawing is skipped. Without a graphics card the driver draws on this thread, too.</param>
     public double RunFrame(bool isBlind = false)
     {
-        (_window.TargetFrameRate, _window.SkipsDrawing) = (0, isBlind);
+        (_window.TargetFrameRate, _window.SkipsDrawing) = (0, isBlind); // a rate of 0 stands for no limit
         var start = ThreadClock.Milliseconds;
         Loop.Frame();
         return _window.FrameEndTime - start;

@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine.Tests;
 /// <summary>
 /// Tests heroes and soldiers. Armies have ids from 110 (the attacker's) or 210 (the defender's), buildings from 101 or 201, which are the cores. The
 /// favorite says whom a hero attacks first: 2 heroes, 3 buildings, 6 the farthest building. Table ids from 2001 are heroes, 60001 is a soldier.
+/// Heroes are sent to a cell that is x and y cells away from the attacker's core.
 /// </summary>
 public sealed partial class ArmyTests
 {
@@ -57,7 +58,7 @@ public sealed partial class ArmyTests
 
         var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
         Assert.Equal(111, hero.armyId);
-        Assert.Equal(tower.posY + 2, hero.posY);
+        Assert.Equal(tower.posY + 2, hero.posY); // beside the tower
     }
 
     [Fact]

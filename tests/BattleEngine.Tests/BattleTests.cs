@@ -1,5 +1,9 @@
 namespace Vantor.BattleEngine.Tests;
 
+/// <summary>
+/// Tests the course and the result of battles. The attacker has the user id 1001 and a core with the army id 101, the defender 1002 and 201. Cores have
+/// 1,000 health.
+/// </summary>
 public sealed partial class BattleTests
 {
     // Ids of the skill and the buff that these tests define.
@@ -140,7 +144,7 @@ public sealed partial class BattleTests
 
         battle.ClearMessages();
         BattleLibrary.ClientProcess(TestBattle.Id, 33);
-        Assert.Empty(battle.Kinds);
+        Assert.Empty(battle.Kinds); // the next frame doesn't create them again
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class ProgramTests : IDisposable
 
         Assert.Equal(0, Run("--picture", Picture, "3"));
         Assert.Equal([player], PlayerFiles());
-        Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
+        Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player)); // it was saved when the player left
     }
 
     [Fact]

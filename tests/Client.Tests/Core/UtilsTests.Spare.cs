@@ -30,6 +30,7 @@ public sealed partial class UtilsTests
         Assert.Equal("AB", ValueParse.UnicodeToString(@"\u0041\u0042\u41"));
         Assert.Equal(1704182645, ValueParse.StringToDateTime("2024-01-02 03:04:05 -05", "yyyy-MM-dd HH:mm:ss zz"));
         Assert.Equal(0, ValueParse.StringToDateTime("2024-01-02", "yyyy-MM-dd HH:mm:ss zz"));
+        // Only the entries that are new or have another version.
         Assert.Equal(new() { ["b"] = "3", ["c"] = "1" }, Loading_Lua.CompareVersion("a,1\nb,2", "a,1\nb,3\nc,1"));
     }
 
@@ -50,6 +51,7 @@ public sealed partial class UtilsTests
         Assert.Null(Utility.ListToStr<int>([], ';'));
         Assert.Equal("a,1;b,2", Utility.DicToStr(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 }, ';'));
         Assert.Equal("ad", "abcbcd".RemoveString("bc", "x"));
+        // MathClamp accepts its two limits in any order.
         Assert.Equal((3, 0.5f, 5), (Utility.MathClamp(9, 3, 1), Utility.FloatClamp01(0.5f), Utility.IntClamp(2, 5, 9)));
     }
 

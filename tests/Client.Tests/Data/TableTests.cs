@@ -20,7 +20,7 @@ public sealed partial class TableTests
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new()
         {
-            TimeZone = 8,
+            TimeZone = 8, // ServerTime is the local time of this zone
             ServerTime = (long)(DateTime.Parse(now) - DateTime.UnixEpoch).TotalMilliseconds,
         });
         var activities = new ActivityInfoMgr

@@ -154,7 +154,7 @@ public sealed class MainScreenTests
 
         const int heroCamp = 7;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
-        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, Flag: 0);
+        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, Flag: 0); // 0 for a new building
         game.Until(() => game.IsShown("Image_Quest_Flag"));
         game.Press("Btn_Quest");
         game.Until(() => game.IsShown("RewardTip(Clone)"));
@@ -302,7 +302,7 @@ public sealed class MainScreenTests
         game.Pass(2);
         Assert.Equal(position, bag.ToScreen(bag.Rect.Center)); // at the same position as over the island
 
-        CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
+        CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false); // closes the clouds and opens them again
         game.Press("Btn_World");
         game.Pass(5);
         game.Press("Btn_World");

@@ -44,6 +44,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Pass(3);
         Add(new HomeData { id = 8 }, (40, 40)); // added again, because the server's answer about this place doesn't contain it
         _game.Until(() => HasIsland(EUnitType.Home, 8) && !HasIsland(EUnitType.Home, 7));
+        // The own island is out of sight and has no model, but keeps its view.
         Assert.False(HasIsland(EUnitType.Home, OwnId));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, 7) == null);
@@ -223,7 +224,7 @@ public sealed partial class UnitTests : IDisposable
         Layer.SetChunkState((-8, -9), true);
         Layer.SetChunkState((-8, -8), true);
         Layer.SetChunkState((-8, -7), true);
-        _game.Until(() => art.ChildCount == 2);
+        _game.Until(() => art.ChildCount == 2); // "Groups" and the loaded scenery
         Assert.Equal(spot.Transform.Position, art.Child(1).Position);
         Layer.SetChunkState((-8, -8), false);
         _game.Pass(0.2);
@@ -233,7 +234,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.Equal(1, art.ChildCount);
     }
 
-    /// <summary>Fractions of health are kept. Without a time of death, no health is lost.</summary>
+    /// <summary>The NPC has 1 health at first, and loses it between two times, in seconds from now. An end before the start stands for no loss.</summary>
     [Theory]
     [InlineData(-50, 50, 0.5)]
     [InlineData(-100, 0, 0)]

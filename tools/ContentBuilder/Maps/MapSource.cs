@@ -60,20 +60,20 @@ internal sealed class MapSource : ICheckedMapFile
         public float Closed;
     }
 
-    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>.</summary>
+    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>: the closed cells, and distances that speed up path finding.</summary>
     public static IEnumerable<SourceAsset> Read(string file)
     {
         var source = TableJson.Read<MapSource>(file);
         var (npcs, areas) = TablesOf(file);
         var map = new Lazy<WorldMapFile>(() => source.Build(TableJson.Read<NPCInfoList>(npcs)));
-        var obstacles = new Lazy<(byte[] Cells, byte[] Reach)>(() => source.FindObstacles(map.Value, TableJson.Read<MapAreaInfoList>(areas)).Write());
+        var obstacles = new Lazy<(byte[] Cells, byte[] Distances)>(() => source.FindObstacles(map.Value, TableJson.Read<MapAreaInfoList>(areas)).Write());
         string[] files = [file, npcs, areas];
         return [
             new SourceAsset(Path.ChangeExtension(Path.GetFileName(file), ".txt"), files, () => map.Value.ToBytes()),
             .. source.Obstacles.SelectMany(name => (SourceAsset[])
             [
                 new SourceAsset(name + ".map.txt", files, () => obstacles.Value.Cells),
-                new SourceAsset(name + ".map.pre.txt", files, () => obstacles.Value.Reach),
+                new SourceAsset(name + ".map.pre.txt", files, () => obstacles.Value.Distances),
             ]),
         ];
     }
