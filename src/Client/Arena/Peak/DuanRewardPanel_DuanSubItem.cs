@@ -18,7 +18,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
     {
         var step = info.Steps[index];
         var own = PlunderArenaSys.GetInstance().GetClassInfo();
-        Controls.Get("GO_Bg").SetActive((own.ClassId, own.SubId) == (info.Index, index));
+        Controls.Get("GO_Bg").SetActive((own.ClassId, own.SubId) == (info.Index, index)); // highlights the step on which the player is
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get("Image_Sub").SetActive(info.Index != _highestClass);
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);

@@ -291,7 +291,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
         const float cellDelay = 0.15f;
-        if (kind.Reward != 0)
+        if (kind.Reward != 0) // the item that stands for all rewards in this kind of battle
         {
             RewardMerge([new(kind.Reward, 1)], []);
         }

@@ -66,7 +66,7 @@ public sealed partial class BattleScheduler
         EnterBattle();
         SetLoading();
         LoadingMask();
-        await Tasks.Until(() => loadBevOver, loadingTaskSource!.Token);
+        await Tasks.Until(() => loadBevOver, loadingTaskSource!.Token); // until the field is hidden
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;

@@ -61,20 +61,20 @@ public static partial class XMLSerializer
         var reached = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
             .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static next => next.NextIDs)).ToHashSet();
         var referencedIds = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static reference => reference.ID).ToHashSet();
-        var reviewedNodes = new HashSet<int>();
+        var writtenNodes = new HashSet<int>();
         var list = new XElement("NodeList");
         foreach (var node in nodes.Values)
         {
             AppendXMLData(node);
         }
-        var firstHead = reviewedNodes.DefaultIfEmpty().Max() + 1;
+        var firstHead = writtenNodes.DefaultIfEmpty().Max() + 1;
         list.AddFirst(graph.Heads.Select((_, head) => CreateActionNode(firstHead + head, "F", (int)E_NodeType.SkillStart)));
         return list;
 
         void AppendXMLData(ActionNode node)
         {
             var isLinked = node.Type == "V" || reached.Contains(node.ID) || node.RefList?.Exists(reference => nodes.ContainsKey(reference.ID)) == true;
-            if (!isLinked || !reviewedNodes.Add(node.ID))
+            if (!isLinked || !writtenNodes.Add(node.ID))
             {
                 return;
             }
