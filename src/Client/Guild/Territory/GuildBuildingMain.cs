@@ -73,7 +73,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecond);
         Territory.RequestLockEdit(Lock: false);
-        SceneController.singleton.Leave(E_ViewStatus.GUILD_BUILDING);
+        SceneController.singleton.Leave(E_ViewStatus.GUILD_BUILDING); // does nothing if DoClose has left the territory before
         base.OnClosed();
     }
 

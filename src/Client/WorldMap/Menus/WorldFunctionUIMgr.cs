@@ -161,7 +161,9 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <summary>Handles a tap on a unit or on the water.</summary>
+    /// <summary>
+    /// Handles a tap on a unit or on the water. While the player accepts duels (IsPVP), the island can't move. A dialog then offers to end this.
+    /// </summary>
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
         if (TeamController.singleton.IsTeamFollowState(_myUserID))
@@ -235,11 +237,11 @@ public sealed class WorldFunctionUIMgr
             var link = ChatMsgFactory.GetHrefCode(HrefType.PK, player.Name, player.Level.ToString(), player.PosX.ToString(), player.PosY.ToString());
             ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, targetUserId: 0, link, ChatMsgType.Herf);
         }
-        playerFunc.StartPkCD();
+        playerFunc.StartPkCD(); // the time until the player can raise the flag again
     }
 
     /// <summary>Called when the search for opponents has ended, because an opponent was found or the player has cancelled it.</summary>
-    public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD();
+    public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD(); // the time until the next search
 
     /// <summary>Opens the menu of the nearest lord, treasure or guard with this NPC id, after the mini-map has sent the island there.</summary>
     private void OpenNearestMenu(int npcId)
