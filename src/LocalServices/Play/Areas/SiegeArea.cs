@@ -7,7 +7,9 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class SiegeArea : Area
 {
-    /// <summary>The flag that is set when the player has beaten a monster of the siege. The lowest three bits mark the claimed rewards for beaten monsters.</summary>
+    /// <summary>
+    /// The flag that is set when the player has beaten a monster of the siege. The lowest three bits mark the claimed rewards for beaten monsters.
+    /// </summary>
     private const int _hasFoughtFlag = int.MinValue;
 
     /// <summary>Rows of the rewards for beaten monsters: common ones, their leaders, and lords.</summary>
