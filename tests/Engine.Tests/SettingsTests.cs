@@ -81,7 +81,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Settings_are_saved_later_if_the_disk_is_full()
     {
-        Directory.CreateDirectory(_file + ".new");
+        Directory.CreateDirectory(_file + ".new"); // in the place of the temporary file, so that writing fails
         Settings.SetInt("a", 1);
         Settings.Flush();
         Directory.Delete(_file + ".new");
@@ -93,6 +93,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Device_id_is_saved_later_if_the_disk_is_full()
     {
+        // Folders in the place of the temporary files, so that writing fails.
         string[] blockingFolders = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
         Array.ForEach(blockingFolders, static folder => Directory.CreateDirectory(folder));
         var reportCount = 0;

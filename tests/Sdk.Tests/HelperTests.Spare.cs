@@ -13,7 +13,7 @@ public sealed partial class HelperTests
         Action later = () => done.Add("later");
         behaviour.AddTimerTask(later, 1);
         behaviour.AddTimerTask(later, 1);
-        behaviour.RemoveTimerTask(later);
+        behaviour.RemoveTimerTask(later); // removes one of the two
         behaviour.AddRunnable(() => done.Add("first"));
         Action never = () => done.Add("never");
         behaviour.AddRunnable(never);

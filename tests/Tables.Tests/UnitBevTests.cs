@@ -78,6 +78,7 @@ public sealed class UnitBevTests : IDisposable
         var file = source.Build();
         Assert.Equal(1002, Assert.IsType<EntryNode>(file.Nodes[0]).bevId);
         Assert.Equal(("fx", 2), (((CreateEffectNode)file.Nodes[1]).effectId.Name, ((CreateEffectNode)file.Nodes[1]).pos.Value.Y));
+        // Each connection: the node and its output, then the next node and its input. Nodes count from 1, outputs and inputs from 0.
         Assert.Equal([new(1, 0, 3, 0), new(1, 0, 2, 0), new(2, 0, 3, 1)], file.Connections);
         Assert.Equal([(0, 0.3f), (0.3f, 1)], ((RandomNode)file.Nodes[3]).ranges.Select(static range => (range.min, range.max)));
         var range = RandomNode.ParseStr("~0.5");

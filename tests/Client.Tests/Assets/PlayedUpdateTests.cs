@@ -27,6 +27,7 @@ public sealed class PlayedUpdateTests
     [Fact]
     public void Player_can_decline_or_install_an_update()
     {
+        const string updateSize = "0.1M"; // only the question about the update contains it
         using var game = new TestGame(bundles: static folder =>
         {
             CopyShipped(folder);
@@ -34,9 +35,9 @@ public sealed class PlayedUpdateTests
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press(Key.Escape); // opens the question whether to leave the game
-        game.Until(() => !game.TextOf("Text_Message").Contains("0.1M"));
+        game.Until(() => !game.TextOf("Text_Message").Contains(updateSize));
         game.Press("Btn_Cancel");
-        game.Until(() => game.TextOf("Text_Message").Contains("0.1M"), "the question again");
+        game.Until(() => game.TextOf("Text_Message").Contains(updateSize), "the question again");
         game.Press("Btn_Cancel");
         game.Until(() => game.IsShown(_mainScreen));
         Assert.False(game.IsShown("Text_New"));

@@ -65,7 +65,7 @@ public sealed class TrialTests : IDisposable
 
         covered.OnNext(Unit.Default);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
-        Assert.Equal([1], ends);
+        Assert.Equal([1], ends); // 1: the battle is loaded
     }
 
     [Fact]
@@ -82,10 +82,11 @@ public sealed class TrialTests : IDisposable
         Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12); // the dungeons whose buildings and heroes the three players have
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         var data = Battle.comp_DataMgr!;
-        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, 90);
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90);
         _game.Until(() => data.roleDatas.Count == 3, "the third");
         // The third player joins in frame 57.
         Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));
+        // Without a server, players are named after their ids, and all have the portrait 4.
         Assert.All(data.roleDatas.Values, static role => Assert.Equal(($"{role.userID}", "4"), (role.nickName, role.faceName)));
         // An army's id is the number of its dungeon, followed by the hero's id. These heroes cost no energy.
         Assert.All(data.roleDatas[30000].Armies.Values.Where(static army => army.eEntity == E_Entity.Hero), static army => Assert.Equal(($"12{army.configId}", 0), ($"{army.ArmyId}", army.Cost)));
@@ -113,7 +114,7 @@ public sealed class TrialTests : IDisposable
         _game.Pass(3);
         Assert.Equal((960, 540), (picture.Texture!.Width, picture.Texture.Height));
         var hero = Sys_DataMgr.Get_AllEntity(E_Entity.Hero)[0].Get<Comp_ActorNode>()!.actorTrans.Pos;
-        Assert.True(Vector3.Distance(hero, Utility.GetCameraLookPoint(Scene.Find("HeroShowCameraRT")!, 45)) < 0.5f);
+        Assert.True(Vector3.Distance(hero, Utility.GetCameraLookPoint(Scene.Find("HeroShowCameraRT")!, deg: 45)) < 0.5f);
     }
 
     /// <summary>Requests a practice battle against a dungeon. The player gets the buildings of dungeon 1.</summary>

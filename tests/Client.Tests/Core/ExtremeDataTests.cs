@@ -57,7 +57,7 @@ public sealed class ExtremeDataTests : IDisposable
         var start = ThreadClock.Milliseconds;
 
         UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(new Uri(page).AbsoluteUri);
-        _game.Until(() => _game.TextOf("Text_Page") != "...");
+        _game.Until(() => _game.TextOf("Text_Page") != "..."); // the dots stand there until the page has been read
 
         Assert.InRange(ThreadClock.Milliseconds - start, 0, _maxMilliseconds);
     }

@@ -65,7 +65,7 @@ public sealed class HandbookTests : IDisposable
         _game.Until(static () => Bramble.MapLevel == 2);
         Book.RequestActivateMap(_fern);
         _game.Until(static () => Book.Level == 1);
-        Assert.Equal(50, Book.Exp);
+        Assert.Equal(50, Book.Exp); // enough for level 1, which the server sends in place of the level 3 above
 
         _game.Restart();
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 2);
@@ -138,6 +138,7 @@ public sealed class HandbookTests : IDisposable
         UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
         _game.Pass(0.5);
         var picture = (RectTransform)Scene.FindAll<HeroMapItem>().First().Owner.Controls().Get("Image_Hero").Transform;
+        // Only the hero's shape takes touches, not the corner of the picture.
         Assert.Equal((true, false), (IsHitAt(picture.Rect.Center), IsHitAt(picture.Rect.Min + new Vector2(4))));
 
         Book.SetAllMapData(new() { HandhookLevel = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count });

@@ -168,7 +168,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal((true, false), (_game.IsShown("Item2"), _game.IsShown("Item3")));
 
-        // The third breakthrough upgrades the first talent and brings the second one.
+        // The third breakthrough upgrades the first talent (TalentCtr1_1 shows it before, TalentCtr1_2 after) and brings the second one.
         _game.Press("Item2");
         _game.Pass(0.5);
         Assert.Equal("60", _game.TextOf("Text_Value_Old"));
@@ -189,7 +189,7 @@ public sealed partial class HeroScreenTests : IDisposable
     [Fact]
     public void Hero_list_can_show_free_heroes_and_star_progress()
     {
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.BaseId = 7;
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.BaseId = 7; // guards building 7, so only Bramble is free
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 7;
         Give(_bramble, 5);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
@@ -230,8 +230,8 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal((3, 2), Of(2, 2, 2, 3, 3).BindRace2);
         Assert.Equal((1, 0), Of(5, 5, 1).BindRace);
         Assert.Equal((3, 4), Of(3, 3, 4, 4).BindRace);
-        Assert.Equal(0, Of(3, 3).GetRelationId(2));
-        Assert.True(Of(1, 1, 1, 1, 1).GetRelationId(1) > 0);
+        Assert.Equal(0, Of(3, 3).GetRelationId(TeamRaces.Shadow));
+        Assert.True(Of(1, 1, 1, 1, 1).GetRelationId(TeamRaces.Frequent) > 0);
 
         static TeamRaces Of(params int[] races) => new(races, HeroInfoMgr.GetRaceRelationshipInfo);
     }
@@ -250,17 +250,19 @@ public sealed partial class HeroScreenTests : IDisposable
     [Fact]
     public void Sort_order_is_saved_when_a_race_is_selected()
     {
+        const int descending = 1;
+        const int ascending = 2;
         OpenList();
         for (var press = 0; press < 2; press++) // choosing the same order again reverses it
         {
             _game.Press("Button_Sort");
             _game.Press("Button_Sort_Item1");
         }
-        Assert.Equal(1, SavedOrder());
+        Assert.Equal(descending, SavedOrder()); // the new order is only saved with the next race
         _game.Press("Button_Race_Item2");
-        Assert.Equal(2, SavedOrder());
+        Assert.Equal(ascending, SavedOrder());
 
-        static int SavedOrder() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", 1);
+        static int SavedOrder() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", descending);
     }
 
     [Fact]
@@ -268,7 +270,7 @@ public sealed partial class HeroScreenTests : IDisposable
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
-        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level"));
+        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the hero's stars, not the level
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
         card.SetShowStatus(ShowStatus.CARD);
@@ -319,7 +321,7 @@ public sealed partial class HeroScreenTests : IDisposable
         hero.BreakLv = 20;
         Assert.True(new HeroAttribute(hero).GetPower() > power * 1.03);
         Assert.Equal(Color.Parse("#22cf2a"), HeroAttributeShow.GetQuiltyColor(new HeroInfo { aHeroBaseInfo = new() { Quality = 1 } }));
-        Assert.Equal(Color.Black, HeroAttributeShow.GetQuiltyColor(new HeroInfo { aHeroBaseInfo = new() { Quality = 6 } }));
+        Assert.Equal(Color.Black, HeroAttributeShow.GetQuiltyColor(new HeroInfo { aHeroBaseInfo = new() { Quality = 6 } })); // an unknown quality
     }
 
     private void CloseTips()

@@ -48,12 +48,12 @@ public sealed class EquipmentTests : IDisposable
         var end = (long)Sys.SysMgr.GetInstance().ServerTime_Second + 5;
         _game.Server.Game.Send(new MSG_NOTICE_ADD_SOLDIER { Data = { new SOLDIER_INFO { HeroId = 60001, Level = 1, UpgradeEndTime = end }, new SOLDIER_INFO { HeroId = 60002 } } });
         _game.Until(() => soldiers.GetSoliderDataBySoldierId(60002) != null);
-        var soldier = Assert.Single(soldiers.GetSoliderList());
+        var soldier = Assert.Single(soldiers.GetSoliderList()); // the other soldier has level 0, and is not listed
         Assert.InRange(soldier.GetLeftUpgradeTime(), 1, 5);
 
         _game.Pass(8);
         _game.Until(() => reports > 0);
         _game.Pass(3);
-        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, reports));
+        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, reports)); // Star is the soldier's level
     }
 }

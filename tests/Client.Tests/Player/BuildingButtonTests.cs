@@ -19,7 +19,7 @@ public sealed class BuildingButtonTests
     {
         using var game = AtHome();
         var levels = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingLevelInfoList;
-        UIMgr.instance.OpenPanel<BuildingCreateOverTip>().Show(_goldMine, 1);
+        UIMgr.instance.OpenPanel<BuildingCreateOverTip>().Show(_goldMine, 1); // counted from 0, so the player sees level 2
         game.Pass(0.1);
         Assert.Equal("Gold mineLv.2", game.TextOf("BuildingCreateOverTip(Clone)/Text_Name"));
         Assert.Equal($"+{levels[1].ComPow - levels[0].ComPow}", game.TextOf("Text_Power_Add"));
@@ -170,11 +170,11 @@ public sealed class BuildingButtonTests
     {
         using var game = AtHome();
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine)!;
-        (mine.Duration, mine.EndTime) = (10, 4);
+        (mine.Duration, mine.EndTime) = (10, 4); // 4 of 10 seconds are left
         PostRefresh(mine);
         game.Pass(0.5);
         Assert.True(game.IsShown("UpdateProcess(Clone)"));
-        Assert.Equal("0/1", game.TextOf("Text_BuildingList"));
+        Assert.Equal("0/1", game.TextOf("Text_BuildingList")); // free builders, and all builders
 
         Select(game, _goldMine);
         Assert.Equal("Free", game.TextOf("Text_GemNum"));

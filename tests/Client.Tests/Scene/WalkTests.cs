@@ -44,7 +44,7 @@ public sealed class WalkTests : IDisposable
         ("to the guild's boss", static _ => OnlyIn(HOME, static () =>
         {
             UIMgr.instance.CloseAll();
-            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.OwnHome());
+            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.OwnHome()); // the map can't be entered without the player's island
             SceneController.singleton.EnterGuildBoss();
         })),
         ("into a dungeon", static game => OnlyIn(WORLD, () =>

@@ -15,6 +15,7 @@ public sealed class ServerConfigTests
         config.LoadServerConfig().MoveNext(); // reads the saved file, which doesn't exist yet
         Assert.Equal(LoadServerConfigStatus.Failed, config._LoadStatus);
 
+        // The second list of login servers replaces the first one.
         config.ReadServerConfigXml(Encoding.UTF8.GetBytes("""
             <root>
               <Update><isMaintain>True</isMaintain><version>7</version></Update>

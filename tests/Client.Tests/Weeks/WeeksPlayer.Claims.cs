@@ -109,7 +109,7 @@ internal sealed partial class WeeksPlayer
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _monthlyCard };
         }
-        yield return new MSG_REQUEST_REWARD_TOKEN_ONE_GET();
+        yield return new MSG_REQUEST_REWARD_TOKEN_ONE_GET(); // all rewards of the pass
         if (IsOpen(Feature.Feats))
         {
             yield return new MSG_REQUEST_FEATS_LEVEL_UP();
@@ -226,6 +226,7 @@ internal sealed partial class WeeksPlayer
                     chosen.Add(hero);
                 }
             }
+            // RankNum of the heroes need as many stars as Rank says.
             if (chosen.Count == info.HeroNum && chosen.Count(hero => hero.Star >= info.Rank) >= info.RankNum)
             {
                 Request(new MSG_REQUEST_DISPATCH_HERO { Id = order.Id, HeroIds = { chosen.Select(static hero => hero.HeroId) } });
