@@ -51,7 +51,7 @@ internal sealed class Roster(Session session)
             session.Island.RemoveGuard(hero.HeroId); // from the hero camp
             heroes.Data.Remove(hero);
             unknown.Add(hero);
-            if (heroes.SlotOf(hero.HeroId) is { } slot)
+            if (heroes.SlotOf(hero.HeroId) is { } slot) // in the resonance crystal
             {
                 slot.HeroId = 0;
             }

@@ -17,7 +17,7 @@ public enum FriendRetCode
     Msg_Error_Friend_In_Apply_List = 106,
     Msg_Error_Friend_Exceed_Num_Limit = 107,
 
-    /// <summary>The application no longer exists.</summary>
+    /// <summary>The application no longer exists. The local servers send <see cref="Msg_Error_Friend_Not_In_Apply_List"/> instead.</summary>
     Msg_Error_Friend_Not_In_ApplyList = 108,
 
     Msg_Error_Friend_Claimer_Full = 109,

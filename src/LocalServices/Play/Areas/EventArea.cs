@@ -14,6 +14,7 @@ internal sealed class EventArea : Area
     public EventArea(Session session)
         : base(session)
     {
+        // The request's Type is the player's language.
         On<MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG>(request =>
             Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = request.Type, ActivitiesConfig = EventsIn(request.Type) }));
         On<MSG_REQUEST_OPERATING_ACTIVITIES_LOAD>(_ => Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD
@@ -146,7 +147,7 @@ internal sealed class EventArea : Area
     {
         QUESTS_TYPE.QtConsume => week.GemsSpent,
         QUESTS_TYPE.QtRecharge => week.TopUps.Values.Sum(),
-        _ => Purse.Amount(ResourceType.RT_DailyRank),
+        _ => Purse.Amount(ResourceType.RT_DailyRank), // the points of today's quests
     };
 
     /// <summary>Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day.</summary>

@@ -24,7 +24,7 @@ internal sealed partial class GuildArea
         {
             return GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild;
         }
-        if (Rank > EM_GuildRankType.E_OFFICIAL)
+        if (Rank > EM_GuildRankType.E_OFFICIAL) // lower ranks have higher numbers
         {
             return GuildTechRetCode.Msg_Error_GuildTech_NoPermission;
         }

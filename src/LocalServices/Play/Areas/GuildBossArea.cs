@@ -13,7 +13,7 @@ internal sealed class GuildBossArea : SeparateMapArea
     /// <summary>Error code for all requests about a guild's home, a feature that doesn't exist here.</summary>
     private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
-    /// <summary>The boss's cell, from the file of the map.</summary>
+    /// <summary>The boss's cell: the first cell of region 1 in the file of the map.</summary>
     private readonly Lazy<(int X, int Y)> _middle;
 
     public GuildBossArea(Session session, GameServer server)
@@ -47,7 +47,7 @@ internal sealed class GuildBossArea : SeparateMapArea
 
     private Guild? Guild => Server.Guilds.Of(Id);
 
-    /// <summary>Sends the state of the boss, for which the client never asks.</summary>
+    /// <summary>Sends the state of the boss, which the client doesn't request at the login.</summary>
     public override void Enter()
     {
         if (Guild is { } guild)
@@ -79,7 +79,7 @@ internal sealed class GuildBossArea : SeparateMapArea
 
     private GuildQuestRetCode Wake(Guild guild, int boss)
     {
-        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER)
+        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER) // lower ranks have higher numbers
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_PermissionDenied;
         }

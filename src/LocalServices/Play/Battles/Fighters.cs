@@ -18,7 +18,7 @@ internal static class Fighters
     private const int _middleSide = 1;
     private const int _leftSide = 2;
 
-    /// <summary>Value of StartTag for participants who have already started. The others still have to start.</summary>
+    /// <summary>Value of StartTag for participants who are in the battle from the beginning. Attackers join it when they start their attack.</summary>
     private const int _hasStarted = 1;
 
     /// <summary>Value of CreateTag for heroes who are on the battlefield from the start. All others enter when their player sends them.</summary>
@@ -251,6 +251,7 @@ internal static class Fighters
             dungeon.Builds.Sum(building => (long)tables.Get<BuildingInfoList>()._List[building.ConfigId].BuildingLevelInfoList[building.Level].ComPow);
     }
 
+    /// <summary>Returns the player's buildings, without those that are still being constructed (level -1).</summary>
     public static IEnumerable<ST_BUILD> BuildingsOf(PlayerState owner) => owner.Buildings.Where(static building => building.Level >= 0).Select(static building =>
         new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y });
 
