@@ -252,6 +252,7 @@ public static partial class Sounds
             bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }
         UpdateVolume(voice);
+        // Without a sound card, IsHeard is false, and only endless sounds are kept.
         if (Mixer.IsHeard)
         {
             (voice.HeardLeft, voice.HeardRight) = (voice.Left, voice.Right);

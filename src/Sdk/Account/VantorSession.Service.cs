@@ -70,7 +70,7 @@ public partial class VantorSession
             (_ssoToken, _ssoTokenExpirationTime) = (text, expires);
             if (IsCurrent)
             {
-                WriteSession(_currentSuffix);
+                WriteSession(_currentSuffix); // saves the session as the current one of this device
             }
         }
         return (VantorError.NoneError, text);

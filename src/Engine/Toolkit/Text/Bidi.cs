@@ -27,6 +27,8 @@ internal static class Bidi
 
         /// <summary>A sign such as '%' that belongs to a number beside it.</summary>
         NumberSign,
+
+        /// <summary>An accent or vowel sign, which belongs to the character before it.</summary>
         Mark,
     }
 

@@ -15,7 +15,7 @@ public sealed class BitmapSprite : Sprite
     }
 
     /// <param name="image">The pixels; rows count from the top.</param>
-    /// <param name="part">The part of the image that is this picture.</param>
+    /// <param name="part">The part of the image that the sprite shows.</param>
     public BitmapSprite(SKImage image, SKRectI part)
     {
         _image = image;
@@ -33,7 +33,7 @@ public sealed class BitmapSprite : Sprite
         {
             return null;
         }
-        if (Loop.Platform?.Gpu != null)
+        if (Loop.Platform?.Gpu != null) // without a graphics card, nothing is drawn
         {
             Task.Run(() => Unpack(image));
         }
