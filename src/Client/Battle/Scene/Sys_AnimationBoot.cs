@@ -17,47 +17,48 @@ public sealed class Sys_AnimationBoot : ISystem
 
     public void Run()
     {
-        foreach (var (_, identity, actor, node) in _actors!)
+        foreach (var (_, identity, animation, node) in _actors!)
         {
-            if (!actor.inited && node.actorTrans.uTransform != null)
+            if (!animation.inited && node.actorTrans.uTransform != null)
             {
-                InitAnimation(identity.MarkID, actor);
+                InitAnimation(identity.MarkID, animation);
             }
-            if (actor.inited)
+            if (animation.inited)
             {
-                UpdateState(actor);
+                UpdateState(animation);
             }
         }
     }
 
     public void Destroy() => Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(ApplyGameSpeed);
 
-    private static void InitAnimation(int markId, Comp_Animation actor)
+    private static void InitAnimation(int markId, Comp_Animation animation)
     {
         foreach (var state in _states)
         {
-            actor.animModules[(short)state] = AnimModuleFactory.GetFsmModule(markId, state, actor.m_Animator, actor.animTblId, actor.skinId);
+            animation.animModules[(short)state] = AnimModuleFactory.GetFsmModule(markId, state, animation.m_Animator, animation.animTblId, animation.skinId);
         }
-        actor.curModule = actor.animModules[(short)E_AnimState.Idle];
-        actor.mainStatus = ReferencePool.Acquire<Comp_Animation.AnimStatus>();
-        actor.inited = true;
+        animation.curModule = animation.animModules[(short)E_AnimState.Idle];
+        animation.mainStatus = ReferencePool.Acquire<Comp_Animation.AnimStatus>();
+        animation.inited = true;
     }
 
-    private static void UpdateState(Comp_Animation actor)
+    private static void UpdateState(Comp_Animation animation)
     {
-        actor.curModule!.ProcessAnimSpeed(BattleScheduler.singleton.CurGameSpd);
-        if (actor.curModule.state != E_AnimState.Die) // dead entities keep their state
+        animation.curModule!.ProcessAnimSpeed(BattleScheduler.singleton.CurGameSpd);
+        if (animation.curModule.state != E_AnimState.Die) // dead entities keep their state
         {
-            ProcessMainAnimStatus(actor, actor.mainStatus!);
-            ProcessSecondaryAnimStatus(actor);
-            ProcessAnimClip(actor, actor.mainStatus!);
+            ProcessMainAnimStatus(animation, animation.mainStatus!);
+            ProcessSecondaryAnimStatus(animation);
+            ProcessAnimClip(animation, animation.mainStatus!);
         }
     }
 
     /// <summary>Enters the state that was written into the component. A change is recognised by the state's data, which are a new object then.</summary>
-    private static void ProcessMainAnimStatus(Comp_Animation actor, Comp_Animation.AnimStatus status)
+    private static void ProcessMainAnimStatus(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
-        var last = actor.curModule!;
+        var last = animation.curModule!;
+        // While developer tools are in use (isEditor), the state is always updated.
         if (ReferenceEquals(status.animData, last.AnimData) && !BattleScheduler.singleton.isEditor)
         {
             return;
@@ -67,49 +68,49 @@ public sealed class Sys_AnimationBoot : ISystem
             last.SetData(status.animData);
             return;
         }
-        var next = actor.animModules[(short)status.eAnimState];
-        actor.curModule = next;
-        actor.curTimer = 0;
+        var next = animation.animModules[(short)status.eAnimState];
+        animation.curModule = next;
+        animation.curTimer = 0;
         last.OnExit(next);
         next.SetData(status.animData);
         next.OnEnter(last);
     }
 
     /// <summary>Plays animations on top of the entity's state, such as a hit.</summary>
-    private static void ProcessSecondaryAnimStatus(Comp_Animation actor)
+    private static void ProcessSecondaryAnimStatus(Comp_Animation animation)
     {
-        foreach (var status in actor.secondaryStatuses)
+        foreach (var status in animation.secondaryStatuses)
         {
-            var module = actor.animModules[(short)status.eAnimState];
+            var module = animation.animModules[(short)status.eAnimState];
             module.SetData(status.animData);
             module.OnEnter(null);
             ReferencePool.Release(status);
         }
-        actor.secondaryStatuses.Clear();
+        animation.secondaryStatuses.Clear();
     }
 
     /// <summary>Returns an entity to idle when the clip of a temporary state has ended.</summary>
-    private static void ProcessAnimClip(Comp_Animation actor, Comp_Animation.AnimStatus status)
+    private static void ProcessAnimClip(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
-        if (status.eAnimState is E_AnimState.Idle or E_AnimState.Die || actor.m_Animator == null || actor.curModule!.loop)
+        if (status.eAnimState is E_AnimState.Idle or E_AnimState.Die || animation.m_Animator == null || animation.curModule!.loop)
         {
             return;
         }
-        actor.curTimer += BattleScheduler.singleton.CSliceTime * 0.001f;
-        if (actor.curTimer >= actor.m_Animator.State.Length)
+        animation.curTimer += BattleScheduler.singleton.CSliceTime * 0.001f;
+        if (animation.curTimer >= animation.m_Animator.State.Length)
         {
             status.eAnimState = E_AnimState.Idle;
             status.animData = null;
-            actor.curTimer = 0;
+            animation.curTimer = 0;
         }
     }
 
     /// <summary>Applies a new game speed to all entities at once. A paused battle has no ticks in which <see cref="Run"/> could do it.</summary>
     private void ApplyGameSpeed(GameSpeed speed)
     {
-        foreach (var (_, _, actor, _) in _actors!)
+        foreach (var (_, _, animation, _) in _actors!)
         {
-            actor.curModule?.ProcessAnimSpeed(speed);
+            animation.curModule?.ProcessAnimSpeed(speed);
         }
     }
 }
