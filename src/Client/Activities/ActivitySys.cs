@@ -62,7 +62,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>Claims one of the <see cref="accumulateRewards"/>.</summary>
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
-    /// <summary>Asks the server for a new list of activities, because the current one is out of date.</summary>
+    /// <summary>Asks the server to update the list of activities, once the time of the next change has come. The client requests the new list after the answer.</summary>
     public void RequestActivityRefresh() => Send(new MSG_REQUEST_ACTIVITY_REFRESH());
 
     /// <summary>Clears the time of the next change, until the server sends another one.</summary>
@@ -81,7 +81,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         RegisterGifts();
     }
 
-    /// <summary>Clears the previous player's values. The server doesn't always replace them, such as for a player without a top-up.</summary>
+    /// <summary>Called when another player logs in. Clears values that the server doesn't always send, such as those of the first top-up.</summary>
     public void ClearPreviousPlayer()
     {
         (refreshTime, loginTimes, accumulateRewards, _accumulateAvailable) = (0, 0, null, 0);

@@ -44,7 +44,7 @@ public sealed partial class SysMgr
         const int screenClosed = 2;
         if (LoadStatus == lastStepFinished)
         {
-            EndLoading(CurStatus == GameStatus.Loaded);
+            EndLoading(areBothOver: CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
             ListenToConnection(true);
             if (Log4cs.IsWanted)
@@ -55,10 +55,10 @@ public sealed partial class SysMgr
         }
         else if (LoadStatus == screenClosed)
         {
-            EndLoading(CurStatus == GameStatus.Playing);
+            EndLoading(areBothOver: CurStatus == GameStatus.Playing);
             if (CurStatus != GameStatus.Playing)
             {
-                CurStatus = GameStatus.Loaded;
+                CurStatus = GameStatus.Loaded; // the last step hasn't finished yet
             }
             Post(SysMessageTypes.SMT_PLATE_SignAgrement);
             GC.Collect();
@@ -79,7 +79,7 @@ public sealed partial class SysMgr
         ResourcesManager.Instance.ClearTask();
         SceneController.singleton.CloseAll();
         SysTimer.GetInstance().Clear();
-        UIMgr.instance.CloseAll(CloseMainUI: true, isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
+        UIMgr.instance.CloseAll(CloseMainUI: true, withOutPanel: isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
         LayoutManagerSceneController.GetInstance().CloseScene();
         SelfSceneController.GetInstance().CloseScene(true);
         NetManager.GetInstance().Close(); // after the panels, which can still send messages while they close
@@ -145,8 +145,8 @@ public sealed partial class SysMgr
             return;
         }
         Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
-        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(LoginLoader).FullName!, CloseGuide: true);
-        CurStatus = GameStatus.Reload;
+        UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
+        CurStatus = GameStatus.Reload; // from now on, each frame calls AskToReconnect
     }
 
     /// <summary>

@@ -14,6 +14,6 @@ public sealed partial class AcquisitionModePanle
     {
         const int appearAnimation = 60;
         cell.SetActive(true);
-        UIAnimationPlayer.GetInstance().Play(cell, appearAnimation, IndexId: 1);
+        UIAnimationPlayer.GetInstance().Play(cell, appearAnimation, IndexId: 1); // 1 delays the start by the animation's interval
     }
 }

@@ -3,6 +3,7 @@ namespace Vantor.Sys;
 /// <summary>The announced maintenance, and the addresses for updates.</summary>
 public sealed class Vantor_UpdateInfo
 {
+    /// <summary>The period of the maintenance, and whether it is announced.</summary>
     public Vantor_isMaintain isMaintain = new();
 
     /// <summary>The period in which players are told that the game's service has ended.</summary>

@@ -25,6 +25,7 @@ public sealed partial class UITools
     public TimeZoneInfo GetServerTimeZoneInfo() =>
         ServerTimeZoneInfo ??= TimeZoneInfo.CreateCustomTimeZone(_zoneName, TimeSpan.FromHours(SysMgr.GetInstance().TimeZone), _zoneName, _zoneName);
 
+    /// <summary>Does the same as <c>ShowNumber</c>.</summary>
     public string ShowNumber2(uint Value) => ShowNumber(Value);
 
     /// <summary>Does nothing, because effects in a list are always hidden outside the list's view.</summary>

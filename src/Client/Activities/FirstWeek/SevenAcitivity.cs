@@ -99,6 +99,7 @@ public sealed class SevenAcitivity : ActivityBase
         GoToOnlineReward();
     }
 
+    /// <summary>Scrolls to the first reward that can be claimed. The rewards have numbers from 1, the cells of the list from 0.</summary>
     private void GoToOnlineReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
     private void ShowQuests()
@@ -107,7 +108,8 @@ public sealed class SevenAcitivity : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>Lists the quests of a day: first those with a reward to claim, then the open ones, then those that are done.</summary>
+    /// <summary>Lists the quests of a day: first those with a reward to claim, then the open ones, then those that are done. In the first two groups, the last quests of the table come first.</summary>
+    /// <param name="day">Index of the day's tab, from 0.</param>
     /// <param name="keepsPosition">Whether the list keeps its scroll position.</param>
     private void ShowDay(int day, bool keepsPosition)
     {

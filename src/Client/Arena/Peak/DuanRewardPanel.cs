@@ -17,7 +17,7 @@ public sealed class DuanRewardPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int championsGoldSkin = 2;
+        const int championsGoldSkin = 2; // a look of the island, named "Champions' gold"
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Claim", () =>
         {

@@ -17,11 +17,11 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 
     public void ShowView(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
     {
-        var reached = ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId);
+        var reached = ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId); // FstRwdGradeId is the class times 100, plus the step
         var currentPoints = ArenaSys.GetInstance().GetPoint(reached.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in the Sky Arena, the best of the season
+        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // for raids, the most points of this season
         Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
         ShowUnLockInfo(reached);
         ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();

@@ -15,7 +15,7 @@ public sealed partial class CameraMove
     /// <summary>Whether no building is being placed or moved, as set by <see cref="SetIsWorld"/>.</summary>
     public bool isworld { get; private set; } = true;
 
-    /// <summary>Whether the picture is mirrored horizontally, as set by <see cref="CameraMir"/>. To mirror it, call <see cref="MirrorCamera"/>.</summary>
+    /// <summary>The value that <see cref="CameraMir"/> has stored. It has no effect; only <see cref="MirrorCamera"/> mirrors the picture.</summary>
     public bool mirror { get; private set; }
 
     public void SetIsWorld(bool isOn) => isworld = isOn;
@@ -77,7 +77,7 @@ public sealed partial class CameraMove
         return Vector3.Distance(Transform.Position, position) > _arrivalDistance;
     }
 
-    /// <summary>Returns the length of the camera's way to an object, times the seconds, divided by <see cref="cameraFoller"/>, rounded up.</summary>
+    /// <summary>Returns the length of the camera's way to an object, times the seconds, divided by <see cref="cameraFoller"/>, rounded up. This isn't how long the camera moves.</summary>
     public int CameraMoveTime(SceneObject target, float seconds) =>
         (int)MathF.Ceiling(Vector3.Distance(Transform.Position, target.Transform.Position + camreaCenter()) * seconds / cameraFoller);
 }

@@ -18,7 +18,7 @@ public sealed partial class MapData
     /// <summary>The cells that touch the selected building, as "x,y", by side.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
-    /// <summary>The pictures of islands, by slot.</summary>
+    /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
 
     /// <summary>Id of the surroundings with which an island was last opened.</summary>
@@ -79,7 +79,7 @@ public sealed partial class MapData
 
     public void SetDungeonDirection(int[] directions) => DungeonDirection = directions;
 
-    /// <summary>Returns the picture of an island, by its slot from 0 to 3; null if there is none.</summary>
+    /// <summary>Returns the picture that was stored at an index from 0 to 3; null if there is none.</summary>
     public Texture? GetTexture(int slot) => saveHomeTexture[slot];
 
     public void SetTexture(Texture? picture, int slot) => saveHomeTexture[slot] = picture;

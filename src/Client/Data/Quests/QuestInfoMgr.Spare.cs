@@ -18,6 +18,7 @@ public sealed partial class QuestInfoMgr
     public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
 
     /// <summary>Returns the last reward of a week. The first result is cached and returned by all later calls, even for other weeks.</summary>
+    /// <param name="DailyId">Id of the week, despite its name.</param>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 
     /// <summary>Finds the first quest with this dialogue, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>

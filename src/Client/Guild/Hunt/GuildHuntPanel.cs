@@ -245,6 +245,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Hunting.RequestEnterScene();
     }
 
+    /// <summary>Shows the guilds that will hunt on the same evening as the player's guild.</summary>
     private static void OnBtnGroupClick()
     {
         if (HasBooked)

@@ -45,11 +45,12 @@ public sealed class HeroStage : Component, ISelect
         const float facing = 335; // degrees
         const float maxWidth = 3;
         const float maxHeight = 3;
-        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, buildingType: 0), facing);
+        const int usualType = 0; // the other type is for buildings of a race
+        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, usualType), facing);
         if (model != null)
         {
             BuildingController.ShowForms(model, level + 1); // levels of buildings count from 0, the names of their forms from 1
-            var top = model.Transform.Find("UI_statusbar");
+            var top = model.Transform.Find("UI_statusbar"); // the point just above the building for its status bar
             model.Transform.LocalScale = new Vector3(MathF.Min(maxWidth / width, top == null ? 1 : maxHeight / top.LocalPosition.Y));
         }
     }

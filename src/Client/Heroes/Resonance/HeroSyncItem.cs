@@ -5,7 +5,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A cell on the screen of the resonance crystal: a hero with the level, or a slot for one.</summary>
+/// <summary>A cell on the screen of the resonance crystal: a hero and a level, or a slot for a hero.</summary>
 public sealed class HeroSyncItem : SkinPart
 {
     /// <summary>The colour of the level that heroes share through the crystal.</summary>
@@ -16,9 +16,9 @@ public sealed class HeroSyncItem : SkinPart
     /// <summary>Raised when the cell is clicked; the argument is its index.</summary>
     public event Action<int>? OnItemClick;
 
-    /// <summary>Shows a hero with the level, or an empty cell if the hero is null.</summary>
+    /// <summary>Shows a hero and a level, or an empty cell if the hero is null.</summary>
     /// <param name="itemId">Index of the cell.</param>
-    /// <param name="level">The level to show; 0 for the hero's level in battles.</param>
+    /// <param name="level">The level to show; 0 for the hero's present level, which the crystal may have raised.</param>
     public void Show(int itemId, HeroData? hero, int level = 0)
     {
         _ItemId = itemId;

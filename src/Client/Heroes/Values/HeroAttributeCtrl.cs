@@ -20,7 +20,7 @@ public sealed class HeroAttributeCtrl : SkinPart
         }
         Write("Text_Name", Text(kind.FieldNameId));
         var valueBefore = before == null ? "" : kind.FormatValue(before);
-        // The old value is the one that the row has shown until now. At first, it is that of the other state.
+        // The old value is what the row has shown until now. When the row is filled for the first time, valueBefore takes its place.
         Write("Text_Value_Old", previousText != "" ? previousText : valueBefore);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);

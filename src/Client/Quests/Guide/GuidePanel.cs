@@ -23,7 +23,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Index of the next step.</summary>
     private int _StepId;
 
-    /// <summary>Seconds until the last step of a guide times out; 0 before that step.</summary>
+    /// <summary>Seconds until the last step of a guide times out; 0 before the first such step, and after a timeout.</summary>
     private float _GuideTimeout;
 
     /// <summary>Whether the panel is closing.</summary>
@@ -116,7 +116,7 @@ public sealed partial class GuidePanel : UIBase_Guide
                 OverGuide(guide, close: false);
                 return;
             }
-            if (!Progress.ReCheckGuide(guide)) // the guide will be posted again; the current one can't run in this view either
+            if (!Progress.ReCheckGuide(guide)) // neither this guide nor the current one can run in this view; this one will be posted again
             {
                 DoNextGuide(null, close: true);
                 return;
@@ -262,7 +262,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>Whether the last step of a guide has timed out. The time isn't reset for the next guide, only after it has run out.</summary>
+    /// <summary>Whether the last step of a guide has timed out. If the player is faster, the last step of the next guide only has the remaining time.</summary>
     private bool HasTimedOut()
     {
         if (_CurGuideInfo is not { NextGuideId: < 1 } || _StepId < _GuideStepInfoList.Count)
@@ -278,7 +278,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <param name="close">Whether the panel closes if there is no next guide.</param>
     private void OverGuide(GuideInfo? next, bool close)
     {
-        if (_CurGuideInfo?.GuideId == GlobalInfo.KillGuideFlag)
+        if (_CurGuideInfo?.GuideId == GlobalInfo.KillGuideFlag) // after this guide, the tutorial's monsters leave the world map
         {
             MainMapSys.GetInstance().KillAllQuestMonsters();
         }

@@ -9,7 +9,7 @@ public sealed partial class QuestPanel
     /// <summary>Whether the animation of an order's reward is playing. The list of orders isn't updated until it is over.</summary>
     private bool WaitOrderQuestRefresh;
 
-    /// <summary>Whether a higher prestige has to be announced once the player has seen the reward.</summary>
+    /// <summary>Whether a rise in prestige, the player's level for orders, has to be announced once the player has seen the reward.</summary>
     private bool _DelayShowOrderUpdateTip;
 
     private bool IsAtOrders => QuestCtrl.GetTabId() == QuestTabs.Orders && _CurPanelBase != null;

@@ -28,6 +28,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     public void SetUIEffectDic(UIEffectDic table) => _UIEffectDic = table;
 
     /// <summary>Plays an effect on a control. Returns the running id; -1 if there is no effect with this id.</summary>
+    /// <param name="TargetObject">The control to which the effect flies; null for effects that don't fly.</param>
     /// <param name="AutoRelease">Whether the effect's objects are destroyed when they are done. Otherwise they stay until the
     /// effect is stopped.</param>
     public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null, bool AutoRelease = true)
@@ -161,7 +162,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         {
             var play = WorkingDataList.GetAt(i).Value;
             BeginSteps(play);
-            play.Interval += seconds;
+            play.Interval += seconds; // the time since the effect began
         }
     }
 

@@ -156,7 +156,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     }
 
     /// <summary>Moves the camera so that the dragged point of the ground stays below the finger.</summary>
-    /// <param name="offset">Distance that the finger moved before the drag was recognised. It grows gradually, so that the map doesn't jump.</param>
+    /// <param name="offset">The way of the finger before the drag was recognised. It is added little by little, so that the map catches up without a jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         var point = _dragStartPosition - (GroundAt(finger + offset) - GroundAt(start));

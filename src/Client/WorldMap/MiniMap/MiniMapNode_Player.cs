@@ -37,6 +37,6 @@ public sealed class MiniMapNode_Player : SkinPart
         }
     }
 
-    /// <summary>Shows or hides the dot that marks an island on its way.</summary>
+    /// <summary>Shows or hides the dot that marks the island while it sails along a route.</summary>
     public void ShowPathDot(bool isOn) => Controls.Get("Dot").SetActive(isOn);
 }

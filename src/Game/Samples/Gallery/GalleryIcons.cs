@@ -20,14 +20,14 @@ internal static class GalleryIcons
         ("Item quality", static (icons, i) => icons.GetItemQuality(i)),
         ("Hero quality", static (icons, i) => icons.GetHeroQuality(i, QualityItemType.Larger)),
         ("Stars", static (icons, i) => icons.GetHeroStarIcon(i * 3)),
-        ("Boxes", static (icons, i) => icons.GetBoxIcon((i + 1) / 2, i % 2 == 0)),
+        ("Boxes", static (icons, i) => icons.GetBoxIcon((i + 1) / 2, isOpen: i % 2 == 0)),
         ("Guild flags", static (icons, i) => icons.GetGuildFlagIcon(i)),
         ("Techniques", static (icons, i) => icons.GetGuildTechIcon(i)),
         ("States", static (icons, i) => icons.GetBuffIcon(700100 + i)),
         ("Hero attributes", static (icons, i) => icons.GetHeroAttributeIcon(i)),
         ("Talents", static (icons, i) => icons.GetTalentIcon(i)),
         ("Soldiers", static (icons, i) => icons.GetSoliderIcon(i)),
-        ("Relations", static (icons, i) => icons.GetHeroRaceRelationIcon((i + 1) / 2, i % 2 == 1)),
+        ("Relations", static (icons, i) => icons.GetHeroRaceRelationIcon((i + 1) / 2, isEnabled: i % 2 == 1)),
         ("Item tabs", static (icons, i) => i % 2 == 0 ? icons.GetItemTypeIcon(i / 2) : icons.GetItemTypeIcon_Selected(i / 2)),
     ];
 

@@ -15,9 +15,9 @@ internal static class RaceTabs
         {
             var tab = tabs.GetTabObj(i)!;
             var race = firstRace + i;
-            SetIcon(tab, "Image_normal", race, false);
-            SetIcon(tab, "Image_selected", race, true);
-            MarkTab(tab, false);
+            SetIcon(tab, "Image_normal", race, selected: false);
+            SetIcon(tab, "Image_selected", race, selected: true);
+            MarkTab(tab, selected: false);
         }
         return tabs;
     }
