@@ -27,6 +27,7 @@ public sealed partial class HelperTests
         platform.RunFrame(1);
         Assert.Equal(["first", "second", "later"], done);
 
+        // A timer runs its task at once and then every second. A cancelled one never runs again.
         var timer = new Timer(behaviour);
         timer.Schedule(() => done.Add("again"), 1);
         Pass(1.2);
@@ -43,6 +44,7 @@ public sealed partial class HelperTests
         Assert.Single(done, "last");
         Assert.DoesNotContain("never", done);
 
+        // While a task waits for its time, a delayer ignores others. A cancelled one runs nothing more.
         var delayer = new Delayer(behaviour);
         for (var i = 0; i < 2; i++)
         {

@@ -38,7 +38,7 @@ internal static class SkinCheck
         {
             var theme = Path.Combine(content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
-            var host = new ContentHost(content, "en") { IsCheck = true };
+            var host = new ContentHost(content, "en") { IsCheck = true }; // reports missing texts, and draws no pictures
             var library = new SkinLibrary(Theme.Current, host);
             var models = ModelReader.FromFolder(Path.Combine(content, "models"));
             foreach (var file in Choose(Directory.EnumerateFiles(Path.Combine(content, "models"), "*.model")).Where(static file => Path.GetFileName(file) != ModelReader.PaletteFile))

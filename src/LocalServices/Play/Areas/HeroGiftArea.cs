@@ -44,7 +44,7 @@ internal sealed class HeroGiftArea : Area
     /// <param name="kinds"><see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0 for none.</param>
     private static IEnumerable<QuestReward> TakeRewards(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int kinds)
     {
-        var (free, premium) = PassFlags.FlagsFor(kinds, level.ListId - 1);
+        var (free, premium) = PassFlags.FlagsFor(kinds, level.ListId - 1); // ListId counts from 1, the bits of the flags from 0
         token.FreeRewardFlag |= free;
         token.PayRewardFlag |= premium;
         return [.. (kinds & PassFlags.Free) != 0 ? level.FreeReward : [], .. (kinds & PassFlags.Premium) != 0 ? level.PayReward : []];
