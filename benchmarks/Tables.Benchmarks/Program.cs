@@ -19,7 +19,7 @@ const int runs = 20;
 ];
 
 var folder = Path.Combine(Path.GetTempPath(), "table-benchmark");
-if (args is not [])
+if (args is not []) // this is the second process, which the first one starts below
 {
     Measure();
     return;

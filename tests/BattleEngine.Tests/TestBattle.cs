@@ -26,7 +26,7 @@ internal sealed class TestBattle : IDisposable
     /// <param name="kind">The value of the client's E_CombatType; 2 is a battle without special rules.</param>
     public TestBattle(int seed = 5, int kind = 2, int seconds = 180)
     {
-        BattleLibrary.CreateBattle(Id, (short)kind, Attacker, -1, seed, 174, 174);
+        BattleLibrary.CreateBattle(Id, (short)kind, Attacker, exId: -1, random: seed, width: 174, height: 174);
         BattleLibrary.SetTotalTime(Id, seconds * 1000);
         BattleLibrary.SetLogicCallBack((_, _, kind, message) => _messages.Add(((BMsgTypes)kind, message.ToArray())));
         AddIslands();
@@ -42,6 +42,7 @@ internal sealed class TestBattle : IDisposable
 
     public static void AddIslands()
     {
+        // Both skills target enemies (camp 2), and do as much damage as the user's attack (enhance, in ten-thousandths).
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
         AddBuilding(Defender, 201, Core, 25, 25);
@@ -59,9 +60,9 @@ internal sealed class TestBattle : IDisposable
             tableId = tableId,
             x = x,
             y = y,
-            width = (short)(size - 1),
+            width = (short)(size - 1), // the rules expect the size minus 1
             height = (short)(size - 1),
-            NoBlock = (short)(isCore ? 2 : 0),
+            NoBlock = (short)(isCore ? 2 : 0), // width of the edge on which units can walk
             hp = health,
             atk = attack,
             atkMax = attack,

@@ -2,6 +2,7 @@ namespace Vantor.PathFinding.Tests;
 
 public sealed class PathTests
 {
+    /// <summary>Side length of a cell, in the units of positions.</summary>
     private const int _cell = 99;
 
     /// <summary>In the rows, # is an obstacle, a and b are the ends of the path, and digits mark the cells where it must turn.</summary>
@@ -50,7 +51,7 @@ public sealed class PathTests
             if (result == JpsPlus.Result.Success)
             {
                 Assert.Equal((start, end), (path[0].stWorldPoint, path[^1].stWorldPoint));
-                // The ends needn't be in the middle of their cells, which can make the path about a cell longer.
+                // The ends needn't be in the middle of their cells, which can make the path about a cell longer. Its length is in thousandths.
                 Assert.InRange(path[^1].lenth / 1000.0 / _cell, 0, shortest + 1.5);
                 AssertFree(search, path);
             }

@@ -27,6 +27,8 @@ public sealed class ValuesTests : IDisposable
         File.Delete(_report);
     }
 
+    /// <param name="page">Level of each hero's page in the handbook; 0 for no page.</param>
+    /// <param name="book">Level of the handbook itself.</param>
     /// <param name="shared">Level of the guards. All other heroes are then at level 1 and have a slot in the resonance. 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
@@ -47,7 +49,7 @@ public sealed class ValuesTests : IDisposable
                 Level = level,
                 Star = Math.Min(star, hero.StartInfoList.Count), // guest heroes only have one star
                 BreakLevel = breakLevel,
-                BaseId = 1,
+                BaseId = 1, // only heroes in a building are sure to take part
                 ActivateHandbook = page > 0,
                 HeroHandhookLevel = page,
                 RuneId = rune,
@@ -106,7 +108,7 @@ public sealed class ValuesTests : IDisposable
         TestGame.Give(ResourceType.RT_AccountExp, 5000);
         for (var level = 2; level < 6; level++)
         {
-            HeroSys.GetInstance().UpgradeHeroLevel(bramble, 0);
+            HeroSys.GetInstance().UpgradeHeroLevel(bramble, Exp: 0); // the server calculates the cost itself
             _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(bramble)!.Level == level);
         }
         _game.Pass(1);

@@ -25,7 +25,7 @@ public sealed class PlayerSysTests : IDisposable
     {
         Hear(SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_ShowPlayerResource);
         Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = 500 });
-        Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = (1L << 32) + 5 });
+        Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = (1L << 32) + 5 }); // only the lower 32 bits count
         _game.Until(() => _messages.Count == 4);
         Assert.Equal(["SMT_PlayerResourceUpdate 1 500", "SMT_ShowPlayerResource 0 ", "SMT_PlayerResourceUpdate 1 5", "SMT_ShowPlayerResource 0 "], _messages);
         Assert.Equal(5u, Player.GetResource_Gold());
@@ -98,8 +98,8 @@ public sealed class PlayerSysTests : IDisposable
 
     [Theory]
     [InlineData(99, 0, 0, 0)] // nothing is said if only the level is missing
-    [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")]
-    [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
+    [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")] // -1: it never opens, and "Coming soon" is shown
+    [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")] // a text of the caller
     [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Stage 1-1 The old fence opens this")]
     [InlineData(1, 0, 2, 0, "SMT_ShowMessage 0 Reach arena tier 2 to unlock")]
     public void Locked_feature_says_what_unlocks_it(short level, int stage, int arena, int text, params string[] expected)
@@ -119,7 +119,7 @@ public sealed class PlayerSysTests : IDisposable
         Send(new MSG_DBSERVER_AD_INFO());
         Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
         Send(new MSG_DBSERVER_AD_INFO { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect, DayUseCount = 1 } } });
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp });
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp }); // another advert, which is ignored
         Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
         _game.Until(() => _messages.Count == 2);
         var advert = Player.GetPlayerData().playerAdData![0];
@@ -153,7 +153,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.RequestPowerRank();
         _game.Until(() => _messages.Any(message => message.Contains("PowerRank")));
         Assert.Equal(2, _messages.Count);
-        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _messages[1]);
+        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _messages[1]); // after the eight simulated players
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
 
         // For a moment, the player has the highest power.
