@@ -2,7 +2,10 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the friend area for gifts: friends give each other one point a day.</content>
+/// <content>
+/// The part of the friend area for gifts: friends give each other one point a day. A point that the player has received is in the state RsRecv
+/// until the player collects it, and then in the state RsGot.
+/// </content>
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenGifts = 40;

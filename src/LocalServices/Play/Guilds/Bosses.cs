@@ -172,8 +172,8 @@ internal sealed class Bosses(GameServer server)
         var boss = guild.Boss;
         return new()
         {
-            BossId = boss.Highest,
-            SelectedBossId = boss.Chosen,
+            BossId = boss.Highest, // the highest boss that the guild can wake
+            SelectedBossId = boss.Chosen, // the boss that it has woken
             Status = StatusOf(guild),
             ActiveExpireAt = (ulong)boss.EndsAt,
             CooldownExpireAt = (ulong)boss.ReturnsAt,
