@@ -37,8 +37,11 @@ public sealed class UIAnimationInfo_DoTween
     public int Type;
     /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>
     public float StartTime;
-    /// <summary>Duration of the tween in seconds.</summary>
+    /// <summary>Duration of the tween in seconds. For type 10 it can be negative: then it is the negated speed, in units per second.</summary>
     public float time;
+    // Types 3, 5 and 7 to 10: p1 to p3 are x, y and z. p4 is the number of the ease or, for type 5, 1 for an absolute position.
+    // Types 6, 11 and 12: p1 is the scale and p2 the number of the ease. Type 1: p1 is the number of the ease; the code gives the x coordinate.
+    // Type 2: p1 and p2 are the first and the last opacity. Type 13: p1 is the opacity.
     public float p1;
     public float p2;
     public float p3;
