@@ -27,7 +27,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     {
         if (!layerLogic.data.AddUnitData(record))
         {
-            WorldMapSystem.LogWarning("添加 Data 失败 id:{0}", record.id);
+            WorldMapSystem.LogWarning("添加 Data 失败 id:{0}", record.id); // "couldn't add the data"
             return null;
         }
         var chunk = layerLogic.data.GetChunkDataClamped(record.worldPos).indexPos;
@@ -39,7 +39,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         }
         if (UnitLogic.CreateLogic(layerLogic.data.GetUnitData(unitType, record.id)!, layerLogic) is not { } unit)
         {
-            WorldMapSystem.LogWarning("创建 Logic 失败 id:{0}", record.id);
+            WorldMapSystem.LogWarning("创建 Logic 失败 id:{0}", record.id); // "couldn't create the logic object"
             return null;
         }
         EnterChunk(record.id, chunk);
@@ -59,7 +59,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         }
         else if (isKnown)
         {
-            WorldMapSystem.LogWarning("Logic 不存在 id:{0}", id);
+            WorldMapSystem.LogWarning("Logic 不存在 id:{0}", id); // "the unit has no logic object"
         }
     }
 
@@ -75,7 +75,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         {
             if (GetUnit(id) is not { } unit)
             {
-                WorldMapSystem.LogError("ID:{0} 不存在", id);
+                WorldMapSystem.LogError("ID:{0} 不存在", id); // "there is no unit with this id"
                 RemoveUnit(id);
                 continue;
             }

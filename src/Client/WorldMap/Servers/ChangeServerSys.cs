@@ -14,14 +14,14 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 
     public void RequestServerInfo(int serverId)
     {
-        Log.Info($"查询指定服务器 serverId:{serverId}, serverType:{curServerType}");
+        Log.Info($"查询指定服务器 serverId:{serverId}, serverType:{curServerType}"); // "asks about a server"
         Send(new MSG_REQUEST_GET_SERVER_INFO { ServerType = curServerType, ServerId = serverId });
     }
 
     /// <summary>Moves the player's island to another server. Doesn't check whether it is already there, or whether the server is full.</summary>
     public void RequestChangeServer(int serverId)
     {
-        Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}");
+        Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}"); // "asks to change the server"
         var home = MainMapSys.GetInstance().self;
         Send(new MSG_REQUEST_CHANGE_SERVER { ServerType = curServerType, ServerId = serverId, WorldX = home?.posX ?? 0, WorldY = home?.posY ?? 0 });
     }
@@ -49,7 +49,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
     private static void ON_MSG_RESP_GET_SERVER_INFO(MSG_RESP_GET_SERVER_INFO reply)
     {
         const int unknownSeaText = 501052;
-        Log.Info($"查询指定服务器返回 retCode:{reply.RetCode}");
+        Log.Info($"查询指定服务器返回 retCode:{reply.RetCode}"); // "answer about a server"
         Post(SysMessageTypes.SMT_ChangeServer_GetServerInfo, reply.RetCode, reply);
         if (reply.RetCode != 0)
         {
@@ -63,6 +63,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         {
             MoveToServer(reply.Data);
         }
+        // "Answer to the change of the server"
         Log.Info($"玩家切服_返回  retCode:{reply.RetCode}" + (reply.Data == null ? "" : $", serverId:{reply.Data.ServerId}, serverType:{reply.Data.ServerType}"));
         Post(SysMessageTypes.SMT_ChangeServer_Changed, reply.RetCode, reply);
     }

@@ -9,7 +9,7 @@ public abstract class NpcData : UnitData
     /// <summary>Rotation of the model around the vertical axis, in degrees.</summary>
     public short rotation { get; set; }
 
-    /// <summary>Scale of the model.</summary>
+    /// <summary>Size of the model; 1 is normal.</summary>
     public short scale { get; set; }
 
     public override void CloneFrom(UnitData source)
