@@ -51,6 +51,7 @@ public class BaseDieModule : BaseAnimModule
     /// Moves the camera to a falling core of the player or an opponent. Does nothing in battles with rounds, where many cores fall, or with a fixed
     /// camera.
     /// </summary>
+    /// <param name="kind">Build, or Hero for a boss that counts as a core.</param>
     protected void MoveCameraTo(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&

@@ -49,7 +49,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
                 fromPoint = action.castHangPoint,
                 recipientID = action.recMarkID,
                 toPoint = action.recHangPoint,
-                outName = "MeleeAtkPoint",
+                outName = "MeleeAtkPoint", // returned with the point, but not used here
                 onFinished = OnPointFound,
             });
             ProcessingSys_Delay.CallAfter(action.duration, OnLanded);

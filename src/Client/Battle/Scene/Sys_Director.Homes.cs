@@ -110,7 +110,7 @@ public sealed partial class Sys_Director
     {
         if (comp_Data == null || !comp_Data.roleDatas.TryGetValue(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, message.userID), out var role))
         {
-            throw new InvalidOperationException("不存在当前玩家");
+            throw new InvalidOperationException("不存在当前玩家"); // "The player doesn't exist"
         }
         var side = (E_Direction)message.dir;
         SelectedSrc(role, side, GetDeltaRota(role.angle, side), () => message.completedAction?.Invoke((short)role.dir, role.angle));
@@ -119,11 +119,14 @@ public sealed partial class Sys_Director
     /// <summary>Turns an island, then moves it to a side, then calls the callback.</summary>
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
-    /// <summary>Returns by how many degrees an island has to turn so that its front faces the middle.</summary>
+    /// <summary>
+    /// Returns by how many degrees an island has to turn so that its front faces the middle. On the left side, the front faces the middle
+    /// at 0 degrees; on the sides up, right and down, at 270, 180 and 90.
+    /// </summary>
     /// <param name="angle">Degrees by which the island is turned now.</param>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    /// <summary>Turns a player's island before the battle, and calls the callback when its buildings have moved. Doesn't wait for the last one.</summary>
+    /// <summary>Turns a player's island before the battle, and calls the callback when all but one of its buildings have moved.</summary>
     /// <param name="angle">Degrees by which the island turns.</param>
     private void RotPlayerHome(RoleData role, int angle, Action onDone)
     {
