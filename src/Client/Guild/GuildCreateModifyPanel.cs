@@ -198,13 +198,13 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             return;
         }
         var tempNoticeTxt = _notice.Text == "" ? Text(Rules.GuildDesc) : _notice.Text; // the default notice of new guilds
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, (isAgreed, _) =>
+        MessagePanelMgr.GetInstance().ShowInputPanel(StringId: -1, (isAgreed, _) =>
         {
             if (isAgreed)
             {
                 GuildSys.GetInstance().CreateGuild(_name.Text, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
             }
-        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false); // asks only about the price, in gems
+        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false); // without a text field: only asks whether the player pays the gems
     }
 
     private void ShowFoundingResult(int result)

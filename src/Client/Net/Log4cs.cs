@@ -22,8 +22,9 @@ public sealed class Log4cs : Component
     /// <summary>Sends the player's id to the log server, and makes it delete the player's earlier entries.</summary>
     public void Init(ulong user)
     {
-        Add(LogMessageType.LMT_INIT, "", 0, (int)user);
-        Add(LogMessageType.LMT_CLEAR, "", 0);
+        const int noText = 0;
+        Add(LogMessageType.LMT_INIT, "", noText, (int)user);
+        Add(LogMessageType.LMT_CLEAR, "", noText);
     }
 
     /// <param name="source">Number of the part that reports; the game's own warnings and errors have 0.</param>
@@ -34,7 +35,7 @@ public sealed class Log4cs : Component
     protected override void Created()
     {
         _socket.Connect(BuildSettings.Get("LogIP"), int.Parse(BuildSettings.Get("LogPort")));
-        Log.ProblemLogged += OnTroubled;
+        Log.ProblemLogged += OnProblemLogged;
     }
 
     protected override void Frame()
@@ -60,12 +61,12 @@ public sealed class Log4cs : Component
 
     protected override void Destroyed()
     {
-        Log.ProblemLogged -= OnTroubled;
+        Log.ProblemLogged -= OnProblemLogged;
         _socket.Disconnect();
     }
 
     /// <summary>Called for each warning and error, on any thread.</summary>
-    private void OnTroubled(LogLevel level, string message) => AddLog(0, (int)level, LogFile.WithoutSecrets(message));
+    private void OnProblemLogged(LogLevel level, string message) => AddLog(source: 0, (int)level, LogFile.WithoutSecrets(message));
 
     private void Add(LogMessageType type, string text, int textLength, params ReadOnlySpan<int> ids)
     {

@@ -10,6 +10,7 @@ namespace Vantor.UI.Rank;
 /// <summary>The screen of the rankings, one tab each, with the player's own rank below. The caller has to select a tab.</summary>
 public sealed partial class RankPanel : UIBase_Panel
 {
+    /// <summary>A weekly competition with rewards for the ranks.</summary>
     public const int League = 0;
     public const int Players = 1;
     public const int Guilds = 2;

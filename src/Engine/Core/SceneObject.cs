@@ -266,7 +266,7 @@ public sealed class SceneObject : EngineObject
         {
             DestroyNow(Transform.Child(i).Owner);
         }
-        for (var i = _components.Count - 1; i > 0; i = Math.Min(i, _components.Count) - 1)
+        for (var i = _components.Count - 1; i > 0; i = Math.Min(i, _components.Count) - 1) // 0 is the transform, which goes last
         {
             DestroyNow(_components[i]);
         }

@@ -84,7 +84,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Greys out the button for a battle when the notice appears that the season is about to end.</summary>
     protected override void Frame()
     {
-        if (_closing.CheckSeason(PeakArena.GetPeakArenaRemainTime()))
+        if (_closing.CheckSeason(PeakArena.GetPeakArenaRemainTime())) // true once, when the notice opens
         {
             Controls.Get<Image>("Button_BeginMatch").SetGrey(true);
         }

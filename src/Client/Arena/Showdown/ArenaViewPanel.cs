@@ -36,7 +36,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>The whole ranking, as last loaded.</summary>
     private IReadOnlyList<RANK_BEAN> _ranking = [];
 
-    /// <summary>Closes the screen when the season is about to end.</summary>
+    /// <summary>Shows a notice in the last half hour of the season, and closes the screen half a minute later.</summary>
     private SeasonClosing _closing = null!;
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
@@ -127,7 +127,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (_closing.CheckSeason(ArenaSystem.GetArenaRemainTime()))
+        if (_closing.CheckSeason(ArenaSystem.GetArenaRemainTime())) // true once, when the notice opens
         {
             Controls.Get("Text_Time").SetActive(false);
             Controls.Get<Image>("Button_BeginChallenge").SetGrey(true);
@@ -167,7 +167,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(ArenaSystem.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
-        // Marks the player's row in the list. The tenth row is never marked.
+        // Marks the player's row if the rank is 1 to 9.
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
@@ -246,7 +246,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         if (ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull)
         {
-            ArenaSystem.RequestReward();
+            ArenaSystem.RequestReward(); // without an argument: the content of the box
             return;
         }
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
@@ -254,6 +254,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 
-    /// <summary>Returns the index of the player's rank in the table of rewards.</summary>
+    /// <summary>Returns the index of the table's row whose range of ranks contains the player's.</summary>
     private static int FindRewardIndex() => ArenaRankRewards.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

@@ -25,7 +25,9 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Whether the server has a newer set of bundles.</summary>
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 
-    /// <summary>Whether the update has bundles with new content. Known after <see cref="InitUpdate"/>.</summary>
+    /// <summary>
+    /// Whether the update has more than the bundle with the version, which differs in every update. Known after <see cref="InitUpdate"/>.
+    /// </summary>
     public bool HasNewContent => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.HasNewContent == true;
 
     /// <summary>Number of bytes to download. Known after <see cref="InitUpdate"/>.</summary>

@@ -125,7 +125,7 @@ public sealed partial class CameraMove
     /// </param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {
-        MapData.GetInstance().SetNoHomeLoading(true);
+        MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
         SetOnBoth(startsAtIsland: false, "_search");
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
@@ -165,7 +165,7 @@ public sealed partial class CameraMove
     /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed.</summary>
     public void LoadingCloseWorld()
     {
-        if (MapData.GetInstance().GetNoHomeLoading()) // set by LoadingSet
+        if (MapData.GetInstance().GetNoHomeLoading()) // whether LoadingSet has closed the clouds
         {
             LoadingCloseHome();
             MapData.GetInstance().SetNoHomeLoading(false);

@@ -68,7 +68,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     /// <summary>Returns an asset from <see cref="NodeRes"/>. Throws if the id is unknown.</summary>
     public AssetInfo GetNodeInfo(int NodeId) =>
-        NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在");
+        NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在"); // "The asset doesn't exist"
 
     /// <summary>Creates an object from an asset in <see cref="NodeRes"/>.</summary>
     public static SceneObject GetGrid(int NodeId, Transform? parent = null) => ResourcesManager.Instance.Instantiate(GetInstance().GetNodeInfo(NodeId), parent)!;

@@ -74,6 +74,7 @@ public sealed partial class GuildQuestSys
         });
         Hear(MSG_RESP_GBOSS_REWARDS.Parser, reply =>
         {
+            // None: claimed now. Got: claimed before.
             if (awardMap != null && (GuildQuestRetCode)reply.RetCode is GuildQuestRetCode.Msg_Error_GuildQuest_None or GuildQuestRetCode.Msg_Error_GuildQuest_Got)
             {
                 awardMap[(uint)reply.Id] = Claimed;

@@ -109,6 +109,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
+    /// <summary>Deselects the building when its buttons have closed, unless it is being moved.</summary>
     public override void UnCheckShader() => _hand.UnCheckShader();
 
     /// <summary>Removes all buildings.</summary>
@@ -130,7 +131,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     });
 
-    /// <summary>Handles the player's touches. Buildings can be selected even if the player can't arrange the territory.</summary>
+    /// <summary>Handles the player's touches. If <c>ScriptCollections</c> is false, buildings can be selected, but not moved.</summary>
     protected override void FollowTouches() => _hand.FollowTouches(ScriptCollections);
 
     /// <summary>Enters a building into the grid.</summary>

@@ -20,6 +20,7 @@ public sealed class HeroChipItem : SkinPart, ISelectableItem
 
     public void SetSelected(bool selected) => _fragment.SetSelected(selected);
 
+    /// <summary>Returns the fragment's index in the list.</summary>
     public int GetItemId() => _fragment.GetItemId();
 
     protected override void Created()

@@ -21,6 +21,7 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
     {
         var before = hero.Clone();
         before.Star--;
+        // The number of stars is shown as a level: "Lv.3".
         Controls.Get<Label>("Text_Star1").Text = $"{GameStringMgr.GetInstance().GetLv()}{before.Star}";
         Controls.Get<Label>("Text_Star2").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));

@@ -55,7 +55,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>Id of the player who last started the game; empty before the first start.</summary>
     private string _UserId = "";
 
-    /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Events with a method of their own are always reported.</summary>
+    /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Sign-ups, launches and adverts always are.</summary>
     public bool TrackEnable { get; set; } = true;
 
     /// <summary>Reports an event to the analytics, which show how the game is played.</summary>

@@ -12,12 +12,14 @@ public sealed class GuildBossSceneController() : MapSceneController<GuildBossSce
 
     protected override string MapFile => GlobalInfo.GuildScene;
 
+    /// <summary>Closes the map, but keeps it for the player's return.</summary>
     public override void CloseScene()
     {
         base.CloseScene();
         HideMainUI();
     }
 
+    /// <summary>Frees the map, because the player has left it for good.</summary>
     public override void LeaveScene()
     {
         base.LeaveScene();

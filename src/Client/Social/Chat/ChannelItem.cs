@@ -107,7 +107,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
         _isDraging = false;
-        if (_dragDelta.X is > 0 or < -DragThreshold_Min) // not after a scroll or a click
+        if (_dragDelta.X is > 0 or < -DragThreshold_Min) // not if the finger has moved straight up or down, or hardly to the left
         {
             PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > curThresholdMax / 4);
         }

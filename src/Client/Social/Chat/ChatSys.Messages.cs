@@ -234,9 +234,9 @@ public sealed partial class ChatSys
             }
             channel.noticeNum += isRead ? 0 : 1;
         }
-        channel.saveCacheList.Add(message);
+        channel.saveCacheList.Add(message); // to be written to the file
         channel.AddRow(message);
-        InsertChannel_UI(message.channelType, message.targetId);
+        InsertChannel_UI(message.channelType, message.targetId); // moves the channel up in the list
         if (isAnnounced)
         {
             Post(SysMessageTypes.SMT_Chat_MsgRecevied, isRead ? 1 : 0, message);

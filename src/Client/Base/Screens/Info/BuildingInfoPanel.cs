@@ -105,6 +105,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var buildings = BuildingSys.GetInstance();
         var hasBuilders = Construction.IsUpgradedByBuilders(building);
         _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
+        // WhetherBuild is 1 for buildings that players can place.
         _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         // Levels are counted from 0. While a kind is locked, its card has the level -1.
         var cardLevel = kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
@@ -256,6 +257,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Returns a text that says how the player gets a kind's first card.</summary>
     private static string WhyLocked(BuildingBaseInfo building)
     {
+        // ArenaLv counts the classes from 1, GetClassId from 0.
         var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
         return isWithinClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
@@ -308,7 +310,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         if (result == 0)
         {
             ShowBuildingInfo(buildingId);
-            UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1);
+            UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
         }
     }
 

@@ -26,6 +26,7 @@ public sealed class CondtionInfo
     /// <summary>How much the player has.</summary>
     public uint ItemNum { get; set; }
 
+    /// <summary>Whether the cost is paid with an item, a resource or something else.</summary>
     public UpdateButton_ItemType ItemType { get; set; }
 
     /// <summary>The light background that marks a cost that the player can't pay; null if the skin has none.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.UI.Compents;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class ScrollItemBase_AdaptiveHeight
 {
+    /// <summary>Sets which row this is.</summary>
     public virtual void ScrollCellIndex(int index) => _dataIndex = index;
 
     /// <summary>Scales a picture to a width between these limits, and returns its size.</summary>
