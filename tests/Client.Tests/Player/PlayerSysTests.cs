@@ -51,6 +51,7 @@ public sealed class PlayerSysTests : IDisposable
     public void Data_of_the_previous_player_is_cleared()
     {
         Player.GetPlayerResource()[ResourceType.RT_AchievementPoint] = 7;
+        // Resource has the balances in the order of their types, here a gold balance of 1 and 2 gems.
         var role = new MSG_DBSERVER_ROLEINFO { UserId = Player.GetUserId(), Resource = { 0, 1, 2 }, Language = (uint)GameStringMgr.GetInstance().CurLanguageId };
         Player.Clear();
         Send(role); // the same player signs in again, whose data stay

@@ -8,6 +8,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     {
         On<MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
+            // Idx is the index of the step, Opt says whether to claim its free rewards, the premium ones or both.
             var result = request.ActiveId == (int)Pass.ActiveId ? Claim(request.Idx, request.Opt) : Refusal.Unknown;
             Tell(); // the answer doesn't contain the pass
             Send(new MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
