@@ -15,6 +15,7 @@ public enum BuffEffect
     /// <summary>Revives the unit at once when it falls, with this share of its health.</summary>
     Revival,
     Crit,
+    /// <summary>Raises the chance that the unit's attacks hit.</summary>
     Hit,
     Dodge,
     AttackRange,
@@ -61,5 +62,6 @@ public enum BuffEffect
     Drained,
     /// <summary>Raises the damage of critical hits by this share. Set by the buff's <c>crit</c> value, not by an effect in the tables.</summary>
     CritDamage,
+    /// <summary>Not an effect, but the number of effects.</summary>
     Count,
 }

@@ -48,8 +48,8 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     /// <summary>Whether this is the special skill of a hero, and not a basic attack.</summary>
     private bool IsHerosSkill(int id)
     {
-        const int attackType = 1;
-        return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not attackType } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive;
+        const int basicAttack = 1;
+        return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not basicAttack } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive;
     }
 
     /// <summary>Turns the entity to its target, if it can walk or has a part that turns on its own, such as a tower's gun.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>How an entity moves, or which entities can be attacked.</summary>
 public enum E_MarchingType
 {
+    /// <summary>For an attack: it reaches entities on the ground and in the air.</summary>
     All = 0,
     eNull = All,
     Ground = 1,

@@ -18,9 +18,12 @@ public sealed partial class Sys_PluginBattle
     /// <summary>The number of the next logic frame.</summary>
     private static int NextFrame => BattleScheduler.singleton.NextAFPS;
 
-    /// <summary>Runs an action when a logic frame is shown, or the given number of seconds later.</summary>
-    private static void RunLater(float seconds, int id, int fps, int endFps, Action action) =>
-        BattleScheduler.AddTriggerAction(new TriggerData_Delay(id, fps, endFps, new Struct_Delay
+    /// <summary>Runs an action after a delay, which begins when a certain logic frame is shown.</summary>
+    /// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+    /// <param name="beginFps">Number of the logic frame, not a rate.</param>
+    /// <param name="endFps">Number of the logic frame by which the action should be over.</param>
+    private static void RunLater(float seconds, int id, int beginFps, int endFps, Action action) =>
+        BattleScheduler.AddTriggerAction(new TriggerData_Delay(id, beginFps, endFps, new Struct_Delay
         {
             delayTime = seconds,
             chainLinkedPar = 1, // normal speed
@@ -186,7 +189,7 @@ public sealed partial class Sys_PluginBattle
         markID = id,
         eAnimState = E_AnimState.Die,
         animData = new DeathData(BaseAnimModule.DieTrigger),
-        isOccupy = true,
+        isOccupy = true, // replaces the previous animation
     }));
 
     private static void PublishDeath(Entity fallen)

@@ -70,7 +70,7 @@ public sealed partial class Sys_PluginBattle
             }));
         }
         var position = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
-        var offset = WorldPoint(message.TargetX, message.TargetY);
+        var offset = WorldPoint(message.TargetX, message.TargetY); // the target is given relative to the position
         if (offset.Length() < _minDistance || message.moveTag is not (_walk or _jump))
         {
             return;
@@ -95,7 +95,7 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             eEntity = unit.Get<Comp_Entity>()!.eEntity,
-            eTPCalMethod = E_TPCalMethod.Gradient,
+            eTPCalMethod = E_TPCalMethod.Gradient, // toPos is an offset
             duration = duration,
             fromPos = WorldPoint(message.PosX, message.PosY) with { Y = position.Y },
             toPos = offset,
@@ -146,7 +146,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(identity.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
         {
             markID = identity.ParentMarkID,
-            value = WorldPoint(message.TargetX, message.TargetY),
+            value = WorldPoint(message.TargetX, message.TargetY), // an offset from the old place
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -189,8 +189,8 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
-        // The value is the distance of the flight, along the axis on which the island and the middle lie.
-        var flight = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
+        // The value is how far the island moves towards the middle, along the axis on which both lie.
+        var shift = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
         var (start, middle) = (Vector3.Zero, Vector3.Zero);
@@ -199,7 +199,8 @@ public sealed partial class Sys_PluginBattle
             start = MapFight.GetInstance().GetMapPosition(cell.x, cell.y);
             middle = MapFight.GetInstance().GetMapPosition(center.x, center.y);
         }
-        var to = start + flight;
+        var to = start + shift;
+        // The flight that is shown always has the same length.
         var from = to + (MathKit.Normalize(start - middle) * _approachDistance);
         var contact = Vector3.Zero;
 

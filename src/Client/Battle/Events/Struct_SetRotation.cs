@@ -18,6 +18,7 @@ public struct Struct_SetRotation : IBattleAction
     /// <summary>The angles in degrees, or the point to which the entity turns.</summary>
     public Vector3 value;
 
+    /// <summary>Whether the angles are measured in the world, or from the entity's parent.</summary>
     public E_Space eSpace;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -390,6 +390,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
+        // The first message usually has the result of the battle rules. The new panel receives the server's result itself.
         const int serverResult = 1;
         if (message.ePattern == E_Pattern.Record || message.source == serverResult)
         {

@@ -8,7 +8,7 @@ public sealed class MultiCombatThirdPlayerData
     /// <summary>The player's id in the battle.</summary>
     public int PId { get; set; }
 
-    /// <summary>Id of the player's portrait.</summary>
+    /// <summary>Id of the player's portrait; empty if it isn't known.</summary>
     public string PFaceName { get; set; } = "";
 
     public string PNickName { get; set; } = "";
