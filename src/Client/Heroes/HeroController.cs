@@ -137,8 +137,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             return ((short)buildingX, (short)buildingY);
         }
-        var placed = data.GetCreateBuildingInfo();
-        return (placed.posX, placed.posY);
+        var held = data.GetCreateBuildingInfo(); // the grid doesn't contain a building while the player places or moves it
+        return (held.posX, held.posY);
     }
 
     /// <summary>Returns the cell with the garrison of a building; null if the building has none.</summary>

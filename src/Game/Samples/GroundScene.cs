@@ -11,7 +11,7 @@ using Vantor.UI.Mgr;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows nine buildings on their ground, to check how the ground looks. Its look and the buildings' level can be chosen.
+/// Shows nine buildings on their ground, to check how the ground looks. Its look, the buildings' level, and the side whose colours they have can be chosen.
 /// </summary>
 internal sealed class GroundScene : Component
 {
@@ -85,7 +85,7 @@ internal sealed class GroundScene : Component
 
     private static void AddChoices(GroundSkinArt controls)
     {
-        PrefabReader.GetInstance().ShowsSamples = true;
+        PrefabReader.GetInstance().ShowsSamples = true; // shows sample texts, and finds the parts of the skin in all bundles
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         controls.SkinDD = Find("SkinDD", "Look", _lookCount);

@@ -20,6 +20,7 @@ public sealed partial class BuildingSys
     /// <param name="CheckRes">Whether to also check that the building isn't being worked on, and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
+        // CheckBuildingList says whether a builder is free.
         if (aBuildingData is not { aInfo: { } info } building || Construction.FollowsCore(info.aBuildingBaseInfo) || !CheckBuildingList(ShowMesage: false))
         {
             return false;

@@ -27,7 +27,9 @@ public sealed partial class BuildingUpgradePanel
         InitUpgradeRelyContent();
     }
 
-    /// <summary>Shows the buildings that must be upgraded first. If there are none, says that the core is being upgraded, or that all builders are busy.</summary>
+    /// <summary>
+    /// Lists the buildings that must be upgraded first. The text above the list says so, or that the core is being upgraded, or that all builders are busy.
+    /// </summary>
     private void InitUpgradeRelyContent()
     {
         const int neededFirstText = 677006;
@@ -69,7 +71,7 @@ public sealed partial class BuildingUpgradePanel
         var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
         if (highest is { EndTime: > 0 })
         {
-            Toast(canBuildMore ? _upgradeUnderWayText : _alreadyUpgradingText);
+            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsUpgradedText);
         }
         else if (highest != null && canBuildMore && IsLevelTooLow)
         {
@@ -86,7 +88,7 @@ public sealed partial class BuildingUpgradePanel
             var gold = PlayerSys.GetInstance().GetResource_Gold();
             if (gold < first.UpConsume_GOLD)
             {
-                ShowMissingResource(-(int)ResourceType.RT_Gold, first.UpConsume_GOLD, gold);
+                ShowMissingResource(-(int)ResourceType.RT_Gold, first.UpConsume_GOLD, gold); // resources have negative item ids
                 return;
             }
             SelfSceneController.GetInstance().CreateBuilding(buildingId);

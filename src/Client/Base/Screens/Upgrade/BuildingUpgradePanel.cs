@@ -11,7 +11,7 @@ namespace Vantor.UI.Build;
 public sealed partial class BuildingUpgradePanel : UIBase_Panel
 {
     private const int _upgradeUnderWayText = 6077;
-    private const int _alreadyUpgradingText = 677022;
+    private const int _thisBuildingIsUpgradedText = 677022;
     private const int _levelText = 48;
     private const int _upgradeToLevelText = 6088;
 
