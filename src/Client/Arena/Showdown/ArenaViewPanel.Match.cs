@@ -47,7 +47,7 @@ public sealed partial class ArenaViewPanel
     {
         if (BattleScheduler.singleton.Requested)
         {
-            ArenaSystem.IsClickMatch = false; // another battle has already been requested
+            ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones
             return;
         }
         _combat = (selfCombat, otherCombat);
@@ -96,7 +96,7 @@ public sealed partial class ArenaViewPanel
         }
         else
         {
-            ArenaSystem.IsClickMatch = false;
+            ArenaSystem.IsClickMatch = false; // lets the player choose an opponent again
             HideMatching();
         }
     }

@@ -6,6 +6,7 @@ public sealed class ChallengeItem_HeroTip : UIBase_Tips
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeItem_HeroTip_prefab;
 
     /// <param name="index">Index of the row, from 0.</param>
+    /// <param name="heroes">Ids of the heroes.</param>
     public void ShowHeroHeadIcon(int index, IEnumerable<int> heroes)
     {
         const float left = 270;

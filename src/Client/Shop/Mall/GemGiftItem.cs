@@ -69,6 +69,7 @@ public sealed class GemGiftItem : SkinPart
         ShowCards(gift?.Content ?? []);
         var tier = Controls.Get<Label>("Text_Name");
         tier.Text = Text(_tierText, (gift?.ArenaLv ?? 1).ToString());
+        // Once the peak arena is open to the player, their class is no longer one of raids.
         tier.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)

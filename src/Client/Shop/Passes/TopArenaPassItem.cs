@@ -21,7 +21,7 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
         {
             Controls.Get("Btn_Lock").SetActive(false);
             Controls.Get("Btn_Receive").SetActive(false);
-            _time.ShowTime(wait, aType: TimeTextType.TwoTime);
+            _time.ShowTime(wait, aType: TimeTextType.TwoTime); // only the two largest units, such as "1d2h"
         }
     }
 

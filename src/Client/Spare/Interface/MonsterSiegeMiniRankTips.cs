@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The short ranking of the players who have done the most damage to the siege's lords.</summary>
+/// <summary>The short ranking of the players who have done the most damage to the lords, the strongest monsters of a siege.</summary>
 public sealed class MonsterSiegeMiniRankTips : UIBase_Info
 {
     private List<ST_PALYER_DAMAGE_DATA> _rankList = [];
