@@ -4,7 +4,10 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part that runs the nodes, by their type. An output of a node leads to the inputs of other nodes.</content>
+/// <content>
+/// The part that runs the nodes, by their type. An output of a node leads to the inputs of other nodes. A value of a node is a constant or the name of
+/// a parameter; <c>Resolve</c> returns the constant, or the parameter's value.
+/// </content>
 public sealed partial class BehavioursChain
 {
     private void RunNode(Node node, int input)
@@ -120,7 +123,7 @@ public sealed partial class BehavioursChain
         };
         if (animator != null && value != null)
         {
-            animator.SetFloat(node.paramterName, value.Value);
+            animator.SetFloat(node.paramterName, value.Value); // animators store every kind of parameter as a float
         }
         Wait(animator.GetAnimationClipLength(node.animClipName, otherwise: 1), () => RunNextNodes(node, output: 0));
     }
@@ -134,7 +137,7 @@ public sealed partial class BehavioursChain
             var direction = target - model.Transform.Position;
             if (node.turnWay == ETurnWay.ByQuaternion)
             {
-                model.Transform.EulerAngles = target;
+                model.Transform.EulerAngles = target; // here, the target is the new rotation
             }
             else if (node.turnWay == ETurnWay.ByPosition && (direction.X != 0 || direction.Z != 0))
             {

@@ -78,7 +78,7 @@ public sealed partial class TeamSys
         }
     }
 
-    /// <summary>Creates the player's team with all its members. If the team is already known, adds the new members.</summary>
+    /// <summary>Creates the player's team with all its members, beginning with the captain. If the team is already known, adds the new members.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
     {
         const int hasJoined = 1;
@@ -213,7 +213,7 @@ public sealed partial class TeamSys
         }
     }
 
-    /// <summary>Adds a member to the captain's line. The captain's record contains the whole line.</summary>
+    /// <summary>Adds a member's island to the line of islands that follow the captain. The captain's record contains the whole line.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN(MSG_PUSH_MAP_TEAM_SNAKE_JOIN change)
     {
         const int follows = 0;
@@ -222,7 +222,7 @@ public sealed partial class TeamSys
         Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, follows, change.UserId);
     }
 
-    /// <summary>Removes a member from the captain's line.</summary>
+    /// <summary>Removes a member's island from the line of islands that follow the captain.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT(MSG_PUSH_MAP_TEAM_SNAKE_EXIT change)
     {
         const int hasLeft = 1;
@@ -230,7 +230,7 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
-        // The server takes islands out of the line for a battle. The task runs after it.
+        // For a battle, the server takes an island out of the line. Afterwards, the island joins again by itself, and the task writes this to the log.
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);
