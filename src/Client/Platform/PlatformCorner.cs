@@ -55,13 +55,14 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Asks the player about unsigned agreements. Does nothing before a certain part of the tutorial is over, or if the player returns to a
-    /// running battle. New players are asked when they next start the program, not after a reload.
+    /// Asks the player about unsigned agreements. Does nothing before the tutorial has explained hero camps or the expedition, or if the player
+    /// returns to a running battle. New players are asked when they next start the program, not after a reload.
     /// </summary>
     private void ShowAgreement()
     {
         const string SignAgreementNum = "SignAgreementNum";
-        const uint expeditionGuideId = 1013; // the part of the tutorial about the expedition
+        const uint heroCampGuideId = GlobalInfo.GuideId;
+        const uint expeditionGuideId = 1013;
         var userData = UserDataManager.GetInstance();
         var isFirstLogin = userData.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0;
         if (isFirstLogin)
@@ -71,7 +72,7 @@ public sealed class PlatformCorner : MainCorner
             ProcessWide.AddReset(static () => _newPlayer = 0);
             return;
         }
-        if (_newPlayer != PlayerSys.OwnId && IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
+        if (_newPlayer != PlayerSys.OwnId && IsActive && (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
         {
             StartRoutine(RunLater(static () =>
             {

@@ -53,6 +53,7 @@ public sealed partial class VantorSDK_Interface
         return _Vantor_AppConfigInfo.Ad.isOpen != "0";
     }
 
+    /// <summary>Whether the app configuration allows adverts for a reward, and the publisher hasn't suspended them.</summary>
     public bool GetIsOpenAds() => RewardAdOpened() && _analytics.GetIsOpenAds();
 
     public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
@@ -66,7 +67,7 @@ public sealed partial class VantorSDK_Interface
             var regularCount = Math.Max(1, servers.Count - 1);
             _LastLoginId = _LastLoginId < 0 ? RandomNumberGenerator.GetInt32(regularCount) : (_LastLoginId + 1) % regularCount;
             Log.Info($"login server {_LastLoginId}");
-            SetLoginServer(servers[_LastLoginId].host, servers[_LastLoginId].port, 0);
+            SetLoginServer(servers[_LastLoginId].host, servers[_LastLoginId].port, defaultPort: 0);
         }
     }
 
@@ -143,8 +144,8 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Returns the announced maintenance, or null. The end of the game's service counts as maintenance, too.</summary>
     private MaintainInfo? FindMaintenance(Vantor_UpdateInfo update)
     {
-        var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt);
-        return !isMaintained && !hasEnded ? null : new()
+        var (isMaintained, hasServiceEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt);
+        return !isMaintained && !hasServiceEnded ? null : new()
         {
             _ServerTime = _maintenanceCheckTime,
             state = 1,

@@ -34,7 +34,7 @@ public static class VantorAccountLoginManager
         if (string.IsNullOrEmpty(token))
         {
             UniformLogger.Error(_tag, "数据异常！"); // "Invalid data."
-            return (new(NoToken, "", new(NoToken)), null);
+            return (new(NoToken, UnderlyingError: new(NoToken)), null);
         }
         return (VantorError.NoneError, new(VantorLoginType.VantorAccount, token));
     }
