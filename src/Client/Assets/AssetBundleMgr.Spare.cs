@@ -36,12 +36,12 @@ public sealed partial class AssetBundleMgr
     public void Clear()
     {
         BundleList.Clear();
-        AssetBundleLoader.GetInstance().UnloadAll(true);
+        AssetBundleLoader.GetInstance().UnloadAll(unloadAllLoadedObjects: true);
     }
 
     /// <summary>
-    /// Returns when a bundle can be unloaded, in seconds since the game's start. Fonts, shaders, and the bundles of the interface and the world map are
-    /// never unloaded.
+    /// Returns when a bundle can be unloaded, in seconds since the game's start; -1 for never. Fonts, shaders, and the bundles of the interface and the
+    /// world map are never unloaded.
     /// </summary>
     private static int GetUnloadTime(AssetBundleObjInfo bundle)
     {
@@ -51,6 +51,7 @@ public sealed partial class AssetBundleMgr
         return stays ? _never : (int)Time.RealNow + _unloadDelaySeconds;
     }
 
+    /// <summary>Returns the record of a bundle, after setting when it can be unloaded. A bundle that is never unloaded stays so.</summary>
     private AssetBundleMgrInfo _UpdateLastLoadTime(AssetBundleObjInfo bundle, int time)
     {
         if (!BundleList.TryGetValue(bundle, out var record))

@@ -105,6 +105,7 @@ public sealed partial class SysMgr : Component, ISubSys
     protected override void LateFrame()
     {
         SysMessageMgr.GetInstance().DeliverPosted();
+        // Calls that were delayed until the end of the frame.
         SysTimer.GetInstance().DoDelayExcute();
         SysTimerStatic.GetInstance().DoDelayExcute();
     }

@@ -66,7 +66,7 @@ public sealed partial class ItemViewPanel
 
     private void UpdateUseButton()
     {
-        Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed);
+        Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed); // isUsedBtnClick: it was clicked a moment ago
     }
 
     private void ShowProduction()

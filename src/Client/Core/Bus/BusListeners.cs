@@ -24,7 +24,7 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
     {
         if (_handlers.GetValueOrDefault(listener)?.Exists(handler => handler.Kind == kind) == true)
         {
-            throw new InvalidOperationException($"重复注册事件!{kind}");
+            throw new InvalidOperationException($"重复注册事件!{kind}"); // "The handler is already registered."
         }
         Add(listener, kind, callback);
     }

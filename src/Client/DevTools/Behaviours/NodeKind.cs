@@ -168,7 +168,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     /// <summary>Returns the number for the name of an enum member. Other values stay unchanged.</summary>
     public static string ToNumber(string input, string value) =>
-        _names.TryGetValue(input, out var kind) && Enum.TryParse(kind, value, out var known) ? Convert.ToInt16(known).ToString() : value;
+        _names.TryGetValue(input, out var enumType) && Enum.TryParse(enumType, value, out var known) ? Convert.ToInt16(known).ToString() : value;
 
     /// <summary>Returns the inputs that the action has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));

@@ -65,7 +65,7 @@ public sealed class InviteListPanel : UIBase_Panel
     {
         if (mail != null)
         {
-            Mails.MailOperation(mail.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);
+            Mails.MailOperation(mail.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone); // the type only matters when all mails of a type are deleted
         }
     }
 

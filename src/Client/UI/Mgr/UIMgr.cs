@@ -73,7 +73,7 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>Closes panels at once, the newest first and without asking them. Ends all blocks of clicks.</summary>
-    /// <param name="withOutPanel">Class name of a panel that stays open.</param>
+    /// <param name="withOutPanel">Full name of the class of a panel that stays open; empty for none.</param>
     public void CloseAll(bool CloseMainUI = false, string withOutPanel = "", bool CloseGuide = false)
     {
         foreach (var (name, panel) in AllDic.Reverse().ToArray())
@@ -105,6 +105,7 @@ public sealed partial class UIMgr : Component
     {
         for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
         {
+            // The screens of the account SDK lie above the layer Panel.
             if (layer == UILayer.Panel && VantorSDKCanvas.ChildCount > 0)
             {
                 if (VantorSDKCanvas.Owner.GetComponentsInChildren<VantorScreen>() is [.., var uppermost])
@@ -159,7 +160,7 @@ public sealed partial class UIMgr : Component
     /// <summary>Creates the panel's skin and calls its OnCreate. If that fails, removes everything and throws an exception.</summary>
     private void Create(UIBase panel)
     {
-        Time.ShortenFrame();
+        Time.ShortenFrame(); // so that the opening animation is seen from its start
         var layer = panel.GetLayer();
         layerDict[layer].Owner.SetActive(true);
         try
@@ -227,7 +228,7 @@ public sealed partial class UIMgr : Component
         AllDic.Remove(panel.UIName);
     }
 
-    /// <param name="PanelName">The panel's class name, for listeners that wait for its end; empty if the panel was closed immediately.</param>
+    /// <param name="PanelName">The full name of the panel's class, for listeners that wait for its end; empty if the panel was closed immediately.</param>
     private static void DestryPanel(UIBase panel, string PanelName)
     {
         Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);

@@ -27,6 +27,7 @@ public sealed class Panel_PlotInfo : BasePanel
     {
         mainPanel = FindRoot(_mgr, "Pnl_PlotInfo");
         GetChild<Toggle>("tgl_Core")!.Interactable = false;
+        // CheckNegative reads a number. It returns 0 for a negative number or any other text.
         input_Lvl = GetChild<InputField>("input_Lvl")!;
         input_Lvl.Ended.Add(text => ChangeBuilding(building => building.BuildingLevel = Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MaxLevel(building))));
         input_Skin = GetChild<InputField>("input_Skin")!;
@@ -87,7 +88,7 @@ public sealed class Panel_PlotInfo : BasePanel
     {
         var building = plot.dungeonBuildingInfo;
         curBuilding = plot;
-        SetText("Lbl_WindowTitle", $"建筑信息：{building.BuildingName}");
+        SetText("Lbl_WindowTitle", $"建筑信息：{building.BuildingName}"); // "Building: …"
         SetText("txt_PlotID", plot.ID.ToString());
         SetText("txt_TblID", building.BuildingID.ToString());
         ShowPosition();
