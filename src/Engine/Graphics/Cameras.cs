@@ -59,7 +59,7 @@ internal static class Cameras
                 Log.Error(error, _active[i].DescribePlace("drawing"));
             }
         }
-        Loop.Platform.Gpu?.DrawInterface(null);
+        Loop.Platform.Gpu?.DrawInterface(camera: null); // the canvases that belong to no camera
     }
 
     private static bool HasVisibleRenderers()

@@ -101,7 +101,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     }
 }
 
-/// <summary>The state of the clock that is saved, so that it never goes back.</summary>
+/// <summary>The state of the clock that is saved, so that it never goes back. The JSON names are those in saved files.</summary>
 /// <param name="Certain">The latest time that is certain to have been reached, in seconds of UTC.</param>
 /// <param name="JumpedTo">The time to which the machine's clock has jumped, as long as this isn't certain to be right; 0 if it hasn't jumped.</param>
 public sealed record ClockMark([property: JsonPropertyName("Proven")] long Certain, [property: JsonPropertyName("Leapt")] long JumpedTo);

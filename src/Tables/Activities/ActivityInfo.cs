@@ -167,6 +167,7 @@ public sealed class DiamondLegendActivity
 public sealed class DiamondLegendInfo
 {
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
+    /// <summary>Not used: the hero is only sold for gems.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Weight of the hero in the draw.</summary>
     public int Value1;
@@ -211,7 +212,7 @@ public sealed class ContinuStoredActivity
 /// <summary>The reward for a number of days on which the player tops up.</summary>
 public sealed class ContinuStoredInfo
 {
-    /// <summary>1 for a daily gift, 2 for a larger one.</summary>
+    /// <summary>1 for the gift that each further day brings, 2 for an additional, larger one after some days.</summary>
     public short Type;
     /// <summary>Number of days on which the player must top up.</summary>
     public short StoredDay;
