@@ -38,8 +38,8 @@ public sealed class BattlefieldTests : IDisposable
     public void Only_offered_attack_sides_can_be_chosen()
     {
         Open(E_CombatType.Plunder);
-        Fight.DirctionHide([(int)E_Direction.Left, (int)E_Direction.Right]);
-        Fight.SelectTarget();
+        Fight.DirctionHide([(int)E_Direction.Left, (int)E_Direction.Right]); // in spite of the name, these are the sides that are offered
+        Fight.SelectTarget(); // shows an arrow for each of them
         _stage.Pass(0.1);
         Assert.Equal(["2", "4"], ShownArrows());
 
@@ -98,7 +98,7 @@ public sealed class BattlefieldTests : IDisposable
         Fight.SelectTarget();
         _stage.Pass(0.1);
         Assert.Equal(open.Split(' '), ShownArrows());
-        Fight.SetBattleBorder();
+        Fight.SetBattleBorder(); // removes the arrows
         _stage.Pass(0.1);
         Assert.True(_data.MapObj[_buildings]!.Transform.Find("moveScope")!.ChildCount == 0);
     }
@@ -131,8 +131,8 @@ public sealed class BattlefieldTests : IDisposable
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
         var whole = GetCameraTarget(Fight.PanelBack);
-        var defender = GetCameraTarget(() => Fight.MoveKernel(true));
-        var attacker = GetCameraTarget(() => Fight.MoveKernel(false));
+        var defender = GetCameraTarget(() => Fight.MoveKernel(isOpponent: true));
+        var attacker = GetCameraTarget(() => Fight.MoveKernel(isOpponent: false));
         Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
         Assert.Equal(whole, GetCameraTarget(Fight.PanelBack));
 
@@ -174,8 +174,8 @@ public sealed class BattlefieldTests : IDisposable
         }
 
         Assert.True(MovesWhenDragged());
-        battle.Data.targetUID = 1001001; // the target at which the camera can be locked
-        Fight.lockCamera(true, true);
+        battle.Data.targetUID = 1001001; // at this target, the camera always stands still
+        Fight.lockCamera(canMove: true, canZoom: true);
         Assert.False(MovesWhenDragged());
 
         bool MovesWhenDragged()
@@ -330,7 +330,7 @@ public sealed class BattlefieldTests : IDisposable
         Open(E_CombatType.Plunder);
         var ground = _data.MapObj[_ground];
         Fight.CloseMap();
-        Fight.CloseMap();
+        Fight.CloseMap(); // has no effect, because the field is already closed
         Send<BattleMessageEnum.BattleStart>();
         Assert.False(ground!.ActiveSelf);
 
@@ -338,8 +338,8 @@ public sealed class BattlefieldTests : IDisposable
         Assert.Same(ground, _data.MapObj[_ground]);
         Assert.True(ground.ActiveSelf);
 
-        Fight.MapSetShow(false);
-        Fight.ReturnMap();
+        Fight.MapSetShow(false); // hides the buildings
+        Fight.ReturnMap(); // shows them again, and destroys the ground
         Assert.True(_data.MapObj[_buildings]!.ActiveSelf);
         Fight.CloseMap();
         Open(E_CombatType.PVP);
@@ -350,7 +350,7 @@ public sealed class BattlefieldTests : IDisposable
     public void Every_plot_can_be_created_in_every_look()
     {
         var before = Scene.FindAll<Transform>().Count;
-        BuildingController.GetInstance().OpenGridDikuaiNoStatic();
+        BuildingController.GetInstance().OpenGridDikuaiNoStatic(); // creates them all
         const int looks = 7;
         const int plots = 15;
         Assert.True(Scene.FindAll<Transform>().Count >= before + (looks * plots));
@@ -363,6 +363,7 @@ public sealed class BattlefieldTests : IDisposable
         var first = AddBuilding(mark: 500, x: 100);
         var second = AddBuilding(mark: 501, x: 110);
         Assert.Equal((true, false), (Fight.DelGridBuilding(500), Fight.DelGridBuilding(777)));
+        // delBuilding takes a building's model, which is three levels below the building's own object.
         Fight.delBuilding(new SceneObject("building", new Transform(), second.Transform.Find("GD/BuildingGD")));
         _stage.Pass(0.1);
         Assert.True(first == null && second == null);

@@ -41,7 +41,8 @@ public sealed partial class GridTests : IDisposable
     public void Building_needs_free_cells_next_to_another_building(int x, int y, int width, int height, bool isAllowed)
     {
         Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
-        Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
+        // This method also stores which cells touch.
+        Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
         Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: false));
     }
 
@@ -52,7 +53,7 @@ public sealed partial class GridTests : IDisposable
         AddBuilding(3, 41, 25, size: 6);
         Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
 
-        _data.SetGridSize(_data.GetMapSize(2));
+        _data.SetGridSize(_data.GetMapSize(2)); // GetMapSize returns the size for a level of the core
         Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), lianBool: true));
         Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
         Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
@@ -82,7 +83,7 @@ public sealed partial class GridTests : IDisposable
         Assert.False(_rules.IsCreatebuildingType5(free, new Vector2(2), lianBool: true));
 
         _data.AddSubType(7, _lookout, 25, 25, 0, 0);
-        _data.AddSubType(7, _lookout, 25, 25, 0, 0);
+        _data.AddSubType(7, _lookout, 25, 25, 0, 0); // has no effect, because the building already stands there
         Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
         Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
 
@@ -111,13 +112,13 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Editing_a_layout_does_not_change_the_island()
     {
-        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2);
+        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2); // the layout's core, at 31, 31, with level 4
         AddToLayout(2, 41, 31, size: 4);
         _data.SetMapLayoutGlLsHeroInfo(41, 31, 2, 1001);
 
         Assert.Equal((25, 0), (_data.GetHomeCenter()!.posX, _data.GetHomeCenter()!.level));
         Assert.Equal((31, 4), (_data.GetMapLayoutCenter()!.posX, _data.GetMapLayoutCenter()!.level));
-        Assert.Equal("25,25", _data.showBuildingDic(1));
+        Assert.Equal("25,25", _data.showBuildingDic(1)); // the core's first cell
         Assert.False(_data.ContainBuildingDic(2));
         Assert.Null(_data.showHeroDataDic(2));
     }
@@ -125,7 +126,7 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Layout_and_guild_territory_grids_can_be_edited()
     {
-        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
+        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2); // the core
         _data.AddMapLayoutGridSubType(7, _lookout, 25, 25, 0, 0);
         _data.AddMapLayoutGridSubType(8, _lookout, 27, 25, 0, 0);
         _data.RemoveMapLayoutGridSubType(_data.GetMapLayoutCenter()!.childBuilding[0], 25, 25);
@@ -134,7 +135,7 @@ public sealed partial class GridTests : IDisposable
         // The guild's territory.
         _data.SetAllianceGlLs(4, 101, 31, 25, 0, 2, new Vector2(3));
         Assert.All(_data.GetAllianceGrid().Cast<MapGridData>(), static cell => Assert.Equal((0, 0), (cell.blockType, cell.buildingSize)));
-        _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]);
+        _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]); // copies the building's data to the cell 41, 25
         _data.AllianceBuildingReset(31, 25, new Vector2(3));
         _data.AllianceBuildingReset(0, 25, new Vector2(60));
         Assert.Equal((41, 101), Assert.Single(_data.GetAllianceGrid().Cast<MapGridData>()
@@ -142,6 +143,7 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal((1, "25,25"), (_data.showBuildingDicLen(), _data.showBuildingDic(1)));
     }
 
+    /// <summary>SetLevelUp changes the mark of a building. ClearLevelUpDic stores all marks, and showLevelUpDic returns a stored one.</summary>
     [Fact]
     public void Grid_remembers_which_buildings_can_be_upgraded()
     {
@@ -157,7 +159,7 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Disconnected_building_in_a_layout_is_reported()
     {
-        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
+        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2); // the core
         AddToLayout(2, 35, 25, size: 4);
         Assert.True(_rules.IsMapLayoutBuildingConnection());
 

@@ -31,7 +31,7 @@ public sealed class BagTests : IDisposable
     public void Items_can_be_used_and_sold()
     {
         var (gold, pouches) = (Gold, Count(_pouch));
-        Assert.True(_game.IsShown("Image_Item_Flag"));
+        Assert.True(_game.IsShown("Image_Item_Flag")); // the red dot
         OpenBag();
         Assert.Equal("Gold pouch", _game.TextOf("Text_GoodsName"));
 
@@ -150,12 +150,13 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void Missing_resources_can_be_taken_from_the_bag()
     {
+        // ItemIsPileup: the player has more of the item than fits into a cell.
         Assert.False(ItemViewPanel.ItemIsPileup(_pouch));
         Give(_pouch, 9999);
         Assert.True(ItemViewPanel.ItemIsPileup(_pouch));
         var gold = Gold;
         // Count is the amount that the player needs, Num the amount that the player has.
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], SelectedId: 0);
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Button_UserItemMulti"));
 
@@ -184,7 +185,7 @@ public sealed class BagTests : IDisposable
     public void No_more_boxes_are_opened_than_the_player_needs()
     {
         Give(_heroChoice, 8);
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], SelectedId: 0);
         _game.Pass(0.5);
         _game.Press("Button_UserItem"); // brings ten pieces
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));
@@ -192,7 +193,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void Draw_ticket_leads_to_the_draws_and_back()
+    public void Draw_ticket_opens_the_draws_above_the_bag()
     {
         const int ticket = 105;
         _game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);
@@ -225,7 +226,7 @@ public sealed class BagTests : IDisposable
         const int missing = 300;
         using var hasSpace = new ManualResetEventSlim();
         var (gems, gold) = (PlayerSys.GetInstance().GetResource_Gemstone(), Gold);
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], SelectedId: 0);
         _game.Pass(1);
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
         _game.HasStuckServers = true;
@@ -254,7 +255,7 @@ public sealed class BagTests : IDisposable
         _game.Pass(15);
         _game.Until(() => ResourceBuildingSys.GetInstance().FindCollectable(ResourceType.RT_Crystal) > 0);
         var held = PlayerSys.GetInstance().GetPlayerResource().Crystal;
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = int.MaxValue, Num = (int)held }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = int.MaxValue, Num = (int)held }], SelectedId: 0);
         _game.Until(() => Scene.FindAll<Label>().Any(static label => label.ShownText == "Collect"));
         _game.Press("Item0/Button_GO");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Crystal > held);

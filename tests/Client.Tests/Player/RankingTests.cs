@@ -68,7 +68,7 @@ public sealed class RankingTests : IDisposable
         Assert.False(_game.IsShown("Item5"));
 
         SendList(new RANK_ROLE_INFO { UserId = 7, Name = "Only" });
-        _game.Until(() => _game.TextOf("GO_Top2/Text_Name") == "Null");
+        _game.Until(() => _game.TextOf("GO_Top2/Text_Name") == "Null"); // there is no second player
         Assert.Equal("Only", _game.TextOf("GO_Top1/Text_Name"));
         Assert.Equal("Unranked", _game.TextOf("Text_MySelf"));
 
@@ -106,7 +106,7 @@ public sealed class RankingTests : IDisposable
         _game.Press(Key.Escape);
 
         _game.Clock.Pass(7 * 86_400);
-        _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards);
+        _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards); // there is a reward to claim
         var gems = Gems;
         _game.Press("Btn_Tab1");
         _game.Pass(1);
@@ -130,7 +130,7 @@ public sealed class RankingTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         // The login makes the simulated players stronger, but the reward is still that for the first rank.
-        Assert.Equal(0u, _game.Server!.Game.Find(user)!.LeagueReward!.Rank);
+        Assert.Equal(0u, _game.Server!.Game.Find(user)!.LeagueReward!.Rank); // counts from 0
     }
 
     [Fact]
@@ -168,10 +168,10 @@ public sealed class RankingTests : IDisposable
     {
         var skins = ABResourcesFolder.GetInstance().UI.Rank.Prefab;
         var chosen = 0;
-        Add("Choice", skins.RankPanel_GuildItem_prefab).InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, 4);
+        Add("Choice", skins.RankPanel_GuildItem_prefab).InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, index: 4);
         _game.Press("Choice");
         Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (chosen, _game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Count")));
-        Add("Player", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Level = 7, FightingPower = 900 }, 1, 5);
+        Add("Player", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Level = 7, FightingPower = 900 }, type: 1, index: 5);
         Assert.Equal(("1", "Ann", "Lv.7", "900"), (_game.TextOf("Player/Text_Rank"), _game.TextOf("Player/Text_Name"), _game.TextOf("Player/Text_Lv"), _game.TextOf("Player/Text_Combat")));
 
         RankPanel_Item Add(string name, AssetInfo skin)
@@ -211,7 +211,7 @@ public sealed class RankingTests : IDisposable
             _game.Pass(0.03);
         }
         Assert.Equal([(0u, 199u)], pages);
-        Assert.Equal(197, list._ItemCount);
+        Assert.Equal(197, list._ItemCount); // the first three are on the podium above the list
         Assert.InRange(list.ItemList.Count, 1, 12); // rows are reused while scrolling
     }
 

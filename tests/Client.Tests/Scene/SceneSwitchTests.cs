@@ -27,7 +27,7 @@ public sealed class SceneSwitchTests
         Assert.Equal((Battle_Record, HOME), (SceneController.CurView, SceneController.LastView));
 
         Scenes.BeginSceneLoading();
-        Scenes.Back();
+        Scenes.Back(); // has no effect while a view is loading
         Scenes.SceneLoadingFailed();
         Assert.Equal(Battle_Record, SceneController.CurView);
 
@@ -43,7 +43,7 @@ public sealed class SceneSwitchTests
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<MailListPanel>();
         Assert.True(CameraMove.GetInstance().LoadingSetFunction(static () => { }, cameraAnim: false));
-        Assert.False(Scenes.DoEnterWorldMap!());
+        Assert.False(Scenes.DoEnterWorldMap!()); // the clouds already cover another change
         Assert.True(UIMgr.instance.PanelOpened<MailListPanel>());
     }
 
@@ -136,7 +136,7 @@ public sealed class SceneSwitchTests
         _steps.Clear();
         CloudMask.Find()!.Play("Searching"); // this animation doesn't report when the clouds have closed
         camera.LoadingSetHome(() => _steps.Add("home"));
-        Assert.False(Stage.Panels.GetBlocksRaycasts());
+        Assert.False(Stage.Panels.GetBlocksRaycasts()); // false while clicks are blocked
         stage.Pass(6);
         Assert.Equal(["home"], _steps);
         Assert.True(Stage.Panels.GetBlocksRaycasts(), "the interface still ignores touches");
@@ -227,7 +227,7 @@ public sealed class SceneSwitchTests
         game.Until(() => SceneController.Live is KingExpedtionView);
         game.Press(Key.Escape);
         game.Until(() => SceneController.CurView == HOME && SceneController.Live is MapView);
-        Assert.Equal("MapView", MapData.GetInstance().mapLay);
+        Assert.Equal("MapView", MapData.GetInstance().mapLay); // the name of the live view
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Vantor.Chat;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests the translation of texts, and the tags that format them.</summary>
 public sealed class TranslatorTests
 {
     [Theory]
@@ -41,7 +42,7 @@ public sealed class TranslatorTests
     {
         var bold = MsgFactory.ProcessBold("one two", MsgFactory.ProcessType.ADD, startIndex: 4, length: 3);
         Assert.Equal("one <b>two</b>", bold);
-        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, startIndex: 7));
+        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, startIndex: 7)); // removes the tags around this character
         Assert.Equal("<color=#F00>one</color>", MsgFactory.ProcessColor("one", MsgFactory.ProcessType.ADD, "F00"));
         Assert.Equal("one", MsgFactory.ProcessColor("<color=#F00>one</color>", MsgFactory.ProcessType.REMOVE, ""));
         Assert.Null(MsgFactory.ProcessLink("one", MsgFactory.ProcessType.ADD, ""));
@@ -51,11 +52,12 @@ public sealed class TranslatorTests
             ("u", MsgFactory.ProcessUnderline), ("i", MsgFactory.ProcessItalics), ("s", MsgFactory.ProcessStrikethrough),
             ("sup", MsgFactory.ProcessSuperscript), ("sub", MsgFactory.ProcessSubscript),
         ];
+        const int wholeText = -1;
         var styled = "abcdef";
         foreach (var (tag, process) in styles)
         {
             Assert.Equal($"<{tag}>a</{tag}>{styled[1..]}", styled = process(styled, MsgFactory.ProcessType.ADD, 0, 1));
-            styled = process(styled!, MsgFactory.ProcessType.REMOVE, -1, 0)!;
+            styled = process(styled!, MsgFactory.ProcessType.REMOVE, wholeText, 0)!;
         }
         Assert.Equal("abcdef", styled);
     }

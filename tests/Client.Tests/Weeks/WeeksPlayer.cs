@@ -24,7 +24,10 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-weeks-").FullName;
     private readonly ManualClock _clock = new();
+
+    /// <summary>On which days the player plays, at what hours, and how long.</summary>
     private readonly Habit _habit;
+
     private readonly LocalServers _servers;
     private readonly long _firstDay;
     private Session _session = null!;
