@@ -63,7 +63,7 @@ internal sealed class GroundScene : Component
         var lists = new[] { looks.GroundSkin1, looks.GroundSkin2, looks.GroundSkin3, looks.GroundSkin4, looks.GroundSkin5, looks.GroundSkin6, looks.GroundSkin7 };
         for (var look = 1; look <= _lookCount; look++)
         {
-            lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab"));
+            lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab")); // each look has several plots, of which this is number 6
         }
         for (var step = 1; step <= _stepCount; step++)
         {

@@ -15,6 +15,6 @@ public sealed class FirstBattleBuldingInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Level;
-    /// <summary>0 for the usual look of the building, 1 for that of a race.</summary>
+    /// <summary>0 for the usual look of the building, 1 for its look for a single race of heroes.</summary>
     public int buildingType;
 }

@@ -143,7 +143,7 @@ public sealed partial class Sys_PluginBattle
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
                 var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo);
-                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false);
+                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false); // for one second
             }
             MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }
