@@ -33,7 +33,7 @@ public sealed partial class Sys_PluginBattle
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
         SendResult(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
-        PublishEnd(result: 0); // a defeat
+        PublishEnd(result: 0); // the player is defeated
     }
 
     /// <summary>Sends the result to the server. Does nothing for replays, and for battles without a server.</summary>
@@ -71,6 +71,7 @@ public sealed partial class Sys_PluginBattle
     private int ResultInReplay(BATTLE_RESULT_TYPE result) =>
         result == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
 
+    /// <param name="result">In replays, 1 if the player has won, otherwise 0. Other battles show the result that the server sends later.</param>
     private void PublishEnd(int result)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd

@@ -56,7 +56,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The island of the next stage to win; null if the map has none.</summary>
     private Transform? _nextIsland;
 
-    /// <summary>The stages, and the places of their signs. A new list is created whenever the stages change.</summary>
+    /// <summary>The stages, and where the panel shows their numbers on small signs. A new list is created whenever the stages change.</summary>
     public IReadOnlyList<(int Stage, Vector3 Position)> Signs { get; private set; } = [];
 
     /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
@@ -81,8 +81,8 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>
-    /// Builds the map. If the player is on their own island or already sees the map, only marks the next stage now. The map is then built when they have
-    /// left this view.
+    /// Builds the map. While the player's island or an older map is open, only marks the next stage. The new map is then built after the other view has
+    /// closed.
     /// </summary>
     public void Init()
     {

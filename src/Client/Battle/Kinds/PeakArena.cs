@@ -13,14 +13,14 @@ internal static class PeakArena
         SkipsStartButton = true, // the battle continues without a click of the player
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
-        Arena = EM_ARENA_TYPE.EArenaPeak,
-        IsInArena = true,
+        Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
+        IsInArena = true, // uses the view of the arenas
         Music = 4, // that of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true, // the attacked island is in the middle of the scenery
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,
-        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points),
+        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points), // this screen leads to all arenas
     };
 }

@@ -17,11 +17,11 @@ internal static class Raid
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows only the power of the heroes in this battle
-        Arena = EM_ARENA_TYPE.EArenaPlunder,
+        Arena = EM_ARENA_TYPE.EArenaPlunder, // the arena in which the player wins or loses points
         GivesRewardBox = true,
         ResultReceived = StoreResult,
         ResultText = static (end, damage) => end.result == _draw ? "" : DescribePoints(end, damage),
-        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points),
+        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points), // this screen leads to all arenas
     };
 
     /// <summary>Stores how many arena points the player has won or lost, which the screens of the arena show later.</summary>

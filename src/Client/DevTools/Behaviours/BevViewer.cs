@@ -138,7 +138,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Plays the selected behaviour as a graph, node by node.</summary>
-    /// <param name="onEnd">As in <see cref="ShowSkillBevChain"/>.</param>
+    /// <param name="onEnd">Called at the end, unless the graph is repeated. The argument says whether it was played to its end.</param>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {
         if (!_isStopping)
