@@ -3,10 +3,10 @@ namespace Vantor.BattleEngine.Tests;
 public sealed class IslandTests
 {
     /// <summary>
-    /// Both islands are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide. The island flies over
-    /// this distance: 37 cells of 1.5 world units.
+    /// The cores begin 47 cells apart: the width of an island, 42, and the gap between the islands, 5. A core is 10 cells wide. The attacker's island
+    /// flies over the 37 free cells between the cores, each 1.5 world units wide.
     /// </summary>
-    /// <param name="x">Cell of the attacker's core on the field after the landing.</param>
+    /// <param name="x">Column of the attacker's core before the flight. The defender's core begins at 83, 83.</param>
     /// <param name="distance">The distance in thousandths of a world unit; negative towards smaller coordinates.</param>
     [Theory]
     [InlineData(2, 36, 83, 55_500)] // from the left
@@ -52,12 +52,13 @@ public sealed class IslandTests
         BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
 
         var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
-        // When the island turns, only the core keeps its place. Then the island moves from the left side to the upper one.
+        // When the island turns, only the core keeps its place. Then the island moves from the left side to the upper one, 47 cells along each axis.
         Assert.Equal([((int)UnitKind.Building, 0, 0), ((int)UnitKind.Building, -15_000, -6_000), ((int)UnitKind.Island, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
         Assert.Equal((2, 3, 47, 47), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
 
         battle.ClearMessages();
         battle.Start().Run(0.1);
+        // The tower is 4 cells wide, and now stands between the cores. This leaves 33 of the 37 free cells.
         Assert.Equal(-33 * 1500, Assert.Single(battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE)).value);
     }
 }
