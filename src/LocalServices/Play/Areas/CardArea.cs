@@ -66,12 +66,13 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        // The table's days begin at the hour of the purchase, not at midnight.
+        // The table's days are periods of 24 hours from the purchase, unlike the calendar days that decide how long the card runs.
         Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
     /// <summary>Gives the player the first weekly card, which is free.</summary>
+    /// <param name="offer">Id of the offer in the mall. Only the one for the first weekly card (FirstMallId) is accepted.</param>
     private void GiveFreeCard(int offer)
     {
         var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, Feature.Mall);

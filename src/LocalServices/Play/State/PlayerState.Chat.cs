@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for the chat.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>Until when the player can't write in the chat.</summary>
+    /// <summary>Until when the player can't write in the chat, in seconds of the server clock.</summary>
     public long MutedUntil { get; set; }
 
     /// <summary>Private messages that have arrived while the player was away, the newest first.</summary>
@@ -16,6 +16,6 @@ public sealed partial class PlayerState
 
     /// <summary>An answer that a simulated player will send later.</summary>
     /// <param name="Speaker">User id of the simulated player who answers.</param>
-    /// <param name="At">When the answer is sent.</param>
+    /// <param name="At">When the answer is sent, in seconds of the server clock.</param>
     public sealed record ComingAnswer(ulong Speaker, string Text, long At);
 }

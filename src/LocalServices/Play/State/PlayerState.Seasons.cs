@@ -25,17 +25,17 @@ public sealed partial class PlayerState
     public sealed record RaidSeason(MSG_DBSERVER_ARENA_PLUNDER_INFO Info, ST_ARENA_REWARD_TOKEN Pass);
 
     /// <summary>An ended season of the showdown.</summary>
-    /// <param name="Days">As in <see cref="ShowdownDays"/>.</param>
-    /// <param name="CountedDay">As in <see cref="ShowdownDay"/>.</param>
-    /// <param name="PaidGrade">As in <see cref="ShowdownPaidGrade"/>.</param>
+    /// <param name="Days">Points at the end of each day on which the player had battles, by day of the server clock.</param>
+    /// <param name="CountedDay">The day of the server clock up to which the player's daily ranks have been stored.</param>
+    /// <param name="PaidGrade">The grade whose season reward the player already has; 0 for none.</param>
     public sealed record ShowdownSeason(MSG_DBSERVER_ARENA_INFO Info, int Point, Dictionary<long, int> Days, long CountedDay, int PaidGrade);
 
     /// <summary>An ended season of the Peak Arena.</summary>
-    /// <param name="PaidGrade">As in <see cref="PeakPaidGrade"/>.</param>
+    /// <param name="PaidGrade">The grade whose season reward the player already has; 0 for none.</param>
     public sealed record PeakSeason(MSG_DBSERVER_ARENA_PEAK_INFO Info, int Point, ST_TOP_ARENA_REWARD_TOKEN Pass, int PaidGrade);
 
     /// <summary>An ended week of the league.</summary>
-    /// <param name="Reward">As in <see cref="LeagueReward"/>.</param>
-    /// <param name="IsPaid">As in <see cref="IsLeagueWeekPaid"/>.</param>
+    /// <param name="Reward">Reward for the player's rank in the week before; null if there was none.</param>
+    /// <param name="IsPaid">Whether the reward for this week was already paid.</param>
     public sealed record LeagueWeek(long Start, GOT_REWARDS? Reward, bool IsPaid);
 }
