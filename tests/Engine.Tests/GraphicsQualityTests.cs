@@ -21,7 +21,7 @@ public sealed class GraphicsQualityTests : IDisposable
         Assert.Equal(20, CountPeriodsUntil(4));
 
         RunPeriod(_slowFrame);
-        GraphicsQuality.Level = 5;
+        GraphicsQuality.Level = 5; // a new level starts with all its samples again
         Assert.Equal(8, GraphicsQuality.Samples);
     }
 

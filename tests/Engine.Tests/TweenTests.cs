@@ -224,7 +224,7 @@ public class TweenTests
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.RunFrame(0.1 + 1e-7);
+            _platform.RunFrame(0.1 + 1e-7); // slightly longer, so that rounding errors don't delay the end of a tween by a frame
         }
     }
 }

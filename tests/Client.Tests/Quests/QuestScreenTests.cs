@@ -37,12 +37,12 @@ public sealed class QuestScreenTests : IDisposable
         _game.Press("Btn_QuestList"); // opens the tab with a reward to claim
         _game.Press("Button_Reward");
         _game.Until(static () => PlayerResources.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10); // negative, because it is a resource
         _game.Until(static () => PlayerResources.DailyRank == 25);
         _game.Pass(1);
         var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
         _game.Press("Btn_Reward1/Button_Box");
-        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // clicks aren't blocked
+        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // GetBlocksRaycasts is true while clicks are possible
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(harvests + 1, ItemSys.GetInstance().GetItemCount(_goldHarvest));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
@@ -61,7 +61,7 @@ public sealed class QuestScreenTests : IDisposable
         Harvest(1); // yesterday's harvests no longer count
         Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
 
-        // Leaving the screen before the answer to a claim unblocks the input.
+        // Leaving the screen before the answer to a claim makes clicks possible again.
         UIMgr.instance.CloseAll();
         QuestPanel.WaitForAnswer();
         Assert.False(UIMgr.instance.GetBlocksRaycasts());

@@ -33,7 +33,7 @@ public sealed partial class GestureTests
         stage.Pass(8);
         Assert.Equal((600, 2000), (MathF.Round(controller.curLookTarget.X), MathF.Round(controller.curCameraZoom)));
 
-        // The mouse wheel moves the camera closer, and towards the pointer.
+        // The mouse wheel moves the camera closer, and towards the pointer. A scroll of 0.1 × the zoomSpeed of 50 makes 5 steps of 5 %.
         controller.inputController.onScrollMouse!(new Vector3(0, Screen.Height / 2, 0), 0.1f);
         controller.inputController.onScrollMouseStop!();
         stage.Pass(8);

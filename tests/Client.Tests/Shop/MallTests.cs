@@ -23,6 +23,8 @@ namespace Vantor.Tests.Shop;
 /// <summary>Tests the mall: purchases, free gifts, offers, shops and passes, and the servers' checks.</summary>
 public sealed class MallTests
 {
+    // The mall's tabs are called Button_Tab1 (gifts), 2 (gems), 3 (resources), 4 (shops), 5 (cards), 7 (passes) and 8 (starter sets).
+
     // Types of resources, negated as in lists of items.
     private const int _gems = -2;
     private const int _gold = -1;
@@ -131,7 +133,7 @@ public sealed class MallTests
         game.Pass(1);
         Assert.Equal(150u, Gems); // refused: too expensive
 
-        MallSys.GetInstance().RequestBuy(1);
+        MallSys.GetInstance().RequestBuy(1); // buys a fifth of what the gold storage holds
         var aFifth = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
         game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == 1500 + aFifth);
         Assert.Equal(150 - Math.Ceiling(aFifth / 30.0), Gems);
@@ -442,12 +444,12 @@ public sealed class MallTests
             return true;
         });
         var shop = ShopSys.GetInstance();
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 3);
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // refused: this shop only sells the whole stock of a good
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 1, count: 3); // the whole stock
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 1, count: 1);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 2, count: uint.MaxValue);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, slotId: 1, count: 1);
+        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, slotId: 1, count: 1);
+        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: this shop only sells the whole stock of a good
         game.Until(() => answers.Count == 6);
         Assert.Equal(
             [

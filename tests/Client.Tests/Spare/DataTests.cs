@@ -47,7 +47,7 @@ public sealed class DataTests
         Log.Written += Note;
         CustomLog.Log("Net", "a^b", "down");
         Log.Written -= Note;
-        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]);
+        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]); // after the mark "QW" and the number of the line
 
         void Note(LogLevel level, string line) => lines.Add(line);
     }

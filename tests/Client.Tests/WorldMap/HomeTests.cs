@@ -27,7 +27,7 @@ public sealed class HomeTests : IDisposable
         Stage.LoadTables();
         new SceneObject("System").AddComponent<SysMgr>();
         var data = new WorldMapData();
-        data.Init(140, 40, 40);
+        data.Init(cellSize: 140, width: 40, height: 40);
         MainMapSys.GetInstance().Init(data);
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, _, _) => ++_arrivals > 0);
     }
@@ -158,6 +158,7 @@ public sealed class HomeTests : IDisposable
     public void Island_stops_at_the_nearest_free_cell(int x, int y, int foundX, int foundY)
     {
         var middle = Map.GetCellPosByServerWorldPos(_start);
+        // Region 2 is land.
         Map.data.allRegions[2] = [middle + (1, 0), middle + (5, 0), middle + (6, 0), middle + (7, 0), middle + (5, 1), middle + (5, -1), middle + (6, 1), middle + (6, -1)];
         var found = Map.GetNearestValidPoint(Map.GetServerWorldPosByHomePos(middle), Map.GetServerWorldPosByHomePos(middle + (x, y)));
         Assert.Equal(middle + (foundX, foundY), Map.GetCellPosByServerWorldPos(found));
