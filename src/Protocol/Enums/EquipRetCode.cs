@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the equipment messages.</summary>
+/// <summary>Results of the equipment messages. Not used yet, because equipment can't be played.</summary>
 public enum EquipRetCode
 {
     /// <summary>Success.</summary>

@@ -47,6 +47,6 @@ public enum MailRetCode
     Msg_Error_Mail_Has_Mask_Word = 123,
     /// <summary>The title or the text is empty or too long.</summary>
     Msg_Error_Mail_Content_Exceed = 124,
-    /// <summary>Not the result <see cref="Msg_Error_Mail_Have_Reply"/>, although the names differ only in capitals.</summary>
+    /// <summary>Never sent. Not the same as <see cref="Msg_Error_Mail_Have_Reply"/>, whose name differs only in capitals.</summary>
     Msg_Error_Mail_Have_REPLY = 125,
 }

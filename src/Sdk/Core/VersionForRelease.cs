@@ -15,7 +15,7 @@ internal sealed class VersionForRelease : ISDKVersion
         var words = version.Split(' ');
         var numbers = words[0].Split('.');
         var main = string.Join('.', numbers.Take(3));
-        var buildId = numbers.Length > 3 ? numbers[3] : main;
+        var buildId = numbers.Length > 3 ? numbers[3] : main; // without a build, the three numbers are repeated
         _numbers = buildId == "" ? main : $"{main}+{buildId}";
         _update = words.FirstOrDefault(static word => word.Contains(_updateMark))?.Replace(_updateMark, "") ?? "";
     }

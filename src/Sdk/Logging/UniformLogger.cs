@@ -8,6 +8,7 @@ public static class UniformLogger
 {
     private static readonly AbstractLogWriter[] _writers = [new DebugWriter(), new PlatformWriter()];
 
+    /// <summary>Called for interpolated texts ($"…"), which are only put together if information is logged.</summary>
     public static void Info(string tag, ref InfoLine message)
     {
         if (message.IsEnabled)

@@ -19,7 +19,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <inheritdoc cref="ForumURL"/>
     public Task<(VantorError Error, string Address)> ServiceURL() => WithToken(token =>
         $"{Domain}/game/service/{Configuration.GameId}?mobile=1&login=1&sso_token={token}&dev_ver={URLEncodeHelper.EscapeURL(DeviceInfoHelper.GetModel)}"
-        + $"&game_ver={Configuration.Game.AppVersionName}&game_info={URLEncodeHelper.EscapeURL(GetGameInfo())}&l=");
+        + $"&game_ver={Configuration.Game.AppVersionName}&game_info={URLEncodeHelper.EscapeURL(GetGameInfo())}&l="); // "l" is always empty
 
     private static string FindDomain()
     {

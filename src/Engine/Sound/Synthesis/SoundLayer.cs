@@ -5,7 +5,10 @@ public sealed class SoundLayer
 {
     public Wave Wave { get; init; }
 
-    /// <summary>The notes, in the format of <see cref="NoteText"/>: "C4 E4+G4:2 . (x x:0.5)*4".</summary>
+    /// <summary>
+    /// The notes, such as "C4 E4+G4:2 . (x x:0.5)*4". "x" has the pitch <see cref="Hz"/>, "." is a rest, and "+" joins notes to a
+    /// chord. ":2" is a length, "*4" a number of repetitions.
+    /// </summary>
     public string Notes { get; init; } = "x";
 
     /// <summary>Duration of a note of length 1.</summary>

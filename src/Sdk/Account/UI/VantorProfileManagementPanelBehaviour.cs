@@ -72,15 +72,15 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         }
     }
 
-    private void ShowRealName(bool isKnown)
+    private void ShowRealName(bool isVerified)
     {
         if (!VantorConfigurationManager.Configuration.InMainlandChina)
         {
             HideRealnameState();
             return;
         }
-        var canAsk = !isKnown && OnRealNameClick != null;
-        var text = Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
+        var canAsk = !isVerified && OnRealNameClick != null;
+        var text = Texts.GetString(isVerified ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
         Show(_realName, canAsk);
         Show(_realNameState, !canAsk);
         Write(_realName, text);
