@@ -60,7 +60,7 @@ public sealed partial class QuestSys
         }
         if (isNewDay || isNewWeek)
         {
-            DataChanged = true; // the steps that need an NPC have to be found again
+            DataChanged = true; // QuestNPCList, the steps that can be done at an NPC, is filled anew when it is next read
             Post(SysMessageTypes.SMT_Quset_Refresh, NewDay, 0);
         }
 

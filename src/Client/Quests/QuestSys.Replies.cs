@@ -9,7 +9,7 @@ public sealed partial class QuestSys
     private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply)
     {
         QuestData = reply;
-        DataChanged = true; // the steps that need an NPC have to be found again
+        DataChanged = true; // QuestNPCList, the steps that can be done at an NPC, is filled anew when it is next read
         SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
         SysTimer.GetInstance().AddOneSecondTimer(OnSecond);
     }

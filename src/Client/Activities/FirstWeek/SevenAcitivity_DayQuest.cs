@@ -36,9 +36,9 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
     {
         if (_isLastBox)
         {
-            Event.RequestUltimate();
+            Event.RequestUltimate(); // claims the box for all days
             return;
         }
-        Event.RequestDayReward(DayId);
+        Event.RequestDayReward(DayId); // claims the box for this day
     });
 }

@@ -3,7 +3,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the event for the number of days with a top-up: a gift for each day, and larger ones in between.</summary>
+/// <summary>
+/// The page of the event for the number of days with a top-up: a gift for each day, and larger ones in between. Its progress and goals are numbers of
+/// days.
+/// </summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityPage
 {
     private const int _topUpDaysText = 405368;

@@ -43,7 +43,7 @@ public sealed class BreakInfo : UIBase_Input
 
     private void OnBtn_UpgradeClick()
     {
-        if (_Btn_Upgrade.GetCondtion())
+        if (_Btn_Upgrade.GetCondtion()) // whether the player has enough for all costs
         {
             HeroSys.GetInstance().UpgradeHeroLevel(_HeroIndexId, _HeroExpInfo.Exp); // the next level includes the breakthrough
             Close();

@@ -206,7 +206,7 @@ public sealed partial class HeroCardPumpingPanel
         }
         SetDrawVisible(true);
         Refresh();
-        _Summon_Animator.SetBool("_new", true);
+        _Summon_Animator.SetBool("_new", true); // lets the altar return to rest
         if (newHeroes.Count > 0)
         {
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(newHeroes);

@@ -105,7 +105,10 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Restores how the list was sorted last time: by level, quality and stars (SortStart), each up or down.</summary>
+    /// <summary>
+    /// Restores how the list was sorted last time: by level, quality and stars (SortStart). 1 stands for descending order, higher numbers for ascending
+    /// order.
+    /// </summary>
     private void RestoreOrder()
     {
         var settings = UserDataManager.GetInstance();

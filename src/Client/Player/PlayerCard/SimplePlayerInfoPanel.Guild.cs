@@ -9,7 +9,7 @@ public sealed partial class SimplePlayerInfoPanel
 {
     private const int _removeMemberQuestionText = 80115;
     private const int _chooseRankText = 80064;
-    private const int _memberCountWrongText = 80139;
+    private const int _memberCountWrongText = 80139; // "Your guild has too many or too few members for this."
     private const int _invitedText = 86011;
     private const int _cantBeInvitedText = 681016;
     private const int _noRankLeftText = 681017;
@@ -67,6 +67,7 @@ public sealed partial class SimplePlayerInfoPanel
     /// </summary>
     private void ChooseRank()
     {
+        // Ranks are numbered from 1, the master, to the common member.
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
         if (ranks.Count == 0)
         {

@@ -189,7 +189,7 @@ public sealed partial class CameraController2 : GestureCamera
     protected override void Deactivated()
     {
         base.Deactivated();
-        Destroy(_notes == null ? null : _notes.Owner);
+        Destroy(_notes == null ? null : _notes.Owner); // the text that ShowNotes displays for developers
     }
 
     protected override void LateFrame()
@@ -271,6 +271,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     private void OnDragEnd(Vector3 point) => _isDraging = false;
 
+    /// <param name="offset">How much of the distance before the drag was recognized is made up for. It grows, so that the ground doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>

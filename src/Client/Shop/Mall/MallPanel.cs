@@ -160,6 +160,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Opens the page of a tab. Returns false if the player can't open it yet, so that the tab isn't selected.</summary>
     private bool OnTabClickEvent(int TabId)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Mall;

@@ -53,8 +53,8 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv); // received, but not collected
 
     /// <summary>
-    /// Number of the current day, for points between friends. A day begins some hours after midnight, and here slightly later than
-    /// on the server, so that the server has already started it.
+    /// Number of the current day, for points between friends. A day begins FrinedGiftRefresh hours after midnight. Here it begins
+    /// NewDayBegins (2) seconds later, so that the server has already started it.
     /// </summary>
     private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * 3600) - SysMgr.NewDayBegins);
 

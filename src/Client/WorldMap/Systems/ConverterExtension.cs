@@ -96,7 +96,7 @@ public static partial class ConverterExtension
         home.SetRole(new RoleData
         {
             userId = info.BaseInfo.UserId,
-            mapId = 1,
+            mapId = 1, // not used
             posX = position.x,
             posY = position.y,
             level = info.BaseInfo.Lvl,

@@ -80,7 +80,7 @@ public sealed class MapObserveView : LayoutGridView
         if (GetBuildingCopy(building) is { } chosen)
         {
             newGridbuildingCreate = building;
-            Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame around the building
+            Buildings.GetClikeBuilding(building, isAuto: false); // shows a frame that stays attached to the building
             SoundController.singleton.ClickBuilding(chosen.buildingID);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
             SoundController.singleton.ClickBuilding(chosen.buildingID); // played twice, so that it is louder than on the player's island

@@ -42,12 +42,13 @@ public sealed class BuildingListItem : SkinPart
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(BuildingId, building.CardLevel);
         Controls.Get<Label>("Text_Name").Text = Text(building.aInfo.NameId);
-        Controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1);
+        Controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1); // CardLevel counts from 0
         Controls.Get("Image_Mask").SetActive(!isUnlocked);
         Controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
         Controls.Get("Image_Upgrade").SetActive(CanUpgrade(building));
         UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
-        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _newEffect, ref NewEffectId);
+        var isNew = buildings.IsNewBuilding2(BuildingId); // unlocked since the login, and not looked at yet
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), isNew, _newEffect, ref NewEffectId);
     }
 
     protected override void Created()
@@ -71,7 +72,7 @@ public sealed class BuildingListItem : SkinPart
     }
 
     /// <summary>Whether a building of this kind is on the island; for hero camps, whether all of them are.</summary>
-    private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch
+    private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch // HeroCamp is both a ChangeType and the id of a kind
     {
         _core => true,
         Construction.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == BuildingAllowance.MaxHeroCamps,
