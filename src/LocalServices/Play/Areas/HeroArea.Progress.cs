@@ -13,7 +13,7 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
-        // UpdateGuards chooses the player's strongest heroes again. In the resonance crystal, other heroes share their level.
+        // The guards of the resonance crystal are the player's five strongest heroes, which may now be others. Further heroes can share their level.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);
