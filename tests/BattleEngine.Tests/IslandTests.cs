@@ -18,7 +18,8 @@ public sealed class IslandTests
         using var battle = new TestBattle();
         battle.Prepare(side).Start().Run(0.1);
 
-        Assert.Equal((x, y), (battle.Unit(101).posX, battle.Unit(101).posY));
+        const int core = 101;
+        Assert.Equal((x, y), (battle.Unit(core).posX, battle.Unit(core).posY));
         var move = Assert.Single(battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE));
         Assert.Equal((1, TestBattle.Attacker, (int)UnitKind.Island, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
@@ -29,9 +30,9 @@ public sealed class IslandTests
     {
         const int homelandDefence = 10;
         using var battle = new TestBattle(kind: homelandDefence, seconds: 60);
-        TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
+        TestBattle.AddBuilding(TestBattle.Defender, id: 5, TestBattle.Tower, x: 21, y: 25, attack: 60, skill: TestBattle.Bow);
         battle.Prepare().StartAndLand().Run(40);
-        battle.Join(3, side: 2);
+        battle.Join(player: 3, side: 2);
         battle.Run(50);
         Assert.Equal([TestBattle.Attacker, 3], battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
         var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
@@ -45,7 +46,7 @@ public sealed class IslandTests
     public void Island_can_turn_and_change_sides_before_the_start()
     {
         using var battle = new TestBattle();
-        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 35, 25);
+        TestBattle.AddBuilding(TestBattle.Attacker, id: 102, TestBattle.Tower, x: 35, y: 25); // beside the core
         battle.Prepare();
 
         BattleLibrary.ChangePlayerAngle(TestBattle.Id, TestBattle.Attacker, 270);

@@ -15,7 +15,7 @@ public sealed partial class ListTests
         list._OnItemShow += (_, index) => filled.Add(index);
 
         list.Init(10_001, CreateCell()); // two cells in a row fill the width of 300, so they are scaled from 100 to 150
-        Assert.Equal(Enumerable.Range(0, 14), filled);
+        Assert.Equal(Enumerable.Range(0, 14), filled); // 6 rows are visible, and the list fills one more
         Assert.Equal(new Vector2(1.5f), ScaleOf(list.GetItem(0)!));
 
         filled.Clear();

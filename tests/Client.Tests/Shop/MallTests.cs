@@ -24,6 +24,7 @@ namespace Vantor.Tests.Shop;
 public sealed class MallTests
 {
     // The mall's tabs are called Button_Tab1 (gifts), 2 (gems), 3 (resources), 4 (shops), 5 (cards), 7 (passes) and 8 (starter sets).
+    // The shops are Btn_Type1 (town), 2 (arena), 3 (guild), 4 (gems) and 5 (friendship points).
 
     // Types of resources, negated as in lists of items.
     private const int _gems = -2;
