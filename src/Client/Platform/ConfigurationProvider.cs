@@ -13,7 +13,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 {
     private readonly SdkScreens _screens = new();
 
-    /// <summary>The player's answer to the last question; null before the first question.</summary>
+    /// <summary>The player's answer to the last question; null before the first question. StopAsking uses it to close the question.</summary>
     private TaskCompletionSource<bool>? _answer;
 
     public override string SecretKey => VersionManager.GameKey;

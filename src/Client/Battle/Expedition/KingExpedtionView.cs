@@ -26,7 +26,7 @@ public sealed partial class KingExpedtionView : Component
     private const float _bossSize = 1.3f;
 
     /// <summary>Position of the camera, which looks at the middle of the stages. In narrow windows, it is farther away.</summary>
-    private static readonly Vector3 _cameraPlace = new(0, 64, -76.4f);
+    private static readonly Vector3 _cameraPosition = new(0, 64, -76.4f);
     private const float _usualAspect = 16f / 9;
 
     private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
@@ -135,7 +135,7 @@ public sealed partial class KingExpedtionView : Component
         const int ownIslandSound = 524;
         Close();
         SceneController.Open(this, CameraRules.Still);
-        CameraMove.GetInstance().setCameraPosition(_cameraPlace * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
+        CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
         var look = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
         ShowSky(look);
         SetSunColor(look.Sun);
@@ -292,9 +292,9 @@ public sealed partial class KingExpedtionView : Component
 
     private IEnumerator SinkIslands(Action onSunk)
     {
-        const float changeHandsSeconds = 1.9f;
+        const float victorySeconds = 1.9f; // until the player's flag stands on the last island
         const float pauseSeconds = 0.5f;
-        yield return Wait.Seconds(changeHandsSeconds);
+        yield return Wait.Seconds(victorySeconds);
         while (!IsSeen())
         {
             yield return null;

@@ -189,8 +189,8 @@ public sealed partial class HeroCardPumpingPanel
     private void OfferMore(PumpingResultPanel list, ResultType size)
     {
         var price = list.OfferMore((int)size);
-        SetUpdateButton(price, size);
-        InitPrice(price, () =>
+        SetUpdateButton(price, size); // shows the price on the button
+        InitPrice(price, () => // called when the player clicks the button and can pay
         {
             list.CloseEvent += _ => Pumping(isFree: false, size);
             list.Close();

@@ -103,6 +103,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     private Vector3 Forward => cam.Transform.Forward;
 
+    /// <summary>Whether the camera glides to a place that the game has set.</summary>
     private bool IsEnterSmooth => Time.Now < _smoothUntil;
 
     /// <summary>Creates the controller and removes an earlier one, because there can only be one.</summary>

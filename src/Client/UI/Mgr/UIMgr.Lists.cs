@@ -10,6 +10,7 @@ public sealed partial class UIMgr
     public static ListView Scroller(ScrollView _srect) => _srect.Owner.GetOrAddComponent<ListView>();
 
     /// <summary>Turns a scroll view into a list. Give the controller its rows, then call its ReloadData.</summary>
+    /// <param name="_cellGo">The template from which the cells are made.</param>
     /// <param name="_onComplete">Called with the list when it has been set up.</param>
     public static ListView CreateScroller<T>(
         out ScrollerController<T> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Action<ListView>? _onComplete = null)
@@ -23,6 +24,7 @@ public sealed partial class UIMgr
     }
 
     /// <summary>Turns a scroll view into a list whose rows the player can select.</summary>
+    /// <param name="_cellGo">The template from which the cells are made.</param>
     /// <param name="_dataFunc">Returns the rows. Called again whenever the list is updated.</param>
     /// <param name="_OnSelectedChange">Called when the player has selected or deselected a row, with its index and whether it is selected now.</param>
     /// <param name="_onComplete">Called with the list when it has been set up.</param>

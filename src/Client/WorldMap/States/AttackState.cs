@@ -44,7 +44,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (!view.visiable || FindTarget() == null)
         {
-            // this also applies while the map isn't shown, because the shots could still be heard
+            // Units aren't visible while the map isn't shown, either. Their shots could still be heard.
             view.StopBehaviourChain(ChainId);
             return;
         }

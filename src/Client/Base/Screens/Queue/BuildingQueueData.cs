@@ -3,6 +3,8 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.UI.Build;
 
 /// <summary>A builder, who is at work, idle, or not available yet.</summary>
+/// <param name="QueueType">How the player gets the builder.</param>
+/// <param name="BuildingData">The building on which the builder works; null for none.</param>
 /// <param name="OpenLv">The expedition stage that brings a missing builder, or -1 for one from the mall; 0 if the player has the builder.</param>
 public sealed record BuildingQueueData(EQueueType QueueType, BuildingData? BuildingData, int OpenLv)
 {

@@ -7,6 +7,7 @@ public sealed class GuildBossRewardTip : UIBase_Input
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
+    /// <param name="rewards">The rewards, by the damage for which the members get them.</param>
     /// <param name="guildDamage">Rewards up to this damage are marked as earned; 0 marks none.</param>
     public void ShowRewardTip(IReadOnlyDictionary<uint, QuestRewardList> rewards, ulong guildDamage)
     {

@@ -5,7 +5,7 @@ namespace Vantor.UI.UIAnimation.DoTween;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class DOTweenPlayer
 {
-    /// <summary>Starts an animation, and returns the sequence that plays it; null if its record is of another kind.</summary>
+    /// <summary>Starts an animation, and returns the sequence that plays it; null if <paramref name="info"/> isn't a list of tweens.</summary>
     /// <param name="IndexId">Position of the object in a list whose items start one after another.</param>
     /// <param name="args">Values that the animation needs from the caller, such as positions.</param>
     public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
