@@ -15,13 +15,16 @@ public sealed class DailyCycleCardItem : SkinPart
 
     private DailyCycleCardData _data = null!;
 
-    /// <summary>Raised when the player clicks to buy the card. The arguments are the store's product id, the card's mall id, and its current day, which is -1 before the purchase.</summary>
+    /// <summary>
+    /// Raised when the player clicks to buy the card. The arguments are the store's product id, the card's mall id, and its current day, which is -1 before
+    /// the purchase.
+    /// </summary>
     public event Action<int, int, int>? DailyCycleCardItemClickEvent;
 
     /// <summary>Raised when the player claims today's reward; the argument is the day of the card.</summary>
     public event Action<int>? GetCardRewardEvent;
 
-    private bool HasCard => _data.CurDay != -1; // otherwise the current day of the card, from 1
+    private bool HasCard => _data.CurDay != -1; // CurDay counts from 1; -1 means that the player has no card
 
     /// <summary>Whether the player can have the card for free, as is the case with the first weekly card.</summary>
     private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !HasCard;
