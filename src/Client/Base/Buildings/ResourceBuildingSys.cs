@@ -146,7 +146,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public int FindCollectable(ResourceType type) =>
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
-    /// <summary>Shows the signs over all gold and crystal producers from which something can be collected.</summary>
+    /// <summary>Shows the signs over all gold and crystal producers that are at least 1 percent full.</summary>
     public void ReportBuildingStoreInfo()
     {
         SendTimeOut = 0;
@@ -183,7 +183,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         return value;
     }
 
-    /// <summary>Updates the signs over the producers that can be emptied.</summary>
+    /// <summary>Shows the signs over all producers every ten seconds, except where the resource has just been collected.</summary>
     private void OnTimerEvent(float seconds)
     {
         if (!ReceiveRoleInfo)

@@ -98,9 +98,9 @@ public partial class BuildingController
 
         void Link(string side, float x, float z, float yaw)
         {
-            if (MapData.GetInstance().showLianDic(side) is { Count: > 1 } cells)
+            if (MapData.GetInstance().showLianDic(side) is { Count: > 1 } touchedCells) // the cells of other buildings that lie along this side
             {
-                ShowPiece($"{cells.Count / 2}*{cells.Count / 2}", effects, new Vector3(x, 0.4f, z), yaw);
+                ShowPiece($"{touchedCells.Count / 2}*{touchedCells.Count / 2}", effects, new Vector3(x, 0.4f, z), yaw);
             }
         }
     }

@@ -104,7 +104,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         if (_touchedCard == null || touch.Hit != SkinObject)
         {
-            return;
+            return; // the finger is still over the list, not beside it
         }
         _touchedCard.PlaceBuilding();
         BuildingMove.GetInstance().BeginDragFromList();
@@ -142,7 +142,10 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
-    /// <summary>Returns the cards in groups: hero camps if more can be placed, then buildings that aren't on the island yet, then all others.</summary>
+    /// <summary>
+    /// Returns the cards in groups: hero camps if more can be placed, then buildings that aren't on the island yet, then all others. In the last two
+    /// groups, higher levels come first.
+    /// </summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var maxCamps = BuildingAllowance.MaxHeroCamps;

@@ -24,7 +24,7 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
-        // A building is marked as new if the level before the current one didn't allow it. Everything else is a spell, and always new.
+        // New are all spells, and the buildings that the core didn't allow before its current level. The first level, 0, has no earlier one.
         var isNew = !isBuilding || (coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0);
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);
