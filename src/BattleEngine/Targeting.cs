@@ -39,6 +39,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Makes a unit that is hit while it attacks a building attack the striker instead, unless it prefers buildings.</summary>
     public void TurnAgainstStriker(Unit unit, Unit striker)
     {
+        // The preferences 3 to 6 are for buildings, see Rank.
         if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
         {
             (unit.Target, unit.TimeUntilSearch) = (striker, _searchInterval);

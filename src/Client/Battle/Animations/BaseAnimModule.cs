@@ -102,7 +102,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
         foreach (var parameter in animator.Parameters)
         {
-            if (parameter.Name[0] == '_')
+            if (parameter.Name[0] == '_') // one of the triggers above
             {
                 animator.ResetTrigger(parameter.Name);
             }

@@ -60,7 +60,8 @@ public sealed partial class BattleScheduler
     /// <summary>Adds the effects of everything that a kind of unit can do.</summary>
     private static void ForeachPreloadItem(int tableId, Dictionary<int, PreloadItem> plan)
     {
-        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", sort: 0)?.effectConfigs.Values
+        const int usualLooks = 0; // other numbers are skins
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", sort: usualLooks)?.effectConfigs.Values
             .DistinctBy(static effect => (effect.Catagory, effect.SkillBevID));
         foreach (var effect in effects ?? [])
         {
