@@ -45,7 +45,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
         {
             return;
         }
-        unit.state = TeamController.singleton.GetSnakeTeamForwardId(unit.id) != 0 ? EUnitState.Follow : EUnitState.Idle;
+        unit.state = TeamController.singleton.IsTeamFollowState(unit.id) ? EUnitState.Follow : EUnitState.Idle;
         home.layerLogic.AddUnitLogic(unit);
         FaceTarget(_callBackAttachment);
         NotifyArrived(_callBackAttachment);

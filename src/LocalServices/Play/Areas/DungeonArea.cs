@@ -43,7 +43,7 @@ internal sealed class DungeonArea : Area
         // In a dungeon, these requests are about the dungeon's map. Outside of one, the usual areas answer them.
         session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => MoveIsland(request)));
         session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg)); // the client's note about what to do on arrival
-        session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point }))); // refused: islands can't jump in a dungeon
         session.Intercept<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
     }
 
@@ -83,6 +83,7 @@ internal sealed class DungeonArea : Area
         _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
         _areas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
+        // The upper 16 bits of the map type are the server's id.
         _island = new CastleState { Info = island!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
         StopIsland(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
         Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _island });
@@ -150,11 +151,11 @@ internal sealed class DungeonArea : Area
     /// <summary>Moves the player's island in a straight line, since dungeons have no obstacles.</summary>
     private void MoveIsland(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
-        const int thousandth = 1000;
+        const int thousandthsPerUnit = 1000;
         const int speed = 297; // thousandths of a unit per millisecond, as on all maps
         var from = CurrentPosition();
         var to = request.TargetPoint ?? new();
-        var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);
+        var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
         StopIsland(new JPSWorldPoint(to.X, to.Y));
         _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
