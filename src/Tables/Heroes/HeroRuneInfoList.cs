@@ -6,10 +6,11 @@ public sealed class HeroRuneInfoList
 {
     /// <summary>The hero level from which runes can be used.</summary>
     public short OpenLv;
-    /// <summary>Price for drawing a rune, in gems.</summary>
+    /// <summary>Price in gems for exchanging a hero's rune for another one.</summary>
     public short ConsumeGem;
     /// <summary>Id of the item that a hero's first rune costs.</summary>
     [ItemId] public int ItemId;
+    /// <summary>How many of the item the first rune costs.</summary>
     public int ItemNum;
     public Dictionary<int, HeroRuneInfo> _List;
 }

@@ -288,7 +288,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the current building again after its flag was raised or lowered.</summary>
+    /// <summary>Selects the current building again after the flag on its model, not the one in the row, was raised or lowered.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)
