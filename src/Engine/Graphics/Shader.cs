@@ -17,7 +17,7 @@ public sealed class Shader : EngineObject
     /// <summary>Values that all shaders can read. A material's own value takes precedence.</summary>
     public static ShaderValues Globals { get; } = new PropertyBlock();
 
-    /// <summary>The queue of materials that don't set their own.</summary>
+    /// <summary>The place in the drawing order, for materials that don't set their own. Lower numbers are drawn first.</summary>
     public int RenderQueue => Source.Queue;
 
     internal ShaderSource Source { get; }

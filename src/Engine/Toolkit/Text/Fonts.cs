@@ -26,7 +26,7 @@ internal static class Fonts
     private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
     /// <summary>Returns the font for a character. If no font has the character, returns the main font, which draws an empty box.</summary>
-    /// <param name="current">The font of the text before, which is used if the main font lacks the character.</param>
+    /// <param name="current">The font of the text before. It is tried before all others except the main font.</param>
     public static FontFace For(int character, FontFace current)
     {
         if (Main.Contains(character))
@@ -55,7 +55,7 @@ internal static class Fonts
                 return known;
             }
         }
-        // Asking the system is slow. Once it has found no font for several characters of a script, it isn't asked for that script again.
+        // Asking the system is slow. After ten characters without a font, it isn't asked again about the same script and block of characters.
         const int maxAttempts = 10;
         var script = UnicodeFunctions.Default.GetScript(character);
         var missing = _missing.GetValueOrDefault((character >> 8, script));
