@@ -61,7 +61,7 @@ public sealed partial class ItemSys
         ModifyActiveItem(notice.SpecialItemData, []);
         ModifyDataList(notice.Data, 1);
         Post(SysMessageTypes.SMT_Item_RefreshItemList);
-        foreach (var _ in notice.Data.Where(CheckItemRedPoint))
+        foreach (var _ in notice.Data.Where(CheckItemRedPoint)) // one message for each item that causes a red dot
         {
             Post(SysMessageTypes.SMT_Item_NoticeBagShowRedPoint);
         }
@@ -125,7 +125,7 @@ public sealed partial class ItemSys
         ItemDataList.RemoveAll(item => item.Count == 0);
         if (isForHeroes)
         {
-            Post(SysMessageTypes.SMT_Item_Activation);
+            Post(SysMessageTypes.SMT_Item_Activation); // the number of hero cards or fragments has changed
         }
     }
 
@@ -144,6 +144,7 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, 0);
     }
 
+    /// <summary>Reports that hero cards have become fragments.</summary>
     private void ON_MSG_NOTICE_CARD_TO_SHARD(MSG_NOTICE_CARD_TO_SHARD notice) => Post(SysMessageTypes.SMT_Item_Decompose, 0, notice);
 
     private void ON_MSG_RESP_SHARD_TO_CARD_SHARD(MSG_RESP_SHARD_TO_CARD_SHARD _) => Post(SysMessageTypes.SMT_Item_SHARD_TO_CARD);

@@ -5,6 +5,6 @@ namespace Vantor.Sys.Item;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ItemSys
 {
-    /// <summary>Returns the player's items for events; null until the server has sent them.</summary>
+    /// <summary>Returns the items that the player has for a limited time; null until the server has sent them.</summary>
     public List<SPECIAL_ITEM_INFO>? GetAcitivityItemList() => AcitivityItemList;
 }

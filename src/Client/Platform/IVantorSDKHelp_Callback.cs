@@ -19,11 +19,11 @@ public partial interface IVantorSDKHelp_Callback
     void OnBanned();
 
     /// <param name="Status">Whether an account of the publisher is bound.</param>
-    /// <param name="Name">The player's name in the bound account.</param>
+    /// <param name="Name">The player's name in the bound account; null if none is bound.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
     /// <param name="Status">Whether a Facebook account is bound.</param>
-    /// <param name="Name">The player's name in the bound account.</param>
+    /// <param name="Name">The player's name in the bound account; null if none is bound.</param>
     void UserBindFBStatusCallback(bool Status, string? Name);
 
     /// <summary>Called when the account's bindings couldn't be loaded.</summary>

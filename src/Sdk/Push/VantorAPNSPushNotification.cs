@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Push messages through Apple. The calls contain the player's account and the game id. The service needn't be shut down.</summary>
+/// <summary>Push messages through Apple, whose code on the phone needs the ids of the player's account and the game.</summary>
 public sealed class VantorAPNSPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.APNS;

@@ -9,7 +9,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary>The kind of button on a notice that claims a reward.</summary>
     public const uint Claim = 1;
 
-    /// <summary>The notices for all players, of which only some are meant for this one; null while they are being loaded.</summary>
+    /// <summary>The notices for all players, of which only some may be meant for this player; null while they are being loaded.</summary>
     private MSG_RESP_NOTICE_CONFIG_LOAD? _BulletinMsg;
     /// <summary>The ids of the notices whose rewards the player has claimed; null while they are being loaded.</summary>
     private MSG_RESP_NOTICE_LOAD? _BulletinRewardMsg;

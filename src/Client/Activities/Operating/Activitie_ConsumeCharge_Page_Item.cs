@@ -6,7 +6,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A card with a number of gems to reach, and the reward for it. A click claims the reward or, if that isn't possible, shows it.</summary>
+/// <summary>
+/// A card with a number of gems that the player must spend or top up, and the reward for it. A click claims the reward or, if that isn't possible,
+/// shows it.
+/// </summary>
 public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
 {
     private uint _ActivitieId;
@@ -37,6 +40,6 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
         }
         var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
-            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Ready));
+            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Short));
     }
 }

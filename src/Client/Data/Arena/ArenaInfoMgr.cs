@@ -14,7 +14,7 @@ public sealed partial class ArenaInfoMgr
         set;
     }
 
-    /// <summary>The opponents that the game itself provides.</summary>
+    /// <summary>The opponents in the showdown that the game itself provides.</summary>
     public ArenaRobInfoList _ArenaRobInfoList
     {
         get => field ??= SchemeTable.Read<ArenaRobInfoList>();
@@ -41,7 +41,7 @@ public sealed partial class ArenaInfoMgr
 
     private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);
 
-    /// <summary>Returns an opponent that the game itself provides; null for an unknown id.</summary>
+    /// <summary>Returns an opponent in the showdown that the game itself provides; null for an unknown id.</summary>
     public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
 
     /// <summary>Returns the daily rewards of the showdown for each range of ranks.</summary>

@@ -89,7 +89,8 @@ public sealed class OrderHeroPanel : UIBase_Panel
     {
         _CurRace = RaceOf(LastSelectId);
         _RaceMenuCtrl.SetSelectedTab(_CurRace);
-        _HeroDataList = _HeroListSortMgr.GetHeroData(_CurRace, [.. OrderHeroIds.Where(slot => slot.Key != LastSelectId).Select(static slot => slot.Value)]);
+        var heroesInOtherSlots = OrderHeroIds.Where(slot => slot.Key != LastSelectId).Select(static slot => slot.Value).ToList(); // can't be chosen again
+        _HeroDataList = _HeroListSortMgr.GetHeroData(_CurRace, heroesInOtherSlots);
         Controls.Get("Text_Empty").SetActive(_HeroDataList.Count == 0);
         _InfiniteScrollView3.Init(_HeroDataList.Count, ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroItem2_prefab.LoadTemplate());
         _InfiniteScrollView3.SetSelectedItem(_HeroDataList.FindIndex(hero => hero.aData.HeroId == OrderHeroIds.GetValueOrDefault(LastSelectId)));

@@ -29,7 +29,7 @@ public sealed partial class Center : Singleton<Center>
     }
 
     /// <summary>Creates the shared object of a type, and returns it.</summary>
-    /// <param name="_override">True to keep an existing object, false to replace it with a new one.</param>
+    /// <param name="_override">Opposite to its name: true keeps an existing object, false replaces it with a new one.</param>
     public T RegisterData<T>(bool _override) where T : class, new()
     {
         if (!_override || RetriveData<T>() is not { } data)
