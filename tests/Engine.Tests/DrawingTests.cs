@@ -52,8 +52,8 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("VantorFF/PlaneCloud")]
-    [InlineData("Mark")]
+    [InlineData("VantorFF/PlaneCloud")] // writes depth
+    [InlineData("Mark")] // is unsorted
     public void Unsorted_and_depth_writing_copies_share_the_first_call(string shader)
     {
         var material = new Material(Shader.Find(shader)!);
@@ -62,7 +62,7 @@ public sealed class DrawingTests : IDisposable
         Add(material, 9);
 
         Assert.Equal([(material, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
-        Assert.Equal([9, 5, 7], GetDistances());
+        Assert.Equal([9, 5, 7], GetDistances()); // both copies first, though the glass is between them
     }
 
     [Fact]
@@ -76,6 +76,7 @@ public sealed class DrawingTests : IDisposable
 
         var shell = Assert.Single(Draw()).Mesh;
 
+        // Faces that meet share their corners, so that no gaps open. The normals move all faces outwards equally far.
         Assert.Equal((8, mesh.Triangles.Length), (shell.Vertices.Length, shell.Triangles.Length));
         Assert.Contains((new Vector3(1, 1, 1), new Vector3(1, 1, 1)), shell.Vertices.Zip(shell.Normals));
     }

@@ -54,18 +54,19 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Events_start_and_stop_their_sounds()
     {
+        // The event is unknown before its bank is loaded. This is logged only once.
         Assert.Single(Logged.During(() =>
         {
             Sounds.Post("Tone");
             Sounds.Post("Tone");
         }));
         Assert.True(Sounds.LoadBank("Test") && Sounds.LoadBank("Test"));
-        Assert.Single(Logged.During(() => Assert.False(Sounds.LoadBank("../Test"))));
+        Assert.Single(Logged.During(() => Assert.False(Sounds.LoadBank("../Test")))); // banks are given by name, not by path
 
         Sounds.Post("Calm");
         Sounds.Post("Tone");
-        Sounds.Post("Wild");
-        Sounds.Post("Wild");
+        Sounds.Post("Wild"); // ends the music "Calm"
+        Sounds.Post("Wild"); // no effect, because this music plays already
         Assert.Equal(["Calm", "Tone", "Wild"], Sounds.Heard);
         Assert.True(Sounds.IsPlaying("Wild") && !Sounds.IsPlaying("Calm"));
         Sounds.Post("Silence");
@@ -95,7 +96,7 @@ public sealed class SoundTests : IDisposable
 
         Sounds.Post("Calm");
         Sounds.SetState("Mood", "War");
-        Assert.Equal(["Tone", "Calm", "Calm"], Sounds.Heard);
+        Assert.Equal(["Tone", "Calm", "Calm"], Sounds.Heard); // the new state has started another sound of the event "Calm"
         Sounds.Mixer.IsHeard = false;
     }
 

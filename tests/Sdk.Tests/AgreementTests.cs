@@ -5,7 +5,7 @@ namespace Vantor.SDK.Tests;
 /// <summary>Tests the player's consent to the publisher's agreements, against the local servers.</summary>
 public sealed class AgreementTests : IDisposable
 {
-    private static readonly TimeSpan _aDay = TimeSpan.FromSeconds(86_401);
+    private static readonly TimeSpan _moreThanADay = TimeSpan.FromSeconds(86_401);
 
     private readonly SignedInPlayer _player = new();
 
@@ -23,7 +23,7 @@ public sealed class AgreementTests : IDisposable
         Assert.True(Consent.IsGiven);
 
         CheckStatus(VantorAgreementSigningStatusValue.ShouldRenewButPostponed);
-        _player.Device.Pass(_aDay);
+        _player.Device.Pass(_moreThanADay); // until then, the service isn't asked again
         CheckStatus(VantorAgreementSigningStatusValue.Signed);
         Assert.True(Consent.IsGiven);
 
@@ -39,6 +39,7 @@ public sealed class AgreementTests : IDisposable
     {
         var file = CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew).File!;
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
+        // The last four digits are the reason: 1001 for no answer, 5001 for an unreadable one.
         Assert.Equal("320201-1001", _player.Device.Finish(() => Module.Sign(file)).GetReadableUniqueCode());
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Half;
         Assert.Equal("320103-5001", _player.Device.Finish(Module.Signing.InformAsap).Error.GetReadableUniqueCode());

@@ -24,7 +24,7 @@ public sealed class RecordingTests : IDisposable
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();
         Translater.SavePath = _folder;
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1); // dungeon 1 against a second copy of it; the -1 isn't used
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         if (isGivenUp)
         {
@@ -51,8 +51,8 @@ public sealed class RecordingTests : IDisposable
     public void Recording_starts_with_the_battle_and_can_be_saved()
     {
         Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // belongs to a battle that isn't recorded
-        Translater.BeginCache(7, 3, 1001, 1002);
-        Translater.AddNewCache(new() { actionType = MsgTypes.Lock_Target, bFps = 30, eFps = 45, recUnits = { 1, 2 } });
+        Translater.BeginCache(7, 3, 1001, 1002); // battle 7 of type 3, between two users
+        Translater.AddNewCache(new() { actionType = MsgTypes.Lock_Target, bFps = 30, eFps = 45, recUnits = { 1, 2 } }); // from frame 30 to 45
         Translater.SaveCache2File(Translater.EndCache()!); // writes nothing, because there is no folder yet
         Translater.SavePath = _folder;
         Translater.SaveCache2File(Translater.EndCache()!);

@@ -68,7 +68,7 @@ public sealed class OrderTests : IDisposable
         Assert.True(_game.IsShown("OrderUpdataTip(Clone)"));
         Assert.Equal((2, 0), (State.PrestigeLevel, State.CompleteCount));
         Assert.Equal((1, 1), (CountDone(Goal.OrdersSent), CountDone(Goal.OrdersDone))); // counted for quests
-        Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
+        Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]); // every order of the lowest quality brings 2000
         Assert.False(_game.IsShown("GO_Quest_Over"));
         State.Data.Clear(); // as if the other orders were done
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Quest_Order_Refresh, 0, null);

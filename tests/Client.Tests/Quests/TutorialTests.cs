@@ -97,7 +97,8 @@ public sealed class TutorialTests
     {
         using var game = new TestGame(hasTutorial: true);
         game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
-        Vantor.UI.CommonDialogBox.MessagePanelMgr.GetInstance().ShowNotice(50);
+        const int anyText = 50;
+        Vantor.UI.CommonDialogBox.MessagePanelMgr.GetInstance().ShowNotice(anyText);
         game.Pass(10);
         game.Press("MessageBoxPanel(Clone)/Btn_Close");
         game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
@@ -232,7 +233,7 @@ public sealed class TutorialTests
         }
         if (SceneController.CurView == E_ViewStatus.BATTLE_A)
         {
-            var arrow = Scene.Find("moveScope/2/2");
+            var arrow = Scene.Find("moveScope/2/2"); // for an attack from the left
             if (game.IsShown("SelectAttackDestPanel(Clone)") && arrow != null)
             {
                 game.Touch(arrow.Transform.Position);

@@ -7,9 +7,9 @@ public sealed class IconTests
     /// <summary>Icons, and the file in which each is found. Numbers without an icon, such as 4711, get a general one.</summary>
     private static readonly (string Folder, string Name, Func<UIResourcesMgr, Sprite?> Find)[] _cases =
     [
-        ("Share/Icon/Box", "box_09", static icons => icons.GetBoxIcon(9, false)),
-        ("Share/Icon/Box", "box_19", static icons => icons.GetBoxIcon(9, true)),
-        ("Share/Icon/Box", "box_10_1", static icons => icons.GetBoxIcon(10, true)),
+        ("Share/Icon/Box", "box_09", static icons => icons.GetBoxIcon(9, isOpen: false)),
+        ("Share/Icon/Box", "box_19", static icons => icons.GetBoxIcon(9, isOpen: true)),
+        ("Share/Icon/Box", "box_10_1", static icons => icons.GetBoxIcon(10, isOpen: true)),
         ("Share/Icon/HeroStar", "sb2", static icons => icons.GetHeroStarIcon(7)),
         ("Share/Icon/HeroStar", "ss2", static icons => icons.GetHeroStarNumIcon(7)),
         ("Share/Icon/HeroQuality", "q3b", static icons => icons.GetHeroQuality(3, QualityItemType.Block)),
