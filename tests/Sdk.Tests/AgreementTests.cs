@@ -79,6 +79,7 @@ public sealed class AgreementTests : IDisposable
         var status = new VantorAgreementSigningStatus(VantorAgreementSigningStatusValue.ShouldRenew, file);
         Assert.Equal([0, 1, 2, 3], status.PrepareFileToBeSigned([])!.Agreements.Select(static agreement => agreement.ID));
         Assert.Equal([1, 3, 2, 0], status.PrepareFileToBeSigned([1, 2])!.Agreements.Select(static agreement => agreement.ID));
+        // A type that is listed twice repeats its agreements.
         Assert.Equal([1, 3, 1, 3, 2, 0], status.PrepareFileToBeSigned([1, 1])!.Agreements.Select(static agreement => agreement.ID));
     }
 

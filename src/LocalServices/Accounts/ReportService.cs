@@ -27,6 +27,7 @@ internal sealed class ReportService
 
     private JsonNode? SaveOpinion(WebCall call)
     {
+        // Opinions are signed without a key.
         var isSigned = call.Field("sign") == Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(SignedText(call))));
         if (!isSigned || call.Field("content") == "" || !ulong.TryParse(call.Field("vantorid"), out var account) || !int.TryParse(call.Field("star"), out var star) || star is < 1 or > 5)
         {

@@ -11,7 +11,7 @@ internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, str
     {
         while (true)
         {
-            var (id, payload) = connection.Receive();
+            var (id, payload) = connection.Receive(); // throws an exception when the client disconnects
             if (id == (int)MsgTypes._MSG_CLIENT_LOGINTOL)
             {
                 connection.Send(Answer(MSG_CLIENT_LOGINTOL.Parser.ParseFrom(payload)));

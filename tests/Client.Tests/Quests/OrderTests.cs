@@ -34,7 +34,7 @@ public sealed class OrderTests : IDisposable
     {
         Assert.Equal((1, 4), (State.PrestigeLevel, State.Data.Count));
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
-        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 9);
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 9); // the tab of the orders isn't open at the first levels
         UIMgr.instance.OpenPanel<QuestPanel>().SetSelectedTab(QuestTabs.Orders);
         _game.Pass(0.5);
         _game.Press("Item1/Button_Go"); // the first order has a higher quality and needs heroes with more stars

@@ -159,6 +159,7 @@ public sealed class TeamTests : IDisposable
         EnterMap();
     }
 
+    /// <param name="index">The member's place in the list, from 1 for the captain.</param>
     private void TouchMember(int index, string button)
     {
         _game.Press($"TeamMember{index}/Btn_Player");

@@ -54,7 +54,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Whether the gift of a row can be claimed.</summary>
     public static bool CanClaim(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
-    /// <summary>Returns the rows that apply today. An event for the amount of a day has other rows every day.</summary>
+    /// <summary>Returns the rows that apply today. An event for the amount of a day has other rows every day: there, ListType is the day.</summary>
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 

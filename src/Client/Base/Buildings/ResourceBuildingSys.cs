@@ -97,8 +97,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
 
     /// <summary>
-    /// Collects a resource. Returns 0 if the request was sent, 1 or 2 if the storages are full, 3 if it is too early, 4 if there is nothing to
-    /// collect.
+    /// Collects the resource of a building from all its producers. Returns 0 if the request was sent, 1 or 2 if the storages are full, 3 if it is
+    /// too early, 4 if there is nothing to collect.
     /// </summary>
     public int CollectResource(int IndexId)
     {

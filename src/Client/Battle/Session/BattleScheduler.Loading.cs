@@ -155,7 +155,7 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         var cancel = loadingTaskSource!.Token;
-        Preload(data, data.roleDatas.Values, isFirst: true, bPreloadAsync);
+        Preload(data, data.roleDatas.Values, includesCommonModels: true, bPreloadAsync);
         var (loads, createdCount) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {

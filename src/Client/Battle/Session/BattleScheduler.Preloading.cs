@@ -20,16 +20,16 @@ public sealed partial class BattleScheduler
     ];
 
     /// <summary>Creates the models for these players in advance. Errors are only logged.</summary>
-    /// <param name="isFirst">Whether to include what can appear in every battle.</param>
+    /// <param name="includesCommonModels">Whether to include what can appear in every battle.</param>
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
-    private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst, bool isAsync = false)
+    private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool includesCommonModels, bool isAsync = false)
     {
         var plan = new Dictionary<int, PreloadItem>(); // by the table id of the model
         foreach (var role in roles)
         {
             PreloadPlayerRes(role, data.SkinOf(role), plan);
         }
-        if (isFirst)
+        if (includesCommonModels)
         {
             ForeachPreloadBevFile(BevID.COMMON, plan);
             ForeachPreloadBevFile(BevID.RUNE, plan);

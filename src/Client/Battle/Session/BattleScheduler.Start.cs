@@ -130,7 +130,7 @@ public sealed partial class BattleScheduler
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
             BattleRoster.TransferPlayerData(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
-            Preload(data, [role], isFirst: false); // creates the models for this player, while the island is approaching
+            Preload(data, [role], includesCommonModels: false); // creates the models for this player, while the island is approaching
         }
     }
 

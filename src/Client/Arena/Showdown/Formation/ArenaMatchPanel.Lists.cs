@@ -17,6 +17,7 @@ public sealed partial class ArenaMatchPanel
 
     private ScrollerController<ArenaHeroItem> heroController = null!;
 
+    /// <summary>The tabs: the first for all races, then one for each race.</summary>
     private readonly List<RaceData> totalRaceDatas = [.. Enumerable.Range(0, _raceCount + 1).Select(static race => new RaceData(race))];
 
     private SelectionScrollerController<RaceData, RaceItem> raceController = null!;
