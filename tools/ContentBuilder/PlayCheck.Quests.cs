@@ -4,7 +4,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>The part of the check for quests.</summary>
+/// <content>The part of the check for quests.</content>
 internal sealed partial class PlayCheck
 {
     private const int _mainQuest = 1;

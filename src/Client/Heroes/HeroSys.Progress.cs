@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The part that upgrades heroes: by levels, some of which need a breakthrough, and by stars.</summary>
+/// <content>The part that upgrades heroes: by levels, some of which need a breakthrough, and by stars.</content>
 public sealed partial class HeroSys
 {
     /// <summary>Ids of the heroes that the player hasn't looked at yet.</summary>

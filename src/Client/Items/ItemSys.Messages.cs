@@ -2,7 +2,7 @@ using ItemMsg;
 
 namespace Vantor.Sys.Item;
 
-/// <summary>The part with the requests and messages about items. Only the server's notices change the bag.</summary>
+/// <content>The part with the requests and messages about items. Only the server's notices change the bag.</content>
 public sealed partial class ItemSys
 {
     public void RegisterMessageCallback()

@@ -4,7 +4,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The part that describes the selected item.</summary>
+/// <content>The part that describes the selected item.</content>
 public sealed partial class ItemViewPanel
 {
     private const int _countText = 2;

@@ -10,7 +10,7 @@ using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The part that uses or sells the selected item, and shows the result.</summary>
+/// <content>The part that uses or sells the selected item, and shows the result.</content>
 public sealed partial class ItemViewPanel
 {
     private const uint useLimitCount = GlobalInfo.ItemMax;

@@ -3,9 +3,9 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>
+/// <content>
 /// The part of the player's system that decides which features are open, by the player's level, the expedition and the arena.
-/// </summary>
+/// </content>
 public sealed partial class PlayerSys
 {
     private const int _never = -1;

@@ -9,10 +9,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>
+/// <content>
 /// The part of the player's system that handles the player's record, which the server sends at login. It fills the profile, passes the record on to
 /// other systems, and opens the island.
-/// </summary>
+/// </content>
 public sealed partial class PlayerSys
 {
     /// <summary>User id of the player to whom the stored data belongs; 0 before the first login.</summary>

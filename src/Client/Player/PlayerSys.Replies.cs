@@ -4,10 +4,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>
+/// <content>
 /// The part of the player's system that handles the server's messages after the login. Refused requests change nothing, unless noted
 /// otherwise.
-/// </summary>
+/// </content>
 public sealed partial class PlayerSys
 {
     private const int _skinChangedText = 92701;

@@ -3,7 +3,7 @@ using PushNotifyMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The part of the player's system with the requests to the server. They return at once; the answers arrive at the handlers.</summary>
+/// <content>The part of the player's system with the requests to the server. They return at once; the answers arrive at the handlers.</content>
 public sealed partial class PlayerSys
 {
     /// <summary>Asks the server whether a name is free and allowed.</summary>

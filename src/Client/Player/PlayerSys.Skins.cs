@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Player;
 
-/// <summary>The part of the player's system for the island's skins on the world map. Some skins are temporary and expire by themselves.</summary>
+/// <content>The part of the player's system for the island's skins on the world map. Some skins are temporary and expire by themselves.</content>
 public sealed partial class PlayerSys
 {
     /// <summary>Whether the island can use a skin now: a permanent one, whose ExpireTime is 0, or one that hasn't expired.</summary>

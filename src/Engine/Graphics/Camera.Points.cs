@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>
+/// <content>
 /// The part of the camera that converts between world, viewport and screen points. Screen points have their origin at the lower
 /// left, and viewport points run from 0 to 1. The z of both is the distance in front of the camera, negative behind it.
-/// </summary>
+/// </content>
 public sealed partial class Camera
 {
     public Vector3 WorldToViewportPoint(Vector3 world)

@@ -4,7 +4,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part about unlocked kinds of buildings. Each of them has a card with a level, which applies to all buildings of the kind.</summary>
+/// <content>The part about unlocked kinds of buildings. Each of them has a card with a level, which applies to all buildings of the kind.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>The type of building cards in the item table. Their first value is the kind that they unlock.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part that adds, removes and changes buildings, and updates production and storage accordingly.</summary>
+/// <content>The part that adds, removes and changes buildings, and updates production and storage accordingly.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>Adapts the island to the layout in use. Buildings that the layout contains keep their level and upgrade, but get their ids from it.</summary>

@@ -5,7 +5,7 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part that handles the server's messages about the island.</summary>
+/// <content>The part that handles the server's messages about the island.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>Result code: the core can't be changed, because the player doesn't own the look. The panel with the looks shows a text for it.</summary>

@@ -3,7 +3,7 @@ using ItemMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part that sends the player's requests. The island changes when the server answers; only cancelling takes effect at once.</summary>
+/// <content>The part that sends the player's requests. The island changes when the server answers; only cancelling takes effect at once.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>Sent instead of an id for a new building, which gets its id from the server.</summary>

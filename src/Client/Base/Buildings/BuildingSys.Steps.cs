@@ -5,7 +5,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part about the steps of a building: its construction, then one upgrade after the other.</summary>
+/// <content>The part about the steps of a building: its construction, then one upgrade after the other.</content>
 public sealed partial class BuildingSys
 {
     private const int _notChecked = -1;

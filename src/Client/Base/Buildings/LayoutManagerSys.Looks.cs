@@ -1,6 +1,6 @@
 namespace Vantor.Sys.LayoutManager;
 
-/// <summary>The part about the names and pictures of the layouts, which are stored on this device only.</summary>
+/// <content>The part about the names and pictures of the layouts, which are stored on this device only.</content>
 public sealed partial class LayoutManagerSys
 {
     private const string _LayoutName = "LayoutName";

@@ -3,7 +3,7 @@ using BuildingMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</summary>
+/// <content>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</content>
 public sealed partial class ResourceBuildingSys
 {
     /// <summary>

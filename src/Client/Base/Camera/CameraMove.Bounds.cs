@@ -3,7 +3,7 @@ using Vantor.Data.Config;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The part that keeps the camera over an island, and remembers where the player left it.</summary>
+/// <content>The part that keeps the camera over an island, and remembers where the player left it.</content>
 public sealed partial class CameraMove
 {
     private const float _cellSize = BaseGrid.CellSize;

@@ -3,10 +3,10 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <summary>
+/// <content>
 /// The part that closes clouds over the screen while the scene behind them changes. The clouds' animation
 /// reports its progress by cues; a change that waits for a cue runs in the next frame.
-/// </summary>
+/// </content>
 public sealed partial class CameraMove
 {
     /// <summary>Seconds to wait for a cue. After that, the change happens without it.</summary>

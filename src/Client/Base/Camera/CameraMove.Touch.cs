@@ -3,7 +3,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The part that follows touches: one finger moves the camera, two change its height. The mouse wheel is reported as two fingers.</summary>
+/// <content>The part that follows touches: one finger moves the camera, two change its height. The mouse wheel is reported as two fingers.</content>
 public sealed partial class CameraMove
 {
     /// <summary>By how many pixels the distance between two fingers has to change within a frame to zoom.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The part with the free objects of a single class.</summary>
+/// <content>The part with the free objects of a single class.</content>
 public static partial class ReferencePool
 {
     /// <summary>The free objects of one class. They are reused in the order in which they were released.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The part that shows the hero's rune, once the hero's level is high enough for one.</summary>
+/// <content>The part that shows the hero's rune, once the hero's level is high enough for one.</content>
 public sealed partial class HeroShowPanel
 {
     private void ShowRune()

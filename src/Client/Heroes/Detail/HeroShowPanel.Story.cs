@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The part that shows the hero's story, and the reward that the player can claim once after getting the hero.</summary>
+/// <content>The part that shows the hero's story, and the reward that the player can claim once after getting the hero.</content>
 public sealed partial class HeroShowPanel
 {
     private GoodsItem _StoryReward = null!;

@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</summary>
+/// <content>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</content>
 public sealed partial class HeroShowPanel
 {
     /// <summary>An item that high levels cost, besides experience and crystal.</summary>

@@ -6,10 +6,10 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>
+/// <content>
 /// The part that shows a draw, from the request to the last card. The altar gathers light until the server has answered. Then the cards rise and turn
 /// over one by one, by themselves or when the player clicks them. In names, pumping stands for drawing cards.
-/// </summary>
+/// </content>
 public sealed partial class HeroCardPumpingPanel
 {
     private const int _summonSound = 1030;

@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The part with the rewards for many draws. A button shows the next one.</summary>
+/// <content>The part with the rewards for many draws. A button shows the next one.</content>
 public sealed partial class HeroCardPumpingPanel
 {
     private const int _drawGiftsText = 335008;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The part that shows what a change of the handbook has brought, one tip after the other.</summary>
+/// <content>The part that shows what a change of the handbook has brought, one tip after the other.</content>
 public sealed partial class HeroMapPanel
 {
     /// <summary>The player's power before the last upgrade of a page.</summary>

@@ -5,7 +5,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The part that shows the chosen hero beside the list: figure, values and skill.</summary>
+/// <content>The part that shows the chosen hero beside the list: figure, values and skill.</content>
 public sealed partial class RoleListViewPanel
 {
     private int _shownHero;

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Main;
 
-/// <summary>
+/// <content>
 /// The part of the main screen that slides its bars away while the player handles a building. Of several requests in a frame, the last
 /// one counts.
-/// </summary>
+/// </content>
 public sealed partial class MainUI
 {
     private const int _slideAwayAnimation = 45;

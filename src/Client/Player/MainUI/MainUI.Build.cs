@@ -3,10 +3,10 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
+/// <content>
 /// The part of the main screen with the buttons for building. They show whether there is room for new buildings, whether an upgrade is
 /// possible, and how many builders are free.
-/// </summary>
+/// </content>
 public sealed partial class MainUI
 {
     /// <summary>The mark for a kind of building that can be unlocked or upgraded.</summary>

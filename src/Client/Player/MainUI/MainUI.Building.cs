@@ -7,7 +7,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen with the buttons and tips of the buildings on the player's island.</summary>
+/// <content>The part of the main screen with the buttons and tips of the buildings on the player's island.</content>
 public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;

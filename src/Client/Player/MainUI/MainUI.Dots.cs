@@ -12,10 +12,10 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
+/// <content>
 /// The part of the main screen with the red dots on its buttons, which mean that something is available there. To add a dot, add its rule
 /// to one of the lists.
-/// </summary>
+/// </content>
 public sealed partial class MainUI
 {
     /// <summary>Maximum number of dots that are red at a time. Further dots look like hints until there are fewer red ones.</summary>

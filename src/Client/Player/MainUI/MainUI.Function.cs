@@ -27,10 +27,10 @@ using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
+/// <content>
 /// The part of the main screen that leads to the features, which open as the player advances. To add a feature, draw its button in
 /// Canvas_Main.prefab, add the button to <see cref="_buttons"/>, and what it opens to <see cref="_openActions"/>.
-/// </summary>
+/// </content>
 public sealed partial class MainUI
 {
     /// <summary>

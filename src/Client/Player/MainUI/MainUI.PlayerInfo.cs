@@ -5,7 +5,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen with the player's portrait, name, level and power.</summary>
+/// <content>The part of the main screen with the player's portrait, name, level and power.</content>
 public sealed partial class MainUI
 {
     private const int _renamedTooEarlyText = 92158;

@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen for heroes: their panel, their red dot, and the tips for heroes that guard no building.</summary>
+/// <content>The part of the main screen for heroes: their panel, their red dot, and the tips for heroes that guard no building.</content>
 public sealed partial class MainUI
 {
     /// <summary>Whether the player can activate or upgrade a hero, or unlock something for the heroes.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen that shows the server's time.</summary>
+/// <content>The part of the main screen that shows the server's time.</content>
 public sealed partial class MainUI
 {
     private TimeTextCtrl _TimeTextCtrl = null!;

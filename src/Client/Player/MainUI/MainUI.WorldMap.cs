@@ -5,7 +5,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the main screen that leads from the island to the maps and back. It shows only the controls that a map needs.</summary>
+/// <content>The part of the main screen that leads from the island to the maps and back. It shows only the controls that a map needs.</content>
 public sealed partial class MainUI
 {
     /// <summary>Seconds after a click in which the button to the world map ignores further clicks.</summary>

@@ -9,7 +9,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>The part of the card with the buttons to visit, chat, manage friends, and block or report a player.</summary>
+/// <content>The part of the card with the buttons to visit, chat, manage friends, and block or report a player.</content>
 public sealed partial class SimplePlayerInfoPanel
 {
     private const int _isOfflineText = 93013;

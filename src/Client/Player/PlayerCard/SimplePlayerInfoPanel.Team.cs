@@ -4,9 +4,9 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
-/// <summary>
+/// <content>
 /// The part of the card about teams. It shows whether the other player is in a team, with the buttons to invite that player or ask to join.
-/// </summary>
+/// </content>
 public sealed partial class SimplePlayerInfoPanel
 {
     private const int _onlyOwnGuildText = 85549;

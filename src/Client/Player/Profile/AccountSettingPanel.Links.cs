@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The part of the panel with the buttons to other panels and to web pages. Buttons without a target are hidden.</summary>
+/// <content>The part of the panel with the buttons to other panels and to web pages. Buttons without a target are hidden.</content>
 public sealed partial class AccountSettingPanel
 {
     private void InitLinkButtons()

@@ -2,7 +2,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The part of the panel for changing the player's name. A change costs a renaming card and has to be confirmed.</summary>
+/// <content>The part of the panel for changing the player's name. A change costs a renaming card and has to be confirmed.</content>
 public sealed partial class AccountSettingPanel
 {
     internal const int MaxNameLength = 14;

@@ -5,7 +5,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The part of the panel with the player's guild and arena results.</summary>
+/// <content>The part of the panel with the player's guild and arena results.</content>
 public sealed partial class AccountSettingPanel
 {
     private void ShowGuild()

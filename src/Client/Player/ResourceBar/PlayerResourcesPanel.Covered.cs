@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The part of the bar that hides it while a panel above has a bar of its own.</summary>
+/// <content>The part of the bar that hides it while a panel above has a bar of its own.</content>
 public sealed partial class PlayerResourcesPanel
 {
     /// <summary>All bars of open panels, the newest last.</summary>

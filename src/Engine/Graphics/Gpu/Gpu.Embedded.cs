@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>
+/// <content>
 /// The part of the class that draws objects between two layers of the interface. It also smooths the edges of pictures that
 /// aren't drawn directly on the screen.
-/// </summary>
+/// </content>
 public sealed unsafe partial class Gpu
 {
     private readonly DrawList _embedded = new();

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The part of the class that chooses the target for drawing, and that copies and reads whole pictures.</summary>
+/// <content>The part of the class that chooses the target for drawing, and that copies and reads whole pictures.</content>
 public sealed unsafe partial class Gpu
 {
     /// <summary>A white pixel, which shaders read if a texture wasn't set.</summary>

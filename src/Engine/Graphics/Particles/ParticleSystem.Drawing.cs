@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The part of the particle system that draws the particles for a camera.</summary>
+/// <content>The part of the particle system that draws the particles for a camera.</content>
 public sealed partial class ParticleSystem
 {
     private static readonly PropertyId _color = "_Color";

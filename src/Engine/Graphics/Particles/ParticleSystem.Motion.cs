@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The part of the particle system that creates, moves and removes particles.</summary>
+/// <content>The part of the particle system that creates, moves and removes particles.</content>
 public sealed partial class ParticleSystem
 {
     /// <summary>Seconds since the system has started. Each further round begins again at <see cref="Delay"/>.</summary>

@@ -2,10 +2,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>
+/// <content>
 /// The part about a building's values. Buildings that are upgraded with cards add to the core's health. Buildings that are upgraded together with
 /// the core get a share of its health.
-/// </summary>
+/// </content>
 public sealed partial class BuildingInfoPanel
 {
     /// <summary>Shares in the tables are in hundredths of a percent.</summary>

@@ -5,10 +5,10 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>
+/// <content>
 /// The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need. <c>_placed</c> is
 /// such a building on the island; null if there is none. <c>_isMissing</c> says that the player can place it now.
-/// </summary>
+/// </content>
 public sealed partial class BuildingInfoPanel
 {
     private const int _upgradeText = 6006;

@@ -3,7 +3,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The part about the looks of the core, and the skill of a building.</summary>
+/// <content>The part about the looks of the core, and the skill of a building.</content>
 public sealed partial class BuildingInfoPanel
 {
     private const int _newLookText = 92701;

@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The part that shows what is needed for the upgrade, and leads the player there.</summary>
+/// <content>The part that shows what is needed for the upgrade, and leads the player there.</content>
 public sealed partial class BuildingUpgradePanel
 {
     private const int _needsPlayerLevelText = 6041;
