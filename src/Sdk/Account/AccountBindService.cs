@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.AccountBindServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.AccountBindServiceAPIGatewayDecider; // paths and response handlers
 
 namespace Vantor.SDK;
 

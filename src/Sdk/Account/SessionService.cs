@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.SessionServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.SessionServiceAPIGatewayDecider; // paths and response handlers
 
 namespace Vantor.SDK;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Decider = Vantor.SDK.IncidentServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.IncidentServiceAPIGatewayDecider; // path and error codes of the request
 
 namespace Vantor.SDK;
 

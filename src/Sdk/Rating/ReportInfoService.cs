@@ -1,5 +1,5 @@
 using System.Globalization;
-using Decider = Vantor.SDK.ReportInfoServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.ReportInfoServiceAPIGatewayDecider; // path and error codes of the request
 
 namespace Vantor.SDK;
 

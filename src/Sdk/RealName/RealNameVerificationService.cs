@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path and response handler
 
 namespace Vantor.SDK;
 

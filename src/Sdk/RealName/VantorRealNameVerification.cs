@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
+using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // error codes
 
 namespace Vantor.SDK;
 

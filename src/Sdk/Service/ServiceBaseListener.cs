@@ -4,10 +4,13 @@ namespace Vantor.SDK;
 
 /// <summary>Handles the responses of an account operation. Returns its result, or an error code of the operation.</summary>
 /// <param name="tag">Tag for the log.</param>
-/// <param name="codeMap">The operation's error codes, by code of the request layer.</param>
+/// <param name="codeMap">
+/// The operation's error codes for an unreachable service and for an unexpected HTTP status. The keys are those of <see cref="VantorError"/>, such as
+/// <see cref="VantorError.NoConnection"/>.
+/// </param>
 /// <param name="firstCode">
-/// The first of the operation's six error codes, for failures without a code of their own. The next two are those in codeMap. The last three are for a
-/// refusal, an invalid response, and <see cref="RefusalCodeWithResult"/>.
+/// The first of the operation's six error codes. It stands for an unknown failure. The next two are those in codeMap. The last three stand for a
+/// refusal, an invalid response, and a refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from a response.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)
