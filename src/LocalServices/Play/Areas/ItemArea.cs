@@ -62,7 +62,7 @@ internal sealed partial class ItemArea : Area
         }
         Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)sold.Count });
         Purse.Gain(Purse.Resource((ResourceType)item.value1, item.value2 * (int)sold.Count)); // value1 is a resource, value2 the price
-        return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold };
+        return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold }; // Data is the price of a single item
     }
 
     /// <summary>Turns a hero's fragments into the hero. The item's value1 is the hero, value4 the number of fragments needed.</summary>

@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends a reply, and what the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // the unlocked kinds of buildings: each look of the core is one of them, and a layout can bring another look
+        Send(Player.UnlockedBuildings); // a layout can bring another look of the core, and each look counts as a kind of building
         Send(reply);
         TellPower();
     }

@@ -55,7 +55,7 @@ internal sealed class LegendArea : Area
 
     public override void Enter()
     {
-        // Later times than these were saved while the machine's clock was wrong.
+        // Corrects times that are too far ahead, because the machine's clock was wrong when they were saved.
         Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, _secondsToArrive);
         Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });

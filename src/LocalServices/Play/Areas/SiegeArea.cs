@@ -69,7 +69,7 @@ internal sealed class SiegeArea : Area
         TellLords();
     }
 
-    /// <summary>Tells the client about all lords. Needed again after a change of the server, where the client forgets them.</summary>
+    /// <summary>Tells the client about all lords. Needed again when the player has moved to another server, because the client then forgets the lords.</summary>
     public void TellLords()
     {
         foreach (var lord in _monsters.Lords)

@@ -29,7 +29,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         const int defendedText = 697038;
         const int candidates = 3;
         const int lootPercent = 5;
-        // Only simulated players who were online at that time: 0 seconds until they are back.
+        // Only players who were online at that time can have raided the island. For them, SecondsUntilBack is 0.
         var raiders = server.SimulatedPlayers.All.Where(other => SimulatedPlayers.SecondsUntilBack(other.Role.UserId, time) == 0)
             .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(candidates).ToArray();
         var raider = Random.Shared.GetItems(raiders, 1)[0];

@@ -116,7 +116,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns the name of a building in the list of levels that the table doesn't have at the moment.</summary>
     private static string BuildingOwner(int indexId) => $"building {indexId}";
 
-    /// <summary>Returns the name of a kind's card in the same list.</summary>
+    /// <summary>Returns the name of a building card in the list of levels that the table doesn't have at the moment.</summary>
     private static string CardOwner(int buildingId) => $"card {buildingId}";
 
     /// <summary>

@@ -16,7 +16,7 @@ public sealed partial class PlayerState
     /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>
     public int LastMainQuest { get; set; }
 
-    /// <summary>Quests that are missing in the table, or whose current step is. They return when the table has them again.</summary>
+    /// <summary>Quests that are missing in the table, or whose current step is missing there. They return when the table has them again.</summary>
     public List<QUEST_INFO> UnknownQuests { get; set; } = [];
 
     /// <summary>Counts something that quests ask for.</summary>
