@@ -136,6 +136,7 @@ public sealed class ActivityCentreTests : IDisposable
     {
         const int goldMine = 2;
         const int crystalWell = 4;
+        // The first day's quests: reach level 3, raise the gold mine to level 3, and collect resources three times.
         ReachLevel(3);
         Open(_firstWeekTab);
         Claim("Button_Reward");

@@ -162,12 +162,13 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Three_defeated_elites_open_a_box_of_the_siege_once()
+    public void Three_defeated_elites_bring_a_siege_reward_once()
     {
         const int neededVictories = 3;
         const int eliteReward = 3; // its row in the table of rewards
         const int nothingToCollectText = 150006;
-        const int box = 151;
+        const int siegeToken = 151;
+        const int rewardedTokens = 3;
         var messages = new List<int>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, result, _) =>
         {
@@ -182,13 +183,13 @@ public sealed class MonsterTests : IDisposable
             _game.Clock.Pass(_returnSeconds);
             _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
         }
-        var before = ItemSys.GetInstance().GetItemCount(box);
+        var before = ItemSys.GetInstance().GetItemCount(siegeToken);
         MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
-        _game.Until(() => ItemSys.GetInstance().GetItemCount(box) == before + 3, "the contents of the box");
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(siegeToken) == before + rewardedTokens, "the reward");
         messages.Clear();
         MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
         _game.Until(() => messages.Contains(nothingToCollectText), "the refusal");
-        Assert.Equal(before + 3, ItemSys.GetInstance().GetItemCount(box));
+        Assert.Equal(before + rewardedTokens, ItemSys.GetInstance().GetItemCount(siegeToken));
     }
 
     [Fact]
