@@ -127,7 +127,7 @@ public sealed partial class MapFight
         _phase = Phase.Fighting;
     }
 
-    /// <summary>Ends the animations of the search or of the loading, because the field is complete.</summary>
+    /// <summary>Ends the animations that have run since the player left the island or searched for another opponent, because the field is complete.</summary>
     private void EndSearch()
     {
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));
@@ -154,7 +154,7 @@ public sealed partial class MapFight
         }));
     }
 
-    /// <summary>Ends the animations of the loading, and opens the field to the player.</summary>
+    /// <summary>Ends the loading animations of a battle that was started from another view than the island, and opens the field to the player.</summary>
     private IEnumerator EndLoading()
     {
         yield return Wait.FixedStep;

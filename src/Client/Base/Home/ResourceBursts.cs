@@ -77,7 +77,7 @@ internal sealed class ResourceBursts(MapView view)
         SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
         SetBusy(type, isBusy: false);
-        CameraMove.GetInstance().cameraSetDepth(0); // the usual place of the island's second camera in the drawing order
+        CameraMove.GetInstance().cameraSetDepth(0); // resets the drawing order of the island's second camera, which nothing changes yet
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>

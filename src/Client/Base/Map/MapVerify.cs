@@ -15,7 +15,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     private static MapData Data => MapData.GetInstance();
 
     /// <summary>Whether a building can stand at a position on the player's island.</summary>
-    /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it can't be moved anywhere.</param>
+    /// <param name="lianBool">Whether all other buildings stay connected without this one. If false, the building can't be moved anywhere.</param>
     public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.interiorGrid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a building can stand at a position on the guild's territory.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Processing;
 /// <content>The part for entities that fight: buildings, heroes, soldiers and summoned entities.</content>
 public sealed partial class ProcessingSys_Create
 {
-    /// <summary>The subtype of buildings that only their owner can see. Their plot has no ground.</summary>
+    /// <summary>The subtype of small buildings, which stand on other buildings. Their plot has no ground, and only their owner can see them.</summary>
     private const int _hiddenSubType = 5;
     private const int _coreSubType = 1;
 

@@ -11,7 +11,7 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    // The price of a hero rises after each fall by the same share of the first price.
+    // After each fall, the price of a hero rises by a fixed share of the first price, up to a maximum.
     private const int _maxPriceRises = 10;
     private const float _priceRise = 0.6f;
     private const int _maxPrice = 750;

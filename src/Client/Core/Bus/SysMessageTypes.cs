@@ -822,7 +822,7 @@ public enum SysMessageTypes
     SMT_Chat_ChannelListChanged = 295,
     /// <summary>The server has sent the player's friends.</summary>
     SMT_Friend_OnLoad = 296,
-    /// <summary>The player has new friends, or has lost some. The payload has them, or the ids of the lost ones.</summary>
+    /// <summary>The player has new friends, or has lost some. The payload contains the new friends, or the ids of the lost ones.</summary>
     [Carries(typeof(Friend_Data[]), When = 0)]
     [Carries(typeof(ulong[]), When = 1)]
     SMT_Friend_ListChanged = 297,

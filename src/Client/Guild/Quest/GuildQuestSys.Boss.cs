@@ -16,7 +16,7 @@ public sealed partial class GuildQuestSys
     /// <summary>State of each damage reward, by the server's id; null until loaded.</summary>
     private MapField<uint, uint>? awardMap;
 
-    /// <summary>Whether a boss is awake and the player has attempts left. It shows a red dot.</summary>
+    /// <summary>Whether a boss is awake and the player has attempts left. If so, there is a red dot.</summary>
     private bool canChallenge;
 
     /// <summary>Whether the boss can be fought or a reward can be claimed.</summary>

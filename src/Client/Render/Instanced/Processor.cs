@@ -9,6 +9,7 @@ public abstract partial class Processor
     /// <summary>Seconds between two searches for unused elements.</summary>
     private const double m_cleanupInterval = 2;
 
+    /// <summary>The elements by their ids. A REID (render element id) is made from the mesh and the material.</summary>
     private readonly Dictionary<REID, RenderElement> m_allElements = [];
 
     /// <summary>The templates from which copies are created, by the id of their source object.</summary>

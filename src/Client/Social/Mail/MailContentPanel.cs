@@ -93,7 +93,8 @@ public sealed class MailContentPanel : UIBase_Tips
         var text = survey.Options[index];
         var votes = survey.Reply.GetValueOrDefault(text);
         var askedPlayers = isShowReply ? survey.ReceiversId.Count : 0; // with 0, the votes are hidden
-        option.InitOptionItem(index, text, votes, askedPlayers, isInvested: aMailInfo.MailStatus.ReplyFlag);
+        var hasAnswered = aMailInfo.MailStatus.ReplyFlag;
+        option.InitOptionItem(index, text, votes, askedPlayers, hasAnswered);
         if (selResult[index])
         {
             option.SelState();

@@ -35,7 +35,7 @@ public abstract partial class UnitView
         }
     }
 
-    /// <summary>Creates a label, or updates the existing one of this type. Returns null if there is no label of this type.</summary>
+    /// <summary>Creates a label, or updates the existing one of this type. Returns null if the game has no such type of label.</summary>
     /// <param name="uiType">Whether the label stands in the scene or on the screen.</param>
     /// <param name="param">What some labels need in addition, such as their position; null for none.</param>
     public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null)

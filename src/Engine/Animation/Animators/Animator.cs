@@ -227,7 +227,7 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Calls the clip's events after one time and up to another, including those of every repetition in between.</summary>
+    /// <summary>Calls the clip's events that come after <paramref name="from"/> and not after <paramref name="to"/>, again in each repetition of the clip.</summary>
     private void SendEvents(AnimatorState state, double from, double to)
     {
         if (state.Clip == null || state.Clip.Events.Count == 0 || to <= from)

@@ -11,7 +11,8 @@ public sealed class DailyRewardPanel : UIBase_Info
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
 
     /// <param name="target">The object at which the bubble points.</param>
-    /// <param name="pivotX">The part of the bubble that is placed at the object: 0 for its left side, 1 for its right side. pivotY is 0 for the lower side.</param>
+    /// <param name="pivotX">0 to place the bubble's left side at the object, 1 for its right side.</param>
+    /// <param name="pivotY">0 to place the bubble's lower side at the object, 1 for its upper side.</param>
     /// <param name="side">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
     public void SetTipPos(SceneObject target, float pivotX, float pivotY, float side)
     {
