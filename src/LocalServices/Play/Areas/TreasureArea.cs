@@ -155,8 +155,8 @@ internal sealed class TreasureArea : Area
             Status = TREASURE_STATUS.TsLock, // the player can dig
             Type = (uint)type,
             AppearAt = Now,
-            DisappearAt = Now + (ulong)Maps.ExistTime,
-            LockExpireAt = Now + (ulong)Maps.ExistTime + _secondsToSink,
+            DisappearAt = Now + (ulong)Maps.ExistTime, // the end of the time for digging
+            LockExpireAt = Now + (ulong)Maps.ExistTime + _secondsToSink, // when the island has sunk
             ItemId = MapOf(type).ItemId,
             IslandNpcId = _islandNpc,
             PosX = (uint)position.x,
@@ -196,7 +196,7 @@ internal sealed class TreasureArea : Area
             const int hasGuard = 1;
             Player.Treasure.Status = TREASURE_STATUS.TsUnlock; // the guard is there
             Player.Treasure.OpenAt = Now;
-            Player.Treasure.ExpireAt = Now + _guardSeconds;
+            Player.Treasure.ExpireAt = Now + _guardSeconds; // when the guard leaves
             SpawnGuard(Player.Treasure);
             Send(new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasGuard });
             TellTreasure();

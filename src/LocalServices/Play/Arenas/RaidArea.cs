@@ -74,8 +74,8 @@ internal sealed class RaidArea : ArenaArea
             Player.RaidPass = new();
             Session.RaidPass.Tell();
         }
-        Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
-        SaveLastChange(0);
+        Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(points: 0) };
+        SaveLastChange(points: 0); // an advert improves the points of the last battle, but not after the season
     }
 
     /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none.</summary>
