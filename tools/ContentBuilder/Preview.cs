@@ -70,7 +70,7 @@ internal static class Preview
         canvas.ScaleFactor = MathF.Min(Screen.Width / 1280, Screen.Height / 720);
         var screen = skin.Build();
         screen.Transform.SetParent(canvas.Transform, keepWorld: false);
-        foreach (var label in hasLongTexts ? screen.GetComponentsInChildren<Label>(true) : [])
+        foreach (var label in hasLongTexts ? screen.GetComponentsInChildren<Label>(includeInactive: true) : [])
         {
             label.Text = TextFit.Lengthen(label.Text);
         }

@@ -83,7 +83,7 @@ public sealed class BattleScreenTests : IDisposable
             if (byBackKey)
             {
                 Assert.True(Stage.Panels.CloseFirstPanel());
-                Input.Feed.Finger(0, finger, false);
+                Input.Feed.Finger(0, finger, isDown: false);
             }
             else
             {
@@ -323,13 +323,13 @@ public sealed class BattleScreenTests : IDisposable
     {
         var card = (RectTransform)Scene.Find("HeroCard0")!.Transform;
         var from = card.ToScreen(new Vector2(card.Rect.Center.X, card.Rect.Min.Y + 20)); // touches the price at the bottom of the card
-        Input.Feed.Finger(0, from, true);
+        Input.Feed.Finger(0, from, isDown: true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, from + new Vector2(0, 200), true);
+        Input.Feed.Finger(0, from + new Vector2(0, 200), isDown: true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, from + new Vector2(0, 300), true);
+        Input.Feed.Finger(0, from + new Vector2(0, 300), isDown: true);
         _stage.Pass(0.1);
-        endDrag ??= static finger => Input.Feed.Finger(0, finger, false);
+        endDrag ??= static finger => Input.Feed.Finger(0, finger, isDown: false);
         endDrag(from + new Vector2(0, 300));
         _stage.Pass(0.1);
     }

@@ -112,10 +112,10 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Whether a new building can stand at a position. The types are those of <see cref="CameraCenter"/>.</summary>
     private bool CanPlace(Vector2 pos, Vector2 size, int type) => type switch
     {
-        0 => IsCreatebuilding(pos, size, true),
-        1 => IsCreatebuildingGuild(pos, size, true),
-        2 => IsCreatebuildingLayout(pos, size, true),
-        3 => IsCreatebuildingType5(pos, size, true),
-        _ => IsCreatebuildingLayoutType5(pos, size, true),
+        0 => IsCreatebuilding(pos, size, lianBool: true),
+        1 => IsCreatebuildingGuild(pos, size, lianBool: true),
+        2 => IsCreatebuildingLayout(pos, size, lianBool: true),
+        3 => IsCreatebuildingType5(pos, size, lianBool: true),
+        _ => IsCreatebuildingLayoutType5(pos, size, lianBool: true),
     };
 }

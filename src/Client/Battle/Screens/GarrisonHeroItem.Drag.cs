@@ -286,7 +286,7 @@ public sealed partial class GarrisonHeroItem
         group.Owner.SetActive(true);
         foreach (var unit in members)
         {
-            unit.model = unit.model == null ? Rent_Member(unit.tableId, 0, E_Entity.Hero) : unit.model;
+            unit.model = unit.model == null ? Rent_Member(unit.tableId, level: 0, E_Entity.Hero) : unit.model;
             if (unit.model != null)
             {
                 unit.model.Transform.SetParent(group, false);
@@ -311,7 +311,7 @@ public sealed partial class GarrisonHeroItem
 
         Actor? Hang(Actor? effect, int id, Vector3 at)
         {
-            effect = effect == null ? Rent_Member(id, 0, E_Entity.Actor) : effect;
+            effect = effect == null ? Rent_Member(id, level: 0, E_Entity.Actor) : effect;
             effect.IfThere(effect =>
             {
                 effect.Transform.SetParent(group, false);
@@ -339,7 +339,7 @@ public sealed partial class GarrisonHeroItem
         Hide(_panel.dragEft);
         foreach (var unit in members.Where(static unit => unit.model != null))
         {
-            SetFrozen(unit.model!, false);
+            SetFrozen(unit.model!, isFrozen: false);
             if (returnMember && !unit.created && !unit.used) // otherwise the unit on the field uses the model
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);
@@ -372,7 +372,7 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Makes the models motionless and transparent.</summary>
-    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.IfThere(static model => SetFrozen(model, true)));
+    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.IfThere(static model => SetFrozen(model, isFrozen: true)));
 
     /// <summary>Plays the effect for the landing of the hero and the soldiers.</summary>
     private void CreateDurationEffectEnd(List<BattleUnitData> members)

@@ -101,7 +101,7 @@ public sealed partial class GarrisonHeroItem : Component
         {
             if (message.armyID == data.army.ArmyId && message.type == 1) // a skill, not a basic attack
             {
-                FlashCard(ref skillBurstEft_39, BevID.Card_SkillBurst_Eft, 1.2f);
+                FlashCard(ref skillBurstEft_39, BevID.Card_SkillBurst_Eft, seconds: 1.2f);
             }
         });
         SelectedChange(hero.Selected);
@@ -272,7 +272,7 @@ public sealed partial class GarrisonHeroItem : Component
         img_CD.FillAmount = 1;
         aControlIndex.Get<Image>("img_Hp").FillAmount = 1;
         aControlIndex.Get<Image>("img_Energy").FillAmount = 0;
-        FlashCard(ref resurrectionEft, BevID.Card_Resurrection_Eft, 1);
+        FlashCard(ref resurrectionEft, BevID.Card_Resurrection_Eft, seconds: 1);
         SoundController.singleton.PlaySound(returnSound, (SceneObject?)null);
         data.Selected = false;
         data.releaseCount = NextReleaseCount;
@@ -309,7 +309,7 @@ public sealed partial class GarrisonHeroItem : Component
     {
         if (Owner.ActiveInHierarchy)
         {
-            ShowEffect(ref effect, id, true);
+            ShowEffect(ref effect, id, isShown: true);
             StartRoutine(Hide(effect, seconds));
         }
 

@@ -12,9 +12,10 @@ public abstract partial class RenderRoot
     /// <summary>The template of the model, which all its copies share.</summary>
     public RenderRootRaw raw { get; private set; } = null!;
 
-    /// <summary>The scene object that moves this copy, from <see cref="CreateDummy"/>; null if nothing does.</summary>
+    /// <summary>The scene object with which this copy moves, from <see cref="CreateDummy"/>; null if there is none.</summary>
     public SceneObject? dummyObj { get; private set; }
 
+    /// <summary>The component of <see cref="dummyObj"/> that moves this copy; null if nothing does.</summary>
     public RenderRootDummy? dummy { get; private set; }
 
     /// <summary>Creates and destroys the parts.</summary>

@@ -39,7 +39,7 @@ public sealed class DungeonCorner : MainCorner
         _task.Controls().Get<Label>("Text_Task").Text = Text(attackAnyoneText);
         _isWarned = false;
         SysTimer.GetInstance().AddOneSecondTimer(ShowProgress);
-        ShowProgress(0);
+        ShowProgress(elapsed: 0);
     }
 
     private void Hide()

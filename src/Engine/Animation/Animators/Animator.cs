@@ -118,7 +118,7 @@ public sealed partial class Animator : Component
         SendEvents(_state, from, _time);
         if (_requestedState != null)
         {
-            EnterState(_requestedState, 0);
+            EnterState(_requestedState, fade: 0);
         }
         else if (FindTransition() is { } transition && _controller.FindState(transition.State) is { } next)
         {
@@ -135,7 +135,7 @@ public sealed partial class Animator : Component
         if (_controller != null && _controller.States.Count > 0)
         {
             _parameters = [.. _controller.Parameters.Select(static parameter => parameter.Default)];
-            EnterState(_controller.States[0], 0);
+            EnterState(_controller.States[0], fade: 0);
         }
     }
 

@@ -67,7 +67,7 @@ public sealed class PlotData(BuildingBaseInfo baseInfo) : SelectionData
     public readonly string itemID = baseInfo.Id.ToString();
     public readonly string itemName = Text(baseInfo.NameId);
 
-    public Sprite? Icon => UIResourcesMgr.GetInstance().GetBuildingIcon_Small(baseInfo.Id, 1);
+    public Sprite? Icon => UIResourcesMgr.GetInstance().GetBuildingIcon_Small(baseInfo.Id, icon: 1);
 
     public void Create() => Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(baseInfo);
 }

@@ -45,7 +45,7 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
 
     protected override void Created()
     {
-        Controls.OnClick("Btn_Cancel", () => Confirm(false));
+        Controls.OnClick("Btn_Cancel", () => Confirm(create: false));
         Controls.OnClick("Btn_OK", OnBtn_Ok_Click);
     }
 
@@ -53,7 +53,7 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
     {
         if (_fits)
         {
-            Confirm(true);
+            Confirm(create: true);
             return;
         }
         Toast(SharedTexts.NoRoom);

@@ -42,13 +42,13 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     {
         var back = Controls.Get("CardBack");
         back.SetActive(true);
-        ShowFrame(true);
+        ShowFrame(isSeen: true);
         new Sequence()
             .AppendInterval(0.3f)
             .Append(Transform.TweenScale(axis: 0, 0, 0.12f).SetEase(Ease.InQuad).OnComplete(() =>
             {
                 back.SetActive(false);
-                ShowFrame(false);
+                ShowFrame(isSeen: false);
                 Shine();
             }))
             .Append(Transform.TweenScale(axis: 0, 1, 0.2f).SetEase(Ease.OutBack))
@@ -68,7 +68,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     private bool ShowBuilding(BuildingBaseInfo building, int itemId)
     {
         var icons = UIResourcesMgr.GetInstance();
-        Show(icons.GetBuildingCardIcon(building.Id, 1), icons.GetHeroQuality(1, QualityItemType.Larger), icons.GetHeroRaceIcon(building.Race));
+        Show(icons.GetBuildingCardIcon(building.Id, level: 1), icons.GetHeroQuality(quality: 1, QualityItemType.Larger), icons.GetHeroRaceIcon(building.Race));
         ShowName(Text(building.NameId), "#ffffff");
         return BuildingSys.GetInstance().IsNewBuildingCard(itemId);
     }

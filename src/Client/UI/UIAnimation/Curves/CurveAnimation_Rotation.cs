@@ -3,6 +3,7 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 /// <summary>Turns an object. The curves contain its angles in degrees; an angle without a curve stays as it is.</summary>
 internal sealed class CurveAnimation_Rotation(Transform target, Curve? x, Curve? y, Curve? z) : ICurveAnimation
 {
+    /// <summary>The original rotation, which <see cref="Rewind"/> restores.</summary>
     private readonly Quaternion RawLocalRotation = target.LocalRotation;
 
     /// <summary>The original angles, for those without a curve.</summary>
