@@ -3,7 +3,7 @@ namespace Vantor.Battle.Animations;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class BaseAnimModule
 {
-    /// <summary>Sets a whole number. Animators keep it like any other number.</summary>
+    /// <summary>Sets a parameter of the entity's animator to a whole number.</summary>
     public void SetInteger(string name, int value) => SetFloat(name, value);
 
     /// <summary>Whether the entity's animator has a parameter of this name.</summary>

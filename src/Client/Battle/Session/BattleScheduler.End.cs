@@ -30,7 +30,7 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                // Makes the player's island fall. Returns false if it has fallen already, or if no island falls because time is up.
+                // Destroys the player's island. Returns false if it was destroyed before, or if time is up for the battle rules, too: no island falls then.
                 var hasLoser = Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
                 if (hasLoser && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
                 {
