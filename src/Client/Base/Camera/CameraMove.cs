@@ -23,7 +23,7 @@ public sealed partial class CameraMove : Component
         if (mover == null)
         {
             mover = camera.AddComponent<CameraMove>();
-            MapData.GetInstance().fightReturn = true; // a new camera has no view yet, so the next view creates its objects
+            MapData.GetInstance().fightReturn = true; // tells the next view to create its objects, since none exist yet
         }
         return mover;
     }

@@ -216,14 +216,19 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Stations a hero in a building. <paramref name="ServerId"/> is the building's id, which is also returned; the position isn't used.</summary>
+    /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Returns the building's id.</summary>
+    /// <param name="ServerId">Id of the building.</param>
+    /// <param name="PosX">Not used.</param>
+    /// <param name="PosY">Not used.</param>
     public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         _figures.AddHero(ServerId, HeroId);
         return ServerId;
     }
 
-    /// <summary>Adds one figure to the building whose first cell is at this position. Returns the building's id.</summary>
+    /// <summary>Adds a figure to a building, without removing those that stand there. Returns the building's id.</summary>
+    /// <param name="x">Column of the building's first cell.</param>
+    /// <param name="y">Row of the building's first cell.</param>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
         _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], Vector2.One);

@@ -14,6 +14,9 @@ public sealed partial class DungeonEditor
     /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>
     private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
 
+    /// <summary>The kind of building that the core has in its original look.</summary>
+    private const int _coreKind = 1;
+
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
     /// <summary>Returns the first cell of a plot whose centre is at a point of the world.</summary>
@@ -68,7 +71,7 @@ public sealed partial class DungeonEditor
     /// <param name="mData">First cell of the plot.</param>
     public static bool IsConnection(MapGridData mData)
     {
-        if (mData.buildingID == BaseGrid.CoreId)
+        if (mData.buildingID == _coreKind)
         {
             return true;
         }
@@ -89,7 +92,7 @@ public sealed partial class DungeonEditor
                 {
                     continue;
                 }
-                if (next.buildingID == BaseGrid.CoreId)
+                if (next.buildingID == _coreKind)
                 {
                     return true;
                 }

@@ -34,7 +34,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         CloseWith("Btn_Close2");
         Controls.Get("GO_Friends").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendsHelp));
-        Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += () => // the button that asks friends for help
+        Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += () => // the button that opens the list of friends
         {
             Close();
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Friends);
