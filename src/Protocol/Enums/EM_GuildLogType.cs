@@ -5,6 +5,7 @@ public enum EM_GuildLogType
 {
     E_NONE = 0,
     E_JOIN = 1,
+    /// <summary>A member has got another rank in the guild.</summary>
     E_RANK = 2,
     E_EXIT = 3,
     E_LEVEL_UP = 4,
@@ -13,5 +14,6 @@ public enum EM_GuildLogType
     E_DEVELOPMENT = 6,
     E_DIVINATION = 7,
     E_HUNT = 8,
+    /// <summary>Not a kind, but the first number after the kinds.</summary>
     E_MAX = 9,
 }

@@ -26,7 +26,7 @@ public sealed class InviteTipPanel : UIBase_Input
     public static void Open(GUILD_INFO guild)
     {
         const int justInvitedText = 505003;
-        const int wrongMemberCountText = 80139;
+        const int tooManyOrTooFewMembersText = 80139;
         if (!GuildSys.GetInstance().canInvite)
         {
             Toast(justInvitedText);
@@ -34,7 +34,7 @@ public sealed class InviteTipPanel : UIBase_Input
         }
         if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetMaxMembers(guild.Level))
         {
-            Toast(wrongMemberCountText);
+            Toast(tooManyOrTooFewMembersText);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();

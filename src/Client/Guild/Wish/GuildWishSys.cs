@@ -42,7 +42,8 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>Requests the open wishes of all members.</summary>
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
-    /// <param name="Id">Id of the hero or the building.</param>
+    /// <summary>Wishes for fragments of a hero or a building.</summary>
+    /// <param name="Id">Id of the hero or the building itself, not the item id of its fragments.</param>
     public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
     /// <summary>Likes a wish. Returns false, without sending anything, if the same like is still unanswered.</summary>

@@ -87,9 +87,10 @@ internal sealed class Territories(GameServer server)
     /// <summary>Finds room for a building, as near to the core as possible. Returns its first cell, or null if there is no room.</summary>
     public Vector2? FindPlace(Guild guild, int kind)
     {
+        const int coreIndex = 1;
         var territory = guild.TerritoryAt(Guilds.Now);
         var size = SizeOf(kind);
-        var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static position => position.IndexId == 1);
+        var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static position => position.IndexId == coreIndex);
         var middle = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2);
         var grid = GridOf(territory);
         return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
