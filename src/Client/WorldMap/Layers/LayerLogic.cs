@@ -119,7 +119,7 @@ public abstract partial class LayerLogic
         if (unit != null)
         {
             onUnitLogicAdd?.Invoke(record.uType, record.id);
-            WorldMapSystem.LogWarning("添加单位 ID:{0} Type:{1}", record.id, record.uType);
+            WorldMapSystem.LogWarning("添加单位 ID:{0} Type:{1}", record.id, record.uType); // "Unit added"
         }
         return unit;
     }
@@ -134,7 +134,7 @@ public abstract partial class LayerLogic
         }
         block.RemoveUnit(id);
         onUnitLogicRemove?.Invoke(type, id);
-        WorldMapSystem.LogWarning("删除单位 ID:{0} Type:{1}", id, type);
+        WorldMapSystem.LogWarning("删除单位 ID:{0} Type:{1}", id, type); // "Unit removed"
         return true;
     }
 

@@ -54,7 +54,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         var forwardId = TeamController.singleton.GetSnakeTeamForwardId(home.data.id);
         if (forwardId == 0)
         {
-            WorldMapSystem.LogWarning("User:{0} 没有队伍,却在跟随状态?", home.data.id);
+            WorldMapSystem.LogWarning("User:{0} 没有队伍,却在跟随状态?", home.data.id); // "Follows without a team?"
             return;
         }
         var forward = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;

@@ -50,6 +50,7 @@ public static partial class ConverterExtension
                 home.attackTargets.AddRange(record.BeAtkPlayerList);
                 break;
         }
+        // When an island sets out, its client sends the purpose. The server returns it in ClientRetArg.
         var purpose = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag;
         var isJump = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
         var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isOnTheWay ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;
