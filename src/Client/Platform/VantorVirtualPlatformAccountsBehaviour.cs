@@ -38,7 +38,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
     {
         UniformLogger.Info(nameof(VantorVirtualPlatformAccountsBehaviour), "Show");
         var type = Controls.Get<Label>("Type");
-        type.Text = mockType switch
+        type.Text = mockType switch // 登录 means "sign in"
         {
             "googleplus" => "Google 登录",
             "applegamecenter" => "GameCenter 登录",

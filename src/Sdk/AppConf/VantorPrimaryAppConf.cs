@@ -13,6 +13,6 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
 
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
-    /// <summary>When the game asks for consent, as the publisher has set it: "asap", or a word such as "kindly". Empty if the configuration is empty.</summary>
+    /// <summary>How the game asks for consent: "asap" for at once, or "kindly" for a gentler way. Empty if the configuration is empty.</summary>
     public string InformType { get; private protected set; } = "asap";
 }

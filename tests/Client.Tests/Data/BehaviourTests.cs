@@ -11,7 +11,7 @@ public sealed class BehaviourTests
     [Theory]
     [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
     [InlineData("5>6 6>5", "5", "6 5")]
-    [InlineData("1>9", "-1 1", "1")]
+    [InlineData("1>9", "-1 1", "1")] // ids without a node are skipped
     public void Chain_contains_all_reachable_nodes(string graph, string starts, string expected)
     {
         var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["Rune"] = Action(900, graph, starts) } } };

@@ -44,7 +44,7 @@ internal sealed class SeasonClosing(UIBase_Panel screen, int arena)
         return isMaintaining;
     }
 
-    /// <summary>Closes the screen when its time is up. The notice does this too, but not if it was closed by a click beside it.</summary>
+    /// <summary>Closes the arena's screen after the delay. This is needed if the player has closed the notice by a click beside it, which keeps the screen open.</summary>
     private void CountDown()
     {
         if (countTime < _closeDelaySeconds)

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the resonance crystal: its seats and their prices.</summary>
+/// <summary>The design table of the resonance crystal: its slots and their prices.</summary>
 public sealed partial class HeroResonateInfoMgr
 {
     public HeroResonateInfo _HeroResonateInfo = SchemeTable.Read<HeroResonateInfo>();

@@ -83,5 +83,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false); // true isn't used: the server's reaction to it is unknown
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false);
 }

@@ -51,13 +51,13 @@ public sealed unsafe partial class Gpu
         {
             return;
         }
-        BindTarget(null);
+        BindTarget(null); // null is the screen
         if (!_isDepthClear)
         {
             _state.SetDepthWriting(true);
             Gl.Clear(Gl.DepthBufferBit);
         }
-        DrawCalls(calls, view, null);
+        DrawCalls(calls, view, replacement: null);
         _isDepthClear = !isSolid;
     }
 
@@ -88,7 +88,7 @@ public sealed unsafe partial class Gpu
         Gl.ClearColor(0, 0, 0, 0);
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
-        DrawCalls(calls, view, null);
+        DrawCalls(calls, view, replacement: null);
         Copy(smooth.Id, new Rect(0, 0, width, height), OnGpu(_embeddedPicture).Id, width, height);
         BindTarget(null);
         GraphicsQuality.HasSamples = true; // if this frame was slow, fewer samples can make the next ones faster

@@ -148,7 +148,7 @@ public sealed unsafe partial class Gpu : IDisposable
         Gl.Enable(Gl.StencilTest);
         Gl.StencilFunc(Gl.Equal, 0, 0xFF);
         Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Increase);
-        DrawCalls(calls, view, null);
+        DrawCalls(calls, view, replacement: null);
         Gl.Disable(Gl.StencilTest);
     }
 

@@ -33,5 +33,5 @@ internal static class ArenaSteps
         return step.Reward;
     }
 
-    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1);
+    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1); // Split counts the steps from 0, the flags from 1
 }
