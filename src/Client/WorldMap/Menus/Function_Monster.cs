@@ -205,7 +205,7 @@ public sealed class Function_Monster : Function_Base
         {
             var npcid = WorldUIUtil.singleton.GetNpcId(type, id);
             BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, npcid);
-            WorldMapSystem.LogWarning("攻击私有怪: npcid:{0}", npcid);
+            WorldMapSystem.LogWarning("攻击私有怪: npcid:{0}", npcid); // "Attack on a private monster"
         }
     }
 

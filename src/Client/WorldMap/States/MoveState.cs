@@ -37,7 +37,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     {
         if (path.points.Count < 2)
         {
-            WorldMapSystem.LogError("路径信息有误");
+            WorldMapSystem.LogError("路径信息有误"); // "The path is wrong"
             return false;
         }
         movePathInfo = new MovePathInfo(path, unitLogic.layerLogic.mapLogic.map, unitLogic.data.worldPos);

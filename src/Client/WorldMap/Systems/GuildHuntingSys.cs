@@ -118,7 +118,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static void ON_MSG_PUSH_MAP_GUILD_HUNT_INFO(MSG_PUSH_MAP_GUILD_HUNT_INFO message)
     {
-        Log.Warning($"联盟狩猎 进入场景 {message}");
+        Log.Warning($"联盟狩猎 进入场景 {message}"); // "Guild hunt: enters the hunting ground"
         Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
         SceneController.singleton.EnterGuildHunting();
     }
@@ -127,7 +127,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         const int leaveDungeonFirstText = 85529;
         const int noHuntText = 676518;
-        Log.Warning($"联盟狩猎 请求进入 {reply}");
+        Log.Warning($"联盟狩猎 请求进入 {reply}"); // "Guild hunt: asks to enter"
         if (reply.RetCode != 0)
         {
             var text = (MapRetCode)reply.RetCode switch
@@ -143,7 +143,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Leaves the map, even if the server has refused the request.</summary>
     private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
     {
-        Log.Warning($"联盟狩猎 退出场景 {reply}");
+        Log.Warning($"联盟狩猎 退出场景 {reply}"); // "Guild hunt: leaves the hunting ground"
         OnMapClosed(reply, E_ViewStatus.GUILDHUNTING);
     }
 

@@ -90,12 +90,12 @@ public sealed partial class MapSys
         if (message.MonsterLord is { } lord)
         {
             AddToCurrentMap(map => lord.ConvertToLordMonsterData(map));
-            WorldMapSystem.LogWarning("领主Boss状态变更  id {0}  atttak count = {1}", lord.Id, lord.AtkPlayerIdList.Count);
+            WorldMapSystem.LogWarning("领主Boss状态变更  id {0}  atttak count = {1}", lord.Id, lord.AtkPlayerIdList.Count); // "The state of a lord has changed"
         }
         foreach (var guard in message.MonsterLordGuardList)
         {
             AddToCurrentMap(map => guard.ConvertToLordGuardMonsterData(map));
-            WorldMapSystem.LogWarning("领主小怪状态变更  id {0}  atttak count = {1}", guard.Id, guard.AtkPlayerIdList.Count);
+            WorldMapSystem.LogWarning("领主小怪状态变更  id {0}  atttak count = {1}", guard.Id, guard.AtkPlayerIdList.Count); // "The state of a lord's monster has changed"
         }
     }
 

@@ -98,7 +98,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
         else if (mapId != player.MapId)
         {
-            WorldMapSystem.LogWarning("当前地图ID:{0} 接收到其他地图ID:{1}的消息", player.MapId, mapId);
+            WorldMapSystem.LogWarning("当前地图ID:{0} 接收到其他地图ID:{1}的消息", player.MapId, mapId); // "On map {0}, a message of another map {1} has arrived"
             return;
         }
         FindSystem(record.MapType)?.OnReceiveCastleMsg(record);

@@ -8,7 +8,7 @@ public sealed class TreasureMonsterLogic : MonsterLogic
         base.OnUpdate(deltaTime);
         if (Time.FrameCount % 10 == 0 && data is TreasureMonsterData { destroyLeftTime: 0 })
         {
-            WorldMapSystem.LogWarning("宝藏怪物ID:{0} 剩余时间为0 自动删除", data.id);
+            WorldMapSystem.LogWarning("宝藏怪物ID:{0} 剩余时间为0 自动删除", data.id); // "The monster's time is over, so it is removed"
             layerLogic.RemoveFromResidentRoleCache(data.uType, data.id); // without this, the monster can't be removed
             layerLogic.RemoveUnitLogic(data.uType, data.id);
         }

@@ -53,7 +53,7 @@ public sealed partial class SiegeNpcLogic : UnitLogic
     {
         if (npc.currentHp <= 0)
         {
-            WorldMapSystem.LogWarning("攻城NPC死亡: Id:{0} CurrentHp:{1}", npc.id, npc.currentHp);
+            WorldMapSystem.LogWarning("攻城NPC死亡: Id:{0} CurrentHp:{1}", npc.id, npc.currentHp); // "A besieged NPC has died"
             SetState(EUnitState.Death);
         }
     }
