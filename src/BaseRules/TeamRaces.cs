@@ -97,6 +97,7 @@ public sealed class TeamRaces
         }
     }
 
+    /// <summary>Stores the highest level that the team reaches in a type of relationship. Returns its row; null if it reaches none.</summary>
     private RaceRelationshipLevelInfo? SetLevel(RaceRelationshipInfo? relationship, Predicate<RaceRelationshipLevelInfo> isReached)
     {
         var reached = relationship?.LevelList.FindLast(isReached);

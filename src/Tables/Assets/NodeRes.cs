@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of the assets that action nodes create in battles.</summary>
+/// <summary>Table of the assets that the nodes of behaviours create in battles, such as effects.</summary>
 [Table("NodeRes.txt")]
 public sealed class NodeRes
 {

@@ -40,7 +40,7 @@ public sealed class DebugPanelTests
             game.Pass(0.5);
             Assert.False(game.IsShown("functionPanel"));
             Assert.True(TestServerObstaclesView.ReadObstaclesData());
-            Assert.Contains(false, TestServerObstaclesView.obstacleFlags);
+            Assert.Contains(false, TestServerObstaclesView.obstacleFlags); // false stands for a blocked cell of the world map
             game.Press("Btn_Crystal");
             game.Pass(0.5);
             Assert.True(UIMgr.instance.PanelOpened<GMCommandPanel>());

@@ -236,6 +236,8 @@ public sealed partial class MapView
     }
 
     /// <summary>Stations soldiers in a building, in place of its former hero or soldiers. With a number of 0, only removes those.</summary>
+    /// <param name="PosX">Not used.</param>
+    /// <param name="PosY">Not used.</param>
     public void AddSoldier(int ServerId, int SoldierId, short PosX, short PosY, int num) => _figures.AddSoldiers(ServerId, SoldierId, num);
 
     /// <summary>Removes the hero or the soldiers from a building, given by its id.</summary>

@@ -191,7 +191,7 @@ public sealed partial class BattleScheduler
     /// <summary>Shows the battle before its start.</summary>
     private void NormalEnter(int curPlayerId)
     {
-        OnLoadedOver(1, curPlayerId);
+        OnLoadedOver(initType: 1, curPlayerId);
         if (HasField && comp_DataMgr!.eBattleStatus == 1) // battles that the client plays without a server may have started already
         {
             Transfer2Dll.BattleStart(comp_DataMgr.battleID);
@@ -214,7 +214,7 @@ public sealed partial class BattleScheduler
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
-        OnLoadedOver(2, curPlayerId);
+        OnLoadedOver(initType: 2, curPlayerId);
     }
 
     /// <summary>Reports that the battle is loaded. In a battle between players, the second report follows when the other player is ready, too.</summary>

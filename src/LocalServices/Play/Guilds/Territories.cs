@@ -41,7 +41,7 @@ internal sealed class Territories(GameServer server)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Max);
         }
-        var territory = guild.Territory;
+        var territory = guild.Territory; // up to date: CanHaveMore has completed the buildings that are finished
         if (IsBuilding(guild))
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
