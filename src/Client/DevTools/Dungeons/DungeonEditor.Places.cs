@@ -11,11 +11,11 @@ public sealed partial class DungeonEditor
     /// <summary>The first column and row after the usable cells, which begin at 1, 1.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
-    /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>
-    private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
-
     /// <summary>The kind of building that the core has in its original look.</summary>
     private const int _coreKind = 1;
+
+    /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>
+    private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
