@@ -194,7 +194,7 @@ public sealed partial class LayoutManagerEditor
         var key = Race_BuildingItemInfoList[position];
         if (!BuildingItemDic.TryGetValue(key, out var serverIds))
         {
-            Log.Info("The list has no building of this kind and level");
+            Log.Info("BuildingItemDic ///"); // the list has no building of this kind and level
             return;
         }
         item.ShowBuilding(key.BuldingId, key.Level, serverIds.Count, position);
