@@ -57,8 +57,8 @@ public class BaseDieModule : BaseAnimModule
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&
             Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsInsideScreen: false })
         {
-            var next = BattleScheduler.singleton.NextAFPS;
-            BattleScheduler.AddTriggerAction(new TriggerData_CamGazeTo(markID, next, next + 1, new Struct_CamGazeTo { targetMarkID = markID, gazeTime = 1 }));
+            var nextFrame = BattleScheduler.singleton.NextAFPS;
+            BattleScheduler.AddTriggerAction(new TriggerData_CamGazeTo(markID, nextFrame, nextFrame + 1, new Struct_CamGazeTo { targetMarkID = markID, gazeTime = 1 }));
         }
     }
 }

@@ -1,8 +1,9 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The visible buffs of an entity. A key has two ids: that of the buff, and that of the recipient, on which the buff is shown. Usually, the recipient
-/// is the entity itself. An effect that all buffs of a type share has an id of its own, and 0 as recipient.
+/// The visible buffs of an entity. A key has two ids: that of the buff, and that of the recipient, at which the buff is shown. The battle
+/// rules could name several recipients, but so far, it is always the entity itself. An effect that all buffs of a type share has an id of its own, and 0
+/// as recipient.
 /// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {

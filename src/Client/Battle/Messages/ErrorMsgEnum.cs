@@ -11,8 +11,9 @@ public static partial class ErrorMsgEnum
 
     public static ErrorMsg NULL_ENTITY(int markId) => CreateError(nameof(NULL_ENTITY), markId);
 
-    /// <summary>Creates the error for a step that has thrown an exception.</summary>
-    public static ErrorMsg NOT_SATISFIED(Type step) => CreateError(nameof(NOT_SATISFIED), step);
+    /// <summary>Despite its name, creates the error for an action that has thrown an exception.</summary>
+    /// <param name="actionType">The type of the action, for the log.</param>
+    public static ErrorMsg NOT_SATISFIED(Type actionType) => CreateError(nameof(NOT_SATISFIED), actionType);
 
     public static ErrorMsg NULL_GAMEOBJECT(int markId) => CreateError(nameof(NULL_GAMEOBJECT), markId);
 

@@ -64,8 +64,8 @@ public sealed partial class Sys_Director
                 continue;
             }
             var identity = entity.Get<Comp_Entity>()!;
-            var next = BattleScheduler.singleton.NextAFPS;
-            BattleScheduler.AddTriggerAction(new TriggerData_Delay(identity.MarkID, next, next + 1, new Struct_Delay
+            var nextFrame = BattleScheduler.singleton.NextAFPS;
+            BattleScheduler.AddTriggerAction(new TriggerData_Delay(identity.MarkID, nextFrame, nextFrame + 1, new Struct_Delay
             {
                 delayTime = delay,
                 chainLinkedPar = 1, // normal speed
@@ -126,7 +126,7 @@ public sealed partial class Sys_Director
     /// <param name="angle">Degrees by which the island is turned now.</param>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    /// <summary>Turns a player's island before the battle, and calls the callback when all but one of its buildings have moved.</summary>
+    /// <summary>Turns a player's island before the battle, then calls the callback.</summary>
     /// <param name="angle">Degrees by which the island turns.</param>
     private void RotPlayerHome(RoleData role, int angle, Action onDone)
     {
@@ -136,8 +136,9 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        var movedBuildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(movedBuildings - 1).Take(1).Subscribe(_ => onDone()));
+        // Each building reports when it has moved. All of them move in the same tick, so one report less is enough.
+        var neededReports = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 

@@ -145,8 +145,8 @@ public sealed partial class BattleInfoPanel
     {
         const int invisibleActor = 130; // table id of an empty model
         helperMarkID = Utility.GetActorID();
-        var next = BattleScheduler.singleton.NextAFPS;
-        BattleScheduler.AddTriggerAction(new TriggerData_Create(helperMarkID, next, next, new()
+        var nextFrame = BattleScheduler.singleton.NextAFPS;
+        BattleScheduler.AddTriggerAction(new TriggerData_Create(helperMarkID, nextFrame, nextFrame, new()
         {
             eFunction = E_Entity.Actor,
             markID = helperMarkID,

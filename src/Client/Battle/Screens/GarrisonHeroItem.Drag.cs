@@ -191,8 +191,8 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Returns the action that adds or removes the target sign on an enemy; null for no enemy. The sign is shown in the way of a buff.</summary>
     private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
-        var next = BattleScheduler.singleton.NextAFPS;
-        return tgtMarkID < 1 ? null : new(tgtMarkID, next, next + 1, new()
+        var nextFrame = BattleScheduler.singleton.NextAFPS;
+        return tgtMarkID < 1 ? null : new(tgtMarkID, nextFrame, nextFrame + 1, new()
         {
             markID = tgtMarkID,
             recipientIds = [_panel.helperMarkID],

@@ -5,6 +5,7 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Sys_DataMgr
 {
+    /// <summary>Returns the islands in the battle. Each player has one.</summary>
     public static List<Entity> Get_AllHomeEntity() => Get_AllEntity(E_Entity.Home);
 
     /// <summary>Returns the entities of all behaviours that are playing.</summary>
