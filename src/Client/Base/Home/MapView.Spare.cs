@@ -15,7 +15,7 @@ public sealed partial class MapView
         _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back to where it was, without sending a message
         RemoveObjects();
         _mapData.EmptyInteriorGrid();
-        CreateScopes();
+        CreateMarkParents(); // empty ones, for the marks and flags of the next buildings
     }
 
     // The cached screen positions of the buildings' tips, by building id.

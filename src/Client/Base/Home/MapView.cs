@@ -221,13 +221,14 @@ public sealed partial class MapView : MapBase
         mapObj = _mapData.MapObj[MapData.BuildingsObject] is var existing && existing != null ? existing : new SceneObject("MapPanel");
         _mapData.MapObj[MapData.BuildingsObject] = mapObj;
         mapObj.SetActive(true);
-        CreateScopes();
+        CreateMarkParents();
         return true;
 
         SceneObject Find(string name) => SkinObject.Transform.Find(name)!.Owner;
     }
 
-    private void CreateScopes()
+    /// <summary>Creates the parents of what is only visible while a building is moved, and of what is visible at all other times.</summary>
+    private void CreateMarkParents()
     {
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
@@ -239,8 +240,10 @@ public sealed partial class MapView : MapBase
     /// </summary>
     private void ShowKnownBuildings(int mapId)
     {
+        const int usualMap = 1; // the game has no other surroundings yet
         var hasCore = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1;
-        if (hasCore && (mapId != 1 || _mapData.fightReturn)) // on the usual ground, 1, the objects may still exist; fightReturn is false then
+        // If fightReturn is false, the buildings still have their objects.
+        if (hasCore && (mapId != usualMap || _mapData.fightReturn))
         {
             GridAddBuilding();
             _mapData.fightReturn = false;

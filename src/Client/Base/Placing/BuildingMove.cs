@@ -67,8 +67,8 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => HideRange();
 
-    /// <summary>Selects a building and lifts it.</summary>
-    /// <param name="lian">False to select the building without lifting it.</param>
+    /// <summary>Selects a building and lifts it. Despite the name, no error is involved.</summary>
+    /// <param name="lian">Whether all other buildings stay connected without this one. If not, it is selected, but not lifted.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
         if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
@@ -78,8 +78,12 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Whether all other buildings stay connected without this one. Always true for the building that is being dragged.</summary>
-    public bool IsBuildingConnection(int serverId) => (IsMove && lianBool && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
-        || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
+    public bool IsBuildingConnection(int serverId)
+    {
+        var isLifted = IsMove && lianBool; // lianBool is false for a selected building that has to stay in its place
+        return (isLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
+            || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
+    }
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 

@@ -100,7 +100,7 @@ internal sealed partial class IslandRules
             building.DoneAt = level.UpgradeEnd;
             if (Cards.TryGetValue(building.BuildingId, out var card))
             {
-                Cards[building.BuildingId] = Math.Max(card, building.Level); // the building may have changed its kind while its level was missing
+                Cards[building.BuildingId] = Math.Max(card, building.Level); // a card's level is at least that of each building of its kind
             }
         }
         foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())

@@ -16,7 +16,7 @@ internal static class BuildingAllowance
     /// <summary>Number of buildings that <see cref="Describe"/> leaves out: the core, and two others that are there from the start.</summary>
     private const int _fixedBuildings = 3;
 
-    /// <summary>Maximum number of hero camps, for display. If the table lists them twice, the last number is shown, but the first limits what can be built.</summary>
+    /// <summary>Maximum number of hero camps on the island.</summary>
     public static int MaxHeroCamps =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 

@@ -5,7 +5,7 @@ public sealed class SortBuildingType
 {
     // The order for each key: 0 ignores the key, 1 is the usual order, any other number the reverse.
 
-    /// <summary>The arena class in which players first get the building's cards. Usually, the lowest class comes first.</summary>
+    /// <summary>The class in raids that players need to get the building's card. Usually, the lowest class comes first.</summary>
     public int SortArenaLv = 1;
 
     /// <summary>The level of the building's card. Usually, the highest level comes first.</summary>
