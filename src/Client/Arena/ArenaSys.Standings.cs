@@ -5,7 +5,7 @@ namespace Vantor.Sys.Arena;
 /// <content>The part for the player's rank, points and class in each arena.</content>
 public sealed partial class ArenaSys
 {
-    /// <summary>Id of the lowest class of the peak arena. The classes of raids have lower ids.</summary>
+    /// <summary>Id of the lowest class of the peak arena. The classes in raids have lower ids.</summary>
     private const int _firstPeakClass = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;

@@ -12,7 +12,7 @@ public sealed partial class MallSys
     private const int _gemGift = 901;
     private const int _starterGift = 999;
 
-    /// <summary>The highest class of raids with gifts of its own. Higher classes get the same gifts.</summary>
+    /// <summary>The highest class in raids with gifts of its own. Higher classes get the same gifts.</summary>
     private const int _highestClass = 8;
 
     /// <summary>Whether the player can get anything in the mall for free.</summary>

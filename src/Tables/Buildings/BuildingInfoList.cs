@@ -66,7 +66,7 @@ public sealed class BuildingBaseInfo
     public sbyte Quality;
     /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
-    /// <summary>The class of the raid arena in which players can first get the building's cards, starting at 1.</summary>
+    /// <summary>The class in raids that players need to get the building's card, starting at 1.</summary>
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;

@@ -7,7 +7,10 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards.</summary>
+/// <summary>
+/// The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards. The classes of the Peak Arena
+/// aren't on it, although the panel also opens from there.
+/// </summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
     /// <summary>Number of classes. The names of controls call a class a "Duan".</summary>
@@ -47,12 +50,13 @@ public sealed class DuanRewardPanel : UIBase_Input
 
     public void InitDuanRewardView()
     {
+        const EM_ARENA_TYPE raids = EM_ARENA_TYPE.EArenaPlunder;
         const int currentTierText = 320553;
         const float spacing = 184; // between the classes, which stand side by side around the middle
-        var points = ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPlunder);
-        var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPlunder, points));
+        var points = ArenaSys.GetInstance().GetPoint(raids);
+        var own = ArenaClasses.Get(ArenaClasses.Find(raids, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
-        Controls.ShowWhile("Image_ClaimTip", () => ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
+        Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(raids));
         Write("Text_Duan", $"{Text(currentTierText)}{Colon}{NameOf(own.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);

@@ -5,7 +5,7 @@ public sealed class AdPlayPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
 
-    public override bool NeedShowPanelBase() => false;
+    public override bool NeedShowPanelBase() => false; // nothing is dimmed, and a click beside the panel doesn't close it
 
     public override void OnCreate()
     {

@@ -20,7 +20,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: true);
     }
 
-    /// <summary>Shows the last class of raids, which the player leaves for the peak arena.</summary>
+    /// <summary>Shows the highest class in raids, which the player leaves for the peak arena.</summary>
     /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowSkyLowToHigh(int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);

@@ -40,7 +40,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
-            // Players only get the hero's cards from a certain class of raids on. GetClassId counts from 0, ArenaLv from 1.
+            // Players only get the hero's card once they have reached the class ArenaLv in raids. GetClassId counts from 0, ArenaLv from 1.
             var isWithinClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;

@@ -12,7 +12,7 @@ public sealed class GemGiftItem : SkinPart
     /// <summary>The limit of gifts that the player can only get once a day.</summary>
     private const int _singlePurchase = 1;
 
-    /// <summary>Text with the class of raids to which the box belongs.</summary>
+    /// <summary>The text that says for which class in raids the box is.</summary>
     private const int _tierText = 116;
 
     /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been claimed.</summary>
@@ -69,7 +69,7 @@ public sealed class GemGiftItem : SkinPart
         ShowCards(gift?.Content ?? []);
         var tier = Controls.Get<Label>("Text_Name");
         tier.Text = Text(_tierText, (gift?.ArenaLv ?? 1).ToString());
-        // Once the peak arena is open to the player, their class is no longer one of raids.
+        // The text names a class in raids. Players of the peak arena don't see it, because they have a class there.
         tier.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)

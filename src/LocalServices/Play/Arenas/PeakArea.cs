@@ -5,7 +5,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The peak arena, open to players who have climbed beyond the highest class of raids. They meet opponents with a similar score. Each battle brings
+/// The peak arena, open to players who have climbed beyond the highest class in raids. They meet opponents with a similar score. Each battle brings
 /// or costs points. Half of the points won in a season are kept for the next one.
 /// </summary>
 internal sealed class PeakArea : ArenaArea

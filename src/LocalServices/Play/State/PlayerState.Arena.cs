@@ -60,7 +60,7 @@ public sealed partial class PlayerState
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
-    /// <summary>The highest class of raids whose heroes the player's boxes can contain. Once the Peak Arena is open, they can contain all heroes.</summary>
+    /// <summary>The highest class in raids whose heroes the player's boxes can contain. Once the Peak Arena is open, they can contain all heroes.</summary>
     internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
