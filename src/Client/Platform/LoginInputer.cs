@@ -19,7 +19,7 @@ public sealed class LoginInputer : UIBase_Input
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginInput_prefab;
 
-    public override bool NeedShowPanelBase() => false;
+    public override bool NeedShowPanelBase() => false; // nothing is dimmed, and a click beside the panel doesn't close it
 
     public override float OnOpenAnimation() => 0;
 

@@ -4,7 +4,7 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// How players are asked: "asap" for at once, "kindly" for a gentler way. They are only asked if the account SDK's settings contain the same word.
+    /// The mode in which players are asked: "asap", or any other value for "kindly". They are only asked if the account SDK's settings contain the same mode.
     /// </summary>
     public string mode = "asap";
 }

@@ -6,7 +6,7 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">How the game asks for consent: "asap" for at once, or "kindly" for a gentler way.</param>
+    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both do the same, but requests in the other mode do nothing.</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
@@ -14,14 +14,14 @@ public sealed class VantorAgreementSigningController
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
     /// <summary>
-    /// Checks for agreements to sign, if this is the way in which the game asks for consent. For a day after signing, nothing is checked. A returned
+    /// Checks for agreements to sign, if this is the mode in which the game asks for consent. For a day after signing, nothing is checked. A returned
     /// error may also mean that there is nothing to sign.
     /// </summary>
     /// <param name="inform">"asap" or "kindly".</param>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>
         IsMatch(inform) ? await RequestStatus() : (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
 
-    /// <summary>Whether this is the way in which the game asks for consent, "asap" or "kindly". The comparison is case-sensitive.</summary>
+    /// <summary>Whether this is the mode in which the game asks for consent, "asap" or "kindly". The comparison is case-sensitive.</summary>
     public bool IsMatch(string inform) => inform == _informType;
 
     private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
-/// <param name="informType">How the game asks for consent: "asap" for at once, or "kindly" for a gentler way.</param>
+/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both do the same, but requests in the other mode do nothing.</param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
     private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };
@@ -15,8 +15,8 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
 
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    /// <summary>Asks the player to sign the open agreements or leave the game. Does nothing if the game asks for consent in the other way.</summary>
-    /// <param name="inform">The way of this request, "asap" or "kindly".</param>
+    /// <summary>Asks the player to sign the open agreements or leave the game. Does nothing if the game asks for consent in the other mode.</summary>
+    /// <param name="inform">The mode of this request, "asap" or "kindly".</param>
     /// <param name="callback">Called with the status after the check, and then with the result each time the player signs.</param>
     public async Task InformIfMatch(string inform, Action<VantorError, VantorAgreementSigningStatus?>? callback = null)
     {

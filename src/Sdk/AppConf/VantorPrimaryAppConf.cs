@@ -13,6 +13,6 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
 
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
-    /// <summary>How the game asks for consent: "asap" for at once, or "kindly" for a gentler way. Empty if the configuration is empty.</summary>
+    /// <summary>The mode in which the game asks for consent, "asap" or "kindly". Empty if the configuration is empty.</summary>
     public string InformType { get; private protected set; } = "asap";
 }
