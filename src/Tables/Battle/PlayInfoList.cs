@@ -14,12 +14,12 @@ public sealed class RoundInfo
     public List<ActionInfo> ActionInfoList;
 }
 
-/// <summary>Something that a unit does in a scripted round. Nothing reads any of the values yet, so their meaning isn't defined.</summary>
+/// <summary>Something that a unit does in a scripted round. Reserved: nothing plays these rounds yet, so the meaning of the values isn't defined.</summary>
 public sealed class ActionInfo
 {
     public int Id;
     public int Object1;
-    [Unread] public int Object2;
+    public int Object2;
     public int Location_X;
     public int Location_Y;
     public int Event;
@@ -28,5 +28,5 @@ public sealed class ActionInfo
     public int Skill;
     public int HeroId;
     public int SoliderId;
-    [Unread] public int SoliderNum;
+    public int SoliderNum;
 }

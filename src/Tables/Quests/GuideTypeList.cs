@@ -56,7 +56,10 @@ public sealed class GuideStepInfo
     public int SelectedBulid;
     /// <summary>Level of the building in <see cref="SelectedBulid"/> and <see cref="HomeBulidArrow"/>.</summary>
     public int SelectedBulidLevel;
-    /// <summary>The building or arrow in a battle at which the step points; 0 for none.</summary>
+    /// <summary>
+    /// Where the step points in a battle; 0 for nowhere. Up to 1000, this is a kind of building on the player's island, or with a negative sign, on the
+    /// attacked one. From 1001 on, it is an arrow with which the player chooses the side to attack.
+    /// </summary>
     public int BattleBulidArrow;
     /// <summary>The building on the island at which the step points. Below 0, the player has to move this building; 0 for none.</summary>
     public int HomeBulidArrow;

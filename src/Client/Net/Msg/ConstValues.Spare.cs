@@ -1,8 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <content>
-/// Ready for use, called by nothing yet. These are limits that only the servers check, under the servers' own names. The servers also decide in
-/// which units they measure.
+/// Reserved limits of the servers, which the client doesn't use. The servers define what each one limits, and in which unit.
 /// </content>
 public static partial class ConstValues
 {
