@@ -100,10 +100,10 @@ public sealed partial class ServiceTests : IDisposable
         var attempts = 0;
         _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
         Upload(_player.Account, expected: 3); // one for each of the two files, and the first one again because its answers got lost
-        Upload(_player.Account, expected: 5);
-        Upload(_player.Account, expected: 5);
+        Upload(_player.Account, expected: 5); // both files again, because the first upload has failed
+        Upload(_player.Account, expected: 5); // nothing more on this day
         _player.Device.Pass(TimeSpan.FromDays(1));
-        Upload(_player.Account, expected: 7);
+        Upload(_player.Account, expected: 7); // both files of the next day
 
         void Upload(string account, int expected)
         {
@@ -116,7 +116,10 @@ public sealed partial class ServiceTests : IDisposable
         }
     }
 
-    /// <summary>The second bit of "filter" stands for the statuses from 200 to 299. By default, those from 400 on are reported.</summary>
+    /// <summary>
+    /// The second bit of "filter" stands for the statuses from 201 to 299. By default, those from 400 on are reported. Status 200, a success, is never
+    /// reported, and status 0, no answer, always.
+    /// </summary>
     [Theory]
     [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
     [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]

@@ -84,7 +84,10 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>Once a second, reports the items whose time isn't over yet to the server. The local servers have no such items.</summary>
+    /// <summary>
+    /// Once a second, sends the server the ids of the limited-time items that haven't expired. What the server does with them isn't known; the local servers
+    /// have no such items.
+    /// </summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

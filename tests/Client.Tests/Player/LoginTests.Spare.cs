@@ -22,7 +22,9 @@ public sealed partial class LoginTests
         Assert.Equal(["4", "1", "2", "3", "5", "6", "7", "8", "9", "10"], cache.GetCacheList("/Some.txt"));
         cache.SaveDropDown("/Some.txt", list, "new");
         Assert.Equal(["new", "1", "2"], cache.GetCacheList("/Some.txt").Take(3));
-        list.SetOptions(["1", "2", "1"]); // "1" occurs twice, and both entries move to the top
+
+        // A value that the list contains twice stays there twice.
+        list.SetOptions(["1", "2", "1"]);
         cache.SaveDropDown("/Some.txt", list, "1");
         Assert.Equal(["1", "1", "2"], cache.GetCacheList("/Some.txt"));
     }

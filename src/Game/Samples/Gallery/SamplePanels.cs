@@ -43,7 +43,7 @@ internal static class SamplePanels
     {
         public override AssetInfo GetSkinAssetInfo() => _window;
 
-        public override bool NeedShowPanelBase() => true;
+        public override bool NeedShowPanelBase() => true; // dims everything behind the panel, which this layer doesn't do by default
 
         public override void OnCreate() => Fill(this, () => UIMgr.instance.OpenPanel<Question>());
     }
