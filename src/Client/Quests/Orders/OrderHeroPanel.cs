@@ -123,11 +123,11 @@ public sealed class OrderHeroPanel : UIBase_Panel
             _InfiniteScrollView3.SetSelectedItem(index);
         }
         ShowProgress();
-        var next = OrderHeroItemList.FindIndex(static item => !item.HasOrder());
-        if (next >= 0)
+        var emptySlot = OrderHeroItemList.FindIndex(static item => !item.HasOrder());
+        if (emptySlot >= 0)
         {
-            OrderHeroItemList[next].SetSelected(true);
-            SelectSlot(next);
+            OrderHeroItemList[emptySlot].SetSelected(true);
+            SelectSlot(emptySlot);
         }
     }
 

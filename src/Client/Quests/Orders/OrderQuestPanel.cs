@@ -57,6 +57,8 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     public override bool QuestOver() => OrderData.Data.Count == 0;
 
+    /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
+    /// <param name="ok">Whether the server has granted the reward.</param>
     public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         if (_RewardItemId < 0)

@@ -17,6 +17,8 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
 
     protected abstract AssetInfo RowSkin { get; }
 
+    /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
+    /// <param name="ok">Whether the server has granted the reward.</param>
     public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         if (_RewardItemId < 0)
