@@ -20,7 +20,7 @@ public sealed partial class ActivitySys
     /// <summary>The server's day on which the numbers of bought gifts were last reset.</summary>
     private long LastGetDay;
 
-    /// <summary>The ids of triggered gifts to offer as soon as nothing else needs the player's attention.</summary>
+    /// <summary>The ids of special offers to show as soon as nothing else needs the player's attention.</summary>
     public Queue<int> Offers { get; } = [];
 
     /// <summary>Returns the recurring gifts, with the number of purchases in the current day, week or month.</summary>
@@ -38,17 +38,17 @@ public sealed partial class ActivitySys
         return _DailyGiftData;
     }
 
-    /// <summary>Returns the triggered gifts that can still be bought.</summary>
+    /// <summary>Returns the special offers that can still be bought.</summary>
     public List<ST_GIFT_DATA> GetTrigerGiftData()
     {
         _TrigerGiftData.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
         return _TrigerGiftData;
     }
 
-    /// <summary>Returns a triggered gift; the earliest one if it was offered several times, null if it can't be bought any more.</summary>
+    /// <summary>Returns a special offer; the earliest one if it was offered several times, null if it can't be bought any more.</summary>
     public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().Find(gift => gift.GiftId == giftId);
 
-    /// <summary>Returns the seconds for which a triggered gift can still be bought.</summary>
+    /// <summary>Returns the seconds for which a special offer can still be bought.</summary>
     public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
     {
         var duration = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.Duration ?? 0;
@@ -133,7 +133,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Handles the purchase of a gift. The server also sends this message for a triggered gift that was bought in the store.</summary>
+    /// <summary>Handles the purchase of a gift. The server also sends this message for a special offer that was bought in the store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
         if (reply.RetCode != 0)

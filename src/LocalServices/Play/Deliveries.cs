@@ -143,7 +143,7 @@ internal sealed class Deliveries(Session session)
         CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 
-    /// <summary>Counts the purchase of a gift. A triggered gift may have been offered several times: the last offer counts.</summary>
+    /// <summary>Counts the purchase of a gift. A special offer may have been made several times: the last one counts.</summary>
     private void CountGift(ACTIVITY_TYPE type, int id)
     {
         var gift = Player.Gifts.GiftDatas.LastOrDefault(gift => gift.GiftType == type && gift.GiftId == id);

@@ -14,7 +14,7 @@ public sealed partial class ActivityInfoMgr
     }
 
     /// <summary>
-    /// Returns the id of the triggered gift that is sold under this code of the store, or -1. Such a gift is offered for a short time when something
+    /// Returns the id of the special offer that is sold under this code of the store, or -1. Such an offer is made for a short time when something
     /// happens in the game.
     /// </summary>
     public int GetTrigerGiftIdByPcId(string PcId)

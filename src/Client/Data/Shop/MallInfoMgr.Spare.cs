@@ -22,7 +22,7 @@ public sealed partial class MallInfoMgr
         return _MallInfoList._Mall_GiftDailyInfoList.Where(gift => gift.Value.pc_id == code).Select(gift => gift.Key).FirstOrDefault(-1);
     }
 
-    /// <summary>Returns the id of the triggered gift with this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the special offer with this code of the store, or -1.</summary>
     public int GetTrigerGiftId(string PcId)
     {
         var code = ValueParse.int_Parse(PcId);

@@ -5,7 +5,7 @@ using Vantor.UI.Account;
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
 /// <summary>
-/// The dialog with the offer of a triggered gift, which an event such as a new level brings: its contents, and how long it is available.
+/// The dialog with a special offer, which an event such as a new level brings: its contents, and how long it is available.
 /// </summary>
 public sealed class TrigerGiftBagPanel : UIBase_Input
 {
