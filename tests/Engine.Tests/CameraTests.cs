@@ -10,17 +10,17 @@ public sealed class CameraTests : IDisposable
     public void Dispose() => Loop.Stop();
 
     [Fact]
-    public void Island_camera_looks_at_the_middle_of_the_grid()
+    public void Point_ahead_of_the_camera_is_in_the_middle_of_the_screen()
     {
         var camera = AddIslandCamera();
         // The point where the line of sight meets the ground: the camera looks down at 45 degrees.
-        var middle = camera.Transform.Position + (camera.Transform.Forward * (camera.Transform.Position.Y / MathF.Sin(MathF.PI / 4)));
+        var ahead = camera.Transform.Position + (camera.Transform.Forward * (camera.Transform.Position.Y / MathF.Sin(MathF.PI / 4)));
 
-        Assert.Equal(41, middle.X, 0.1f);
-        Assert.Equal(41, middle.Z, 0.1f);
+        Assert.Equal(41, ahead.X, 0.1f); // from -10, 72 units along the diagonal
+        Assert.Equal(41, ahead.Z, 0.1f);
         Assert.True(Vector3.Distance(camera.Transform.Right, new Vector3(0.7071f, 0, -0.7071f)) < 1e-3f);
-        Assert.True(Vector3.Distance(camera.WorldToViewportPoint(middle), new Vector3(0.5f, 0.5f, 101.8f)) < 0.1f); // the middle of the screen, and the distance
-        Assert.True(camera.WorldToScreenPoint(middle + camera.Transform.Right).X > Screen.Width / 2);
+        Assert.True(Vector3.Distance(camera.WorldToViewportPoint(ahead), new Vector3(0.5f, 0.5f, 101.8f)) < 0.1f); // the middle of the screen, and the distance
+        Assert.True(camera.WorldToScreenPoint(ahead + camera.Transform.Right).X > Screen.Width / 2);
         Assert.True(camera.WorldToScreenPoint(camera.Transform.Position - camera.Transform.Forward).Z < 0); // a point behind the camera
     }
 

@@ -70,7 +70,8 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
         var state = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();
         Assert.StartsWith("SDK strategy:sdk{eventNameFilters=^secret\\.,(,,", state);
-        Assert.DoesNotContain(_player.Servers.Accounts.Settings["EventKey"].Split(';')[1], state);
+        var secretKey = _player.Servers.Accounts.Settings["EventKey"].Split(';')[1];
+        Assert.DoesNotContain(secretKey, state);
         foreach (var name in (string[])["unknown", "secret.b", "known", new string('a', 50)])
         {
             EventHub.SharedInstance.PushGame(name, [], VantorEventEscalation.Level1, VantorEventImportance.Important);

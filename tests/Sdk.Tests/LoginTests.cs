@@ -2,6 +2,7 @@ namespace Vantor.SDK.Tests;
 
 /// <summary>
 /// Tests how players sign in, and how sessions and keys are stored. The first four digits of an error code name the operation, the last two its error.
+/// A passport is an account with the publisher.
 /// </summary>
 public sealed partial class LoginTests : IDisposable
 {

@@ -47,6 +47,7 @@ public sealed class ReportTests : IDisposable
     [Fact]
     public void Replay_of_a_raid_equals_the_original()
     {
+        const string hintShownKey = "KnowsEnergyBringsBack"; // setting: whether the hint about fallen heroes was shown
         const int victory = 1; // any other value is a defeat or a draw
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => _end ??= (message.result == victory, Battle.ActionFps));
         using var starting = MessageBroker.Default.Receive<BattleMessageEnum.BattleFieldStart>().Subscribe(_ => RecordMessages());
@@ -54,7 +55,7 @@ public sealed class ReportTests : IDisposable
         SendHeroes();
         var (originalEnd, originalMessages) = (WaitForEnd(), _messages);
 
-        UserDataManager.GetInstance().SetBool("KnowsEnergyBringsBack", false);
+        UserDataManager.GetInstance().SetBool(hintShownKey, false);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield) == true, "the report");
         WarReportListPanel.Open();
@@ -63,7 +64,7 @@ public sealed class ReportTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(originalEnd, WaitForEnd());
         Assert.Equal(originalMessages, _messages);
-        Assert.False(UserDataManager.GetInstance().GetBool("KnowsEnergyBringsBack")); // a replay shows no hints
+        Assert.False(UserDataManager.GetInstance().GetBool(hintShownKey)); // a replay shows no hints
     }
 
     /// <summary>Starts a raid from the lower side, so that the player's island is also turned.</summary>

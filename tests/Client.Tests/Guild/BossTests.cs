@@ -128,7 +128,7 @@ public sealed class BossTests : IDisposable
         _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         _game.Pass(3);
         var boss = Assert.Single(BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
-        GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
+        GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, bossListId: 0);
         var hasWon = _game.Win(damage);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the boss's map");
         _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "the result of the battle, after the clouds have opened");

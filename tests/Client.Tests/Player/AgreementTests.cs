@@ -93,7 +93,7 @@ public sealed partial class AgreementTests : IDisposable
         _game.UntilHome();
         ShowPoints(80);
         Assert.False(_game.IsShown("Button_Unlike"));
-        ShowPoints(GlobalInfo.ArenaPointTime);
+        ShowPoints(GlobalInfo.ArenaPointTime); // from this number of points on, the player is asked
         Answer("Button_Unlike");
         Answer("Button_Suggest");
         _game.Type("InputField_Sugget", "More islands");

@@ -184,7 +184,7 @@ public sealed class TutorialTests
         }
         if (GuideSys.FirstShow)
         {
-            return "";
+            return ""; // the story continues by itself
         }
         if (game.IsShown("GuidePanel(Clone)/GO_Move"))
         {
