@@ -12,7 +12,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>
     private const ulong _firstId = 1_200_000;
 
-    /// <summary>Number of monsters a day that bring a reward. Two visits have this many, as the text at the entrance says.</summary>
+    /// <summary>Number of monsters a day that bring a reward: those of two visits, since a dungeon has four.</summary>
     private const int _prizesADay = 8;
 
     private readonly GameServer _server;

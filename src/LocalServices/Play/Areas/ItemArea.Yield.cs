@@ -79,7 +79,7 @@ internal sealed partial class ItemArea
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
     /// <summary>
-    /// Whether the upgrades of a building need at least so many cards in total. Buildings in the build queue need none, decorations a few.
+    /// Whether the upgrades of a building need at least so many cards in total. Buildings that builders upgrade need none, decorations a few.
     /// </summary>
     private static bool NeedsCards(DesignTables tables, int building, int count) =>
         tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;
