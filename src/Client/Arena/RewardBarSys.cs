@@ -75,7 +75,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         SendOnce<MSG_RESP_REWARD_BAR_OPEN>(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
     }
 
-    /// <param name="mode">OmFree shortens the time after an advert, OmPay opens the box at once for gems.</param>
+    /// <param name="mode">OmFree shortens the time because the player has watched an advert, OmPay opens the box at once for gems.</param>
     public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode)
     {
         Loger.LogWarning("奖励栏加速 MSG_REQUEST_REWARD_BAR_SPEED_UP slotId:{0}, openMode:{1}", slotId, mode);
@@ -137,7 +137,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int isReply = 1; // also updates the panel of a single box, which ignores notices (0)
+        const int isReply = 1; // updates the panel of a single box, too; notices post 0, which that panel ignores
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {

@@ -156,7 +156,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         if (GuildWishSys.GetInstance().GetSelfWishData() is { } self)
         {
-            self.HintFlag = 0;
+            self.HintFlag = 0; // hides the red dot
         }
         Post(SysMessageTypes.SMT_GuildWish_HideRedPoint);
         UIMgr.instance.OpenPanel<GuildWishPanel>().RequestWishData();

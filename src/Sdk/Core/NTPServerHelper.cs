@@ -9,7 +9,7 @@ internal static class NTPServerHelper
     private const int _port = 123;
     private const int _packetLength = 48;
 
-    private static readonly long _epoch = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
+    private static readonly long _millisecondsFrom1900To1970 = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
 
     /// <summary>Asks a time server. Returns its time in milliseconds since 1970.</summary>
     /// <exception cref="InvalidDataException">The response doesn't come from a synchronized time server.</exception>
@@ -31,11 +31,12 @@ internal static class NTPServerHelper
     internal static long Read(ReadOnlySpan<byte> answer)
     {
         const int serverMode = 4;
+        // The second byte is 0 while the server has no exact time itself.
         if (answer.Length < _packetLength || (answer[0] & 7) != serverMode || answer[1] == 0)
         {
             throw new InvalidDataException("the response doesn't come from a synchronized time server");
         }
         var (seconds, fraction) = (BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), BinaryPrimitives.ReadUInt32BigEndian(answer[44..]));
-        return (seconds * 1000L) + (fraction * 1000L >> 32) - _epoch;
+        return (seconds * 1000L) + (fraction * 1000L >> 32) - _millisecondsFrom1900To1970;
     }
 }

@@ -16,7 +16,7 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         HTTPRequest? sent = request.Method switch
         {
             RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Heads, Config = _withoutRetry },
-            RequestMethod.POST or RequestMethod.PUT or RequestMethod.PATCH =>
+            RequestMethod.POST or RequestMethod.PUT or RequestMethod.PATCH => // all of these are sent as POST
                 new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Heads, Config = _withoutRetry },
             _ => null,
         };

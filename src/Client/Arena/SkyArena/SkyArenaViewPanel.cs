@@ -90,13 +90,13 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
                 UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
             }
         });
-        Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
+        Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>()); // the classes of both arenas, and their rewards
         Controls.OnClick("Button_WarReport", OpenReports);
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(rulesText), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
-        Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
+        Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView()); // "duan" is Chinese for a class
         BuildStage();
         InitBoxes();
         InitReports();

@@ -38,11 +38,11 @@ internal static class IslandGround
         touchArea.LocalScale = new Vector3(15.6f, 1, 15.6f);
         touchArea.Owner.SetActive(true);
         ground.Transform.Find("innerCity2")!.Owner.SetActive(true);
-        if (shared[MapData.SurroundingsObject] is var around && around != null)
+        if (shared[MapData.SurroundingsObject] is var surroundings && surroundings != null)
         {
-            around.SetActive(true);
-            around.Transform.Position = _surroundingsPosition;
-            around.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            surroundings.SetActive(true);
+            surroundings.Transform.Position = _surroundingsPosition;
+            surroundings.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         }
         return ground;
     }

@@ -23,7 +23,7 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
     private static IEnumerable<SortHeroData> Build()
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
-        foreach (var row in heroes.GetHeroInfoListByType(HeroType.HT_ARMY) ?? [])
+        foreach (var row in heroes.GetHeroInfoListByType(HeroType.HT_ARMY) ?? []) // the heroes that players can have
         {
             var own = HeroSys.GetInstance().GetHeroDataByHeroId(row.Id);
             if (own != null || heroes.GetRealHeroId(row.Id) == 0)

@@ -88,9 +88,10 @@ public sealed partial class MainUI
             && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
     }
 
+    /// <summary>Shows the marks for new buildings and for upgrades. Despite its name, it shows no number.</summary>
     private void ShowBuildingNum()
     {
-        Image_Building_Flag.SetActive(Buildings.GetCityUnBuildCount() > 0);
+        Image_Building_Flag.SetActive(Buildings.GetCityUnBuildCount() > 0); // how many more buildings the player can build
         ShowBuildingCanUpdateFlag(Buildings.GetBuildingCanUpdate());
     }
 

@@ -209,18 +209,18 @@ public sealed partial class MainUI
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();
-        RecordState(false, Controls.Get("Btn_Building"), GO_Base);
-        RecordState(true, Controls.Get("GO_Base_World"));
+        RecordState(isShown: false, Controls.Get("Btn_Building"), GO_Base);
+        RecordState(isShown: true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
         if (map is MainMap && CantLeaveMap(showTips: false))
         {
-            RecordState(false, ControlsOutsideBattles);
+            RecordState(isShown: false, ControlsOutsideBattles);
         }
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
-            RecordState(false, ControlsOutsideBattles);
-            RecordState(false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
-            RecordState(true, Controls.Get("Btn_Back"));
+            RecordState(isShown: false, ControlsOutsideBattles);
+            RecordState(isShown: false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
+            RecordState(isShown: true, Controls.Get("Btn_Back"));
         }
         if (map is GuildHuntingMap)
         {
@@ -238,7 +238,7 @@ public sealed partial class MainUI
         }
         if (isPvp)
         {
-            RecordState(false, ControlsOutsideBattles);
+            RecordState(isShown: false, ControlsOutsideBattles);
         }
     }
 

@@ -21,8 +21,8 @@ public sealed partial class SoundController
     /// <summary>Applies the stored volumes. Also called when another player has logged in.</summary>
     public void InitVolume()
     {
-        SetMusicVolume(GetMusicVolume(), true);
-        SetSoundEffectVolume(GetSoundEffectVolume(), true);
+        SetMusicVolume(GetMusicVolume(), saveUser: true);
+        SetSoundEffectVolume(GetSoundEffectVolume(), saveUser: true);
     }
 
     /// <summary>Returns an object on the main camera that can be moved to play sounds at any position; null without a camera.</summary>

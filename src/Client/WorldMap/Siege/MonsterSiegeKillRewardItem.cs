@@ -54,7 +54,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         if (_canOpen)
         {
-            MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(row.Type);
+            MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(row.Type); // despite its name, claims the reward for kills
         }
         else if (killCount >= row.Num && !MainMapSys.GetInstance().isAttackSiege)
         {

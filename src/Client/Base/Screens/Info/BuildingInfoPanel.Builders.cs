@@ -7,7 +7,7 @@ namespace Vantor.UI.Build.Info;
 
 /// <content>
 /// The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need. <c>_placed</c> is
-/// such a building on the island; null if there is none. <c>_isMissing</c> says that the player can place it now.
+/// such a building on the island; null if there is none. <c>_isMissing</c> means that the player has to place it before builders can upgrade it.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {
@@ -21,13 +21,13 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
     private void ShowUpgradeControls()
     {
-        var hasBuilders = _placed != null;
+        var usesBuilders = _placed != null;
         var isWorking = _placed is { EndTime: > 0 }; // seconds until the builders are done
         Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
-        Controls.Get("GO_Card").SetActive(!hasBuilders);
-        Controls.Get("GO_Crystal").SetActive(hasBuilders);
-        Controls.Get("GO_Time").SetActive(hasBuilders);
+        Controls.Get("GO_Card").SetActive(!usesBuilders);
+        Controls.Get("GO_Crystal").SetActive(usesBuilders);
+        Controls.Get("GO_Time").SetActive(usesBuilders);
         Controls.Get("Button_Upgrade").SetCaption(Text(GetButtonText(isWorking)));
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them.</summary>
 internal static class DungeonCharacters
 {
-    // Types of characters, in the table of heroes and in dungeons. In that table, guards are monsters; in a dungeon, heroes are stored as guards, too.
+    // Types of characters. In the table of heroes, 3 stands for monsters. In a dungeon, it stands for all defenders except soldiers, so also for heroes.
     public const int Hero = 1;
     public const int Guard = 3;
     public const int Soldier = 4;
@@ -37,7 +37,7 @@ internal static class DungeonCharacters
         {
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
-        var typeInSlot = slot.types[^1]; // the slot accepts several types, and each hero in it gets the last of them
+        var typeInSlot = slot.types[^1]; // Soldier in the slot for soldiers, Guard in all others
         return new() { Id = id, CharacterID = hero, Type = typeInSlot, PosX = x, PosY = y, HeroMapLv = 1 };
     }
 
