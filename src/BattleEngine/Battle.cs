@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>One battle. Before the start, players join and can move their islands to another side. Then each frame updates all units, the oldest first.</summary>
 internal sealed partial class Battle
 {
-    /// <summary>The orders that aren't due yet, in the order of their arrival.</summary>
+    /// <summary>The players' actions that aren't due yet, in the order of their arrival.</summary>
     private readonly List<OperationArg> _orders = [];
     private readonly HashSet<(int Frame, ulong Player, int Type, int Id)> _knownOrders = [];
 

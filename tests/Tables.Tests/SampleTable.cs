@@ -14,7 +14,7 @@ internal sealed class SampleTable
     public static object Create(Type table, int rows = 2)
     {
         var sample = new SampleTable();
-        var value = sample.CreateValue(table, 2);
+        var value = sample.CreateValue(table, count: 2);
         foreach (var field in table.GetFields().Where(field => field.FieldType.IsGenericType))
         {
             field.SetValue(value, sample.CreateValue(field.FieldType, rows));
@@ -57,7 +57,7 @@ internal sealed class SampleTable
         }
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
-            field.SetValue(value, CreateValue(field.FieldType, 2));
+            field.SetValue(value, CreateValue(field.FieldType, count: 2));
         }
         return value;
     }

@@ -142,7 +142,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     {
         if (_QuestInfoMgr.GetQuestInfoByType((int)SubType) is { } info)
         {
-            RequestCompleteQuest(info.Id, 1);
+            RequestCompleteQuest(info.Id, StepId: 1);
         }
     }
 

@@ -100,7 +100,7 @@ public sealed class BossTests : IDisposable
         _game.Press("Button_Go");
         _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         var (x, y) = BossSys.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
-        BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // a member next to the player would stay there
+        BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), client_ret_arg: 0); // a member next to the player would stay there
         _game.Server!.Game.AreSimulatedPlayersActive = true;
         _game.Until(static () => BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member whose island moves");
     }

@@ -22,7 +22,7 @@ public sealed class DungeonTests : IDisposable
     [Fact]
     public void Captain_can_clear_a_dungeon_and_leave_it()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 3000);
+        TestGame.Give(ResourceType.RT_AccountExp, 3000); // for a level at which the siege is open
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => MainMapSys.GetInstance().map!.isEnter, "the map");
         _game.Pass(2);

@@ -69,7 +69,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// <summary>The number of draws today.</summary>
     public int GetDrawCount()
     {
-        IsFreeGet();
+        IsFreeGet(); // resets the number on a new day
         return (int)(_GiftMsg?.DayDrawCount ?? 0);
     }
 

@@ -192,7 +192,7 @@ public sealed partial class MainUI
         {
             group.SetActive(isShown);
         }
-        _btnWorld.SwitchState(true);
+        _btnWorld.SwitchState(true); // the button now leads back to the island
     }
 
     private void HideWorldUI()

@@ -24,14 +24,14 @@ public sealed class CommonInputPanel : UIBase_Input
     public override void OnCreate()
     {
         _InputField = Controls.Get<InputField>("InputField");
-        _InputField.Submitted.Add(_ => DoClose(true));
+        _InputField.Submitted.Add(_ => DoClose(isOk: true));
         _InputCtrl = _InputField.Owner.GetOrAddComponent<InputCtrl>();
         _InputCtrl.OnLengthChangedEvent += OnLengthChanged;
         Text_Limit = Controls.Get<Label>("Text_Limit");
         text_Title = Controls.Get<Label>("Text_Title");
-        Controls.OnClick("Button_OK", () => DoClose(true));
+        Controls.OnClick("Button_OK", () => DoClose(isOk: true));
         _enterKey = Controls.Get("Button_OK").AddComponent<EnterKey>();
-        Controls.OnClick("Button_Close", () => DoClose(false));
+        Controls.OnClick("Button_Close", () => DoClose(isOk: false));
     }
 
     /// <summary>Selects the text field, so that the player can type at once.</summary>
@@ -53,7 +53,7 @@ public sealed class CommonInputPanel : UIBase_Input
         var former = OnInputPanelCallback;
         OnInputPanelCallback = callback;
         CheckInputCallback = check;
-        former?.Invoke(false, "");
+        former?.Invoke(IsOK: false, "");
     }
 
     /// <summary>Shows a text above the field that says what to type; below 0 for none.</summary>
@@ -106,11 +106,11 @@ public sealed class CommonInputPanel : UIBase_Input
         Text_Limit.Text = $"{byteCount}/{_CharacterLimit}";
     }
 
-    private void DoClose(bool Result)
+    private void DoClose(bool isOk)
     {
         var callback = OnInputPanelCallback;
         OnInputPanelCallback = null;
         Close();
-        callback?.Invoke(Result, _InputField.Text);
+        callback?.Invoke(isOk, _InputField.Text);
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class FogOfWarLogic
                 var position = corner + (right * (mStepDistance * i)) + (up * (mStepDistance * j));
                 if (Vector3.DistanceSquared(position, point) <= mExploreRadius * mExploreRadius)
                 {
-                    _hasChanged |= explored.SetExplored(position, true);
+                    _hasChanged |= explored.SetExplored(position, explored: true);
                 }
             }
         }
@@ -119,7 +119,7 @@ public sealed partial class FogOfWarLogic
         mNextUpdate -= deltaTime;
         if (_painting is { IsCompleted: true })
         {
-            _painting.GetAwaiter().GetResult();
+            _painting.GetAwaiter().GetResult(); // throws if the painting has failed
             _painting = null;
             mState = EState.UpdateTexture;
         }

@@ -164,7 +164,7 @@ internal sealed class TextDrawing
         var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
         var fromRight = last.ParagraphLevel % 2 == 1; // odd levels are read from right to left
         var x = fromRight ? line.X : line.X + line.Width - (tail.Width * size);
-        var buffer = Block(last.Look.Color, false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
+        var buffer = Block(last.Look.Color, isEmoji: false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
         for (var i = 0; i < tail.Clusters.Count; i++)
         {
             buffer.Glyphs[i] = tail.Glyphs[i].Id;

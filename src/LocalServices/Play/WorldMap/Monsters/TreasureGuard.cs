@@ -12,7 +12,7 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 
     public override (int X, int Y) Cell => cell;
 
-    /// <summary>Does nothing. The owner and the team get a separate message about the guard, independent of what they see.</summary>
+    /// <summary>Does nothing: the message lists what is near the camera, but the owner and the team are told about the guard wherever they look.</summary>
     public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message)
     {
     }
