@@ -11,6 +11,7 @@ public sealed class OrderHeroItem2 : SkinPart, ISelectableItem
     /// <summary>Raised when the player clicks the hero; the arguments are the index of the cell and the id of the hero.</summary>
     public event Action<int, int>? OnHeroClick;
 
+    /// <param name="itemId">Index of the cell.</param>
     public void ShowHero(int itemId, HeroData hero)
     {
         _ItemId = itemId;

@@ -14,7 +14,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>The next running id.</summary>
     private int _UIAnimationIndex;
 
-    /// <summary>Starts an animation on an object. Returns null if there is no animation with this id.</summary>
+    /// <summary>Starts an animation on an object. The result has the running id for the methods below; it is null if there is no animation with this id.</summary>
     /// <param name="IndexId">Position of the object in a list whose items start one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again or backwards,
     /// until it is stopped.</param>

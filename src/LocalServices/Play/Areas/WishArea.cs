@@ -105,6 +105,7 @@ internal sealed partial class WishArea : Area
         }
     }
 
+    /// <param name="id">Id of the hero or the kind of building whose fragments or cards the player wishes for.</param>
     private GuildQuestRetCode Publish(FRAGMENT_TYPE type, int id)
     {
         if (OwnGuild is not { } guild)

@@ -21,6 +21,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     /// <summary>Server id of the building whose buttons are shown; below 0 for a building that is being placed, or for none.</summary>
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
+    /// <param name="index">Server id of the building, <see cref="NewBuilding"/> or <see cref="NoRoom"/>.</param>
     /// <param name="follow">Whether the buttons appear at the building; otherwise they are centred.</param>
     public void ShowBuildingButton(int index, BuildingButtonType kind, bool follow)
     {
@@ -78,6 +79,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         _BuildingInfoTip?.SetVisible(isVisible);
     }
 
+    /// <summary>Updates the buttons if they belong to the building with this server id.</summary>
     public void RefreshBuildingInfo(int index)
     {
         if (index == SelectedBuildingIndex)
