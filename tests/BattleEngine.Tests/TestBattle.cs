@@ -110,7 +110,7 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.AddArmyArg(Id, army);
     }
 
-    /// <summary>Registers both players. The attacker doesn't set out before <see cref="Start"/>.</summary>
+    /// <summary>Registers both players, whose user ids are 1000 + their numbers. The attacker doesn't set out before <see cref="Start"/>.</summary>
     /// <param name="side">Where the attacker's island lies: 2 left, 3 up, 4 right, 5 down.</param>
     /// <param name="auras">Id of a buff that all heroes of the attacker have; 0 for none.</param>
     public TestBattle Prepare(int side = 2, int auras = 0)

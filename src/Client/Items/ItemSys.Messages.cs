@@ -2,7 +2,7 @@ using ItemMsg;
 
 namespace Vantor.Sys.Item;
 
-/// <content>The part with the requests and messages about items. Only the server's notices change the bag.</content>
+/// <content>The part with the requests and messages about items. When items are used or sold, the server's notices change the bag, not the answers.</content>
 public sealed partial class ItemSys
 {
     public void RegisterMessageCallback()

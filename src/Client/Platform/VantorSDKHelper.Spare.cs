@@ -5,8 +5,8 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class VantorSDKHelper
 {
-    /// <summary>Lets the player sign in to the current account with an account of the other platform, too.</summary>
-    /// <param name="token">Token from the other platform that identifies the player.</param>
+    /// <summary>Links the current account to an account of another platform, with which the player can then sign in, too.</summary>
+    /// <param name="token">Token from that platform that identifies the player.</param>
     public void BindByFacebookAccount(string token)
     {
         const int failedStatus = 4; // what the callback receives after a failure
@@ -14,10 +14,10 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>
-    /// Switches to the account that belongs to an account of the other platform. The callback receives the status 3 after a failure, and 5 if the player
+    /// Switches to the account that is linked to an account of another platform. The callback receives the status 3 after a failure, and 5 if the player
     /// already uses this account.
     /// </summary>
-    /// <param name="token">Token from the other platform that identifies the player.</param>
+    /// <param name="token">Token from that platform that identifies the player.</param>
     public void SwitchLoginByFacebookAccount(string token) =>
         Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failed: 3, isCurrent: 5, status => Callback?.SwitchFBCallback(status)).Forget();
 }

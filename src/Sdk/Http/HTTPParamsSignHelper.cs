@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs parameters in the order of their names, as the services for reports require.</summary>
+/// <summary>Signs parameters in the order of their names, as the services for incident reports and feedback require.</summary>
 internal abstract class HTTPParamsSignHelper
 {
     /// <param name="isEncode">Whether values are URL-encoded before they are signed.</param>

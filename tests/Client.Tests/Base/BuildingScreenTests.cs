@@ -55,7 +55,7 @@ public sealed class BuildingScreenTests
         Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // buildings that already stand come last
         game.Press("Button_Race_Item3");
         Assert.Equal(["Crystal well"], Cards());
-        game.Press("Button_Race_Item7"); // there is no card for the race of the shadows
+        game.Press("Button_Race_Item7"); // the race of the shadows has no card, so its tab can't be selected
         Assert.Equal(["Crystal well"], Cards());
         game.Press("Button_Race_Item2");
         game.Press("Button_Self"); // the last card: a second gold mine isn't allowed

@@ -198,7 +198,7 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.Equal(["more than 2"], heard);
     }
 
-    /// <summary>A value that a node has found can be used by the nodes after it.</summary>
+    /// <summary>The first node finds a point of the target, and calls it "hit". The second one moves the unit there.</summary>
     [Fact]
     public void Nodes_move_rotate_scale_and_hide_a_unit()
     {
@@ -446,7 +446,7 @@ public sealed partial class BehaviourTests : IDisposable
         static ActionNode EventNode(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
     }
 
-    /// <summary>Opens battles in which the battle rules do nothing.</summary>
+    /// <summary>The first battle ends while its camera is still moving.</summary>
     [Fact]
     public void Unfinished_actions_do_not_continue_in_the_next_battle()
     {

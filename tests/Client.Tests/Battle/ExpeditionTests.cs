@@ -265,7 +265,7 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Unlocked_features_give_one_reward_and_locked_ones_a_preview()
     {
-        const uint quickRewards = 44;
+        const uint quickRewards = 44; // id of the feature
         SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("FunctioNotice_Flag"), "the sign");

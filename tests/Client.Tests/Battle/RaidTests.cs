@@ -474,7 +474,7 @@ public sealed class RaidTests : IDisposable
         MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(over => results.Add(over.resp));
         Battle.RequestBattle(E_CombatType.Dungeon, 999_999);
         _game.Until(() => results.Count > 0, "the refusal");
-        Assert.Equal([0], results);
+        Assert.Equal([0], results); // 0: the battle can't be loaded
         Assert.True(IsHome());
         FindOpponent();
     }

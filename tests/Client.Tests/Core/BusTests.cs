@@ -43,7 +43,7 @@ public sealed class BusTests : IDisposable
         _bus.SendMessage(_kind, 0, null);
         _bus.SendMessage(_kind, 0, null);
 
-        Assert.Equal(["second", "first", "second"], _heard);
+        Assert.Equal(["second", "first", "second"], _heard); // the second registration has moved the first handler to the end
     }
 
     [Fact]

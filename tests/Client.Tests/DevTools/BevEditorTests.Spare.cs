@@ -31,7 +31,7 @@ public sealed partial class BevEditorTests
         next.primeNode = next.GetBevsStartNodes()[0];
         viewer.SwitchBehaviour(next);
         Assert.Equal((false, true, 0), (before.isRunning, viewer.isRunning, viewer.elapsedTime));
-        Assert.NotSame(next, viewer.graph);
+        Assert.NotSame(next, viewer.graph); // the viewer runs a copy of the graph
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
             Events.RequestQuest(_ActivitieId, _aQuestInfo.SlotId);
             return;
         }
+        // The tip explains why the reward can't be claimed. Short means that the player hasn't spent or topped up enough gems.
         var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
             _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Short));

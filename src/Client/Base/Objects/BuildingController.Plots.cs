@@ -29,7 +29,7 @@ public partial class BuildingController
         [3] = (4, 3),
         [4] = (5, 7),
         [5] = (2, 12),
-        [_ruinsHalfWidth] = (0, 15),
+        [_ruinsHalfWidth] = (0, 15), // there is no choice: ruins always have plot 15
     };
 
     /// <summary>Adds the plot under a building once it is loaded.</summary>

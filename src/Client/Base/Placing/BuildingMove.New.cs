@@ -17,7 +17,7 @@ public sealed partial class BuildingMove
     /// <summary>Lifts a new building, so that the player can move it at once.</summary>
     public void LiftNew(MapGridData building)
     {
-        buildingErrorMove(building, lian: true); // selects and lifts it
+        buildingErrorMove(building, lian: true); // despite its name, selects and lifts the building
         if (_isDraggedFromList)
         {
             DragFromAnywhere();
@@ -47,6 +47,6 @@ public sealed partial class BuildingMove
     protected override void OnTappedBeside()
     {
         _messages.Send_UnCreateBuilding_Msg();
-        SelfSceneController.GetInstance().ConfirmBuilding(CreateBool: false);
+        SelfSceneController.GetInstance().ConfirmBuilding(CreateBool: false); // false: removes the building instead of building it
     }
 }

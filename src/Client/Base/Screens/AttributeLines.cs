@@ -42,12 +42,10 @@ internal sealed class AttributeLines
         return (string.Join(':', parts[..^2]), parts[^2], parts[^1]);
     }
 
-    /// <summary>Returns the name of the building's kind of damage; empty if it is unknown.</summary>
-    // Physical, magic or pure.
+    /// <summary>Returns the name of the building's kind of damage: physical, magic or pure. Empty if it is unknown.</summary>
     public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
 
-    /// <summary>Returns whom the building attacks; empty if this is unknown.</summary>
-    // Ground and air, only ground, or only air.
+    /// <summary>Returns whom the building attacks: units on the ground, in the air, or both. Empty if this is unknown.</summary>
     public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
 
     /// <summary>Returns the gain in green, such as "+200".</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>Converts values to text and text to values: "(1.5,0,2)", "1,2,3", "1:a,2:b".</summary>
+/// <summary>Converts text to values, and values to text. A vector is written as "(1.5,0,2)", a list as "1,2,3".</summary>
 public static partial class StringExtention
 {
     public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);

@@ -18,7 +18,7 @@ public sealed partial class CameraController2
         cam.Transform.EulerAngles = rotation;
         var distance = curCameraZoom;
         this.lookTarget = lookTarget;
-        _targetCameraZoom = ClampZoom(zoom);
+        _targetCameraZoom = ClampZoom(zoom); // the field, because the property would also move the camera
         targetPosition = lookTarget - (Forward * _targetCameraZoom);
         cam.Transform.Position = smooth ? ClampToBoundaies(lookTarget - (Forward * distance)) : targetPosition;
         _smoothUntil = smooth ? Time.Now + _enterSeconds : 0;
@@ -47,7 +47,7 @@ public sealed partial class CameraController2
         {
             Log.Info($"SetCameraZoom {value}");
         }
-        targetCameraZoom = value;
+        targetCameraZoom = value; // also moves the camera, unless it follows an object
         targetPosition = curLookTarget - (Forward * ClampZoom(value));
     }
 }

@@ -53,7 +53,7 @@ public sealed class ChartCorner : MainCorner
             _button.SetActive(true);
             _button.Controls().Get<Image>("Map").Sprite = MiniMapBase.LoadChart(map, isSiege: false);
         }
-        var position = map.GetUIFakePosByCurretnViewPos();
+        var position = map.GetUIFakePosByCurretnViewPos(); // "UIFakePos" is a position as players see it
         if (position != _shownPosition)
         {
             _shownPosition = position;

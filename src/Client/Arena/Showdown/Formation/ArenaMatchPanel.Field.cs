@@ -12,7 +12,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The first digits of the table ids of buildings that are places for heroes.</summary>
     private const string _placePrefix = "99";
 
-    /// <summary>Height of the markers, on which the heroes stand. The models "Place" and "PlaceEnemy" contain the first factor.</summary>
+    /// <summary>Height of the markers, on which the heroes stand. Their models "Place" and "PlaceEnemy" are 0.32 high before they are scaled.</summary>
     private const float _markerHeight = 0.32f * BattleLook.ArenaSize;
 
     /// <summary>The markers of the player's places.</summary>
