@@ -26,6 +26,7 @@ internal sealed class Labels
         _islands = [.. Enumerable.Range(0, count).Select(static i => _firstId + (ulong)i)];
         for (var i = 0; i < count; i++)
         {
+            // Subtracting 3.5 columns and 2 rows puts the middle of the islands in the middle of the screen.
             var offset = new Vector3(((i % _islandsInRow) - 3.5f) * _columnWidth, 0, ((i / _islandsInRow) - 2) * _rowHeight);
             var position = Map.GetServerWorldPosByClientWorldPos(middle + offset);
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()

@@ -60,7 +60,7 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
         Assert.Equal(0, Run("--picture", Picture, "3"));
         using var picture = SKBitmap.Decode(Picture);
-        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // the notice is drawn over the island
+        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // the notice covers this point; where the interface is empty, the picture is transparent
     }
 
     [Fact]

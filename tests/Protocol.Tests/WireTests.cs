@@ -34,6 +34,7 @@ public class WireTests
 
         var arrived = MSG_NOTICE_ACCUMULATE_REWARDS.Parser.ParseFrom(sent.ToArray());
 
+        // The second value for the key 3 takes the place of the first one.
         Assert.Equal([1u, 4u, 3u], arrived.Fields.Values.Select(field => field.Id));
     }
 

@@ -70,6 +70,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
         Assert.Equal(("Peak Bronze", "Find match"), (_game.TextOf("Text_Duan"), _game.TextOf("Text_Battle")));
 
+        // The rewards for each class can be looked up.
         _game.Press("Button_Duan");
         _game.Press("Button_Reward6");
         _game.Until(() => _game.IsShown("GO_RewardTip"));
@@ -79,6 +80,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press(Key.Escape);
         _game.Pass(0.5);
 
+        // The Peak Arena also opens from the choice of battles.
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Text_Battle"));
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.PeakArena, null);
@@ -90,7 +92,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_Arena");
         _game.Pass(1);
-        Assert.False(_game.IsShown("SkyArena_GradeUpGradePanel(Clone)"));
+        Assert.False(_game.IsShown("SkyArena_GradeUpGradePanel(Clone)")); // the promotion isn't shown again
     }
 
     [Fact]
@@ -249,11 +251,11 @@ public sealed class PeakArenaTests : IDisposable
         var toastCount = 0;
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, _) => toastCount++);
         var season = RealTimeArenaSys.GetInstance();
-        season.GetPeakArenaData()!.StartTime += 1800 - season.GetPeakArenaRemainTime();
+        season.GetPeakArenaData()!.StartTime += 1800 - season.GetPeakArenaRemainTime(); // half an hour is left
         _game.Press("Button_Battle");
         _game.Pass(1);
         Assert.Equal((1, false), (toastCount, season.matchState));
-        _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_READY());
+        _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_READY()); // has no effect, because no search is running
         _game.Pass(31);
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
     }

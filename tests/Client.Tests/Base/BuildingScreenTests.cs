@@ -158,7 +158,7 @@ public sealed class BuildingScreenTests
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Assert.Equal("Catapult", game.TextOf("Text_Name"));
         game.Pass(1);
-        game.Press("HeroPositionList");
+        game.Press("HeroPositionList"); // opens a tip, whose left edge is that of this button
         game.Pass(1);
         Assert.Equal(LeftOf("HeroPositionList"), LeftOf("HeroPositionPanel(Clone)/Image_Base"), 0.01f);
         game.Press("TipsPaneBase(Clone)");

@@ -70,6 +70,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Pass(4);
         Assert.False(_game.IsShown("GO_Tip")); // a player's first rank isn't shown as a change
 
+        // After the next victory, the expedition shows by how many ranks the player has risen.
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
         SetLastStage(100406);
         _game.Pass(1);

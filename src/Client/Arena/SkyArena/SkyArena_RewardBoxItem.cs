@@ -135,7 +135,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
-            // IndexId delays the animations of a list's items. This animation has no such delay.
+            // IndexId can make the items of a list start one after another. This animation ignores it.
             AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, IndexId: 1)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)

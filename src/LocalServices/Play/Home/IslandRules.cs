@@ -241,6 +241,7 @@ internal sealed partial class IslandRules
     {
         var position = new Vector2(building.X, building.Y);
         var size = SizeOf(building);
+        // The grid also stores a level, and as "statue" whether the building is under construction. Both make no difference here.
         if (IsAnnex(building))
         {
             var hasRoom = grid.CanPlaceOnBuilding(position, size);
