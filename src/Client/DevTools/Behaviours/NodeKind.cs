@@ -49,26 +49,33 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     public static readonly NodeKind SetParentNode = new(E_NodeType.SetParent, "SetParent", new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _created), new("recipientName", "_ParentName"));
 
+    /// <summary>Draws a line between two entities: a straight one with option 0, a curve with option 1.</summary>
     public static readonly NodeKind LineRenderNode = new(E_NodeType.LineRender, "SetLine",
         new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _recipient), new("recipientName", "_RecipientName"),
         new("eHangPoint", "Body"), new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1));
 
-    /// <summary>Changes the size of an entity. "referenceName" is the name of another entity, "|", and a part of its model. Battles ignore "useDynamic".</summary>
+    /// <summary>
+    /// Changes the size of an entity: multiplies it (option 0), sets it (1), or copies it from a part of another entity (2). "referenceName" is that
+    /// entity's name, "|", and the part. Battles ignore "useDynamic".
+    /// </summary>
     public static readonly NodeKind SetScaleNode = new(E_NodeType.SetScale, "SetScale: {option}",
         new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
         new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2))
     { Option = typeof(E_ScaleType) };
 
+    /// <summary>Moves an entity: by an offset (option 0), to a position (1), to another entity (2), or to a point between two entities (3).</summary>
     public static readonly NodeKind SetPositionNode = new(E_NodeType.SetPosition, "SetPosition: {option}",
         new("executor", _created), new("executorName", ""), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
         new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("value", _origin, 0, 1, 3), new("eSpace", "Local"))
     { Option = typeof(E_PositionType) };
 
+    /// <summary>Turns an entity: to a point (option 0), to given angles (1), or to another entity (2).</summary>
     public static readonly NodeKind SetRotationNode = new(E_NodeType.SetRotation, "Set Rotation:{option}",
         new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
         new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1))
     { Option = typeof(E_RotationType) };
 
+    /// <summary>Continues only if a condition is true. Option 1 compares "parameter" with "conditionValue".</summary>
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { DefaultOption = 1 };
 
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", null), new("randomWeight", null)) { Option = typeof(E_AnimRandomType) };
@@ -91,6 +98,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         .. _easing, new("lookAtTarget", "True")])
     { Option = typeof(E_TargetType), DefaultOption = (int)E_TargetType.Entity };
 
+    /// <summary>Makes an entity fly along a curve to another entity (options 1 and 2) or to a position (3). With option 2, the curve is random.</summary>
     public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
         new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
