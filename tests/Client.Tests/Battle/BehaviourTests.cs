@@ -97,9 +97,9 @@ public sealed partial class BehaviourTests : IDisposable
         const int light = 3041;
         const int healing = 3024;
         var healer = AddHero(60, 60);
-        var use = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, healer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = healing } });
+        var use = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, healer, animator: null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = healing } });
         use.SetData(new SkillData(healer, [new(AddHero(62, 60), 1), new(AddHero(64, 60), 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
-        use.OnEnter(null);
+        use.OnEnter(last: null);
         _game.Pass(0.3);
         Assert.Equal(lights, Count(light));
     }
@@ -144,11 +144,11 @@ public sealed partial class BehaviourTests : IDisposable
     {
         const int skill = 1;
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
-        var attack = AnimModuleFactory.GetSkillModule(kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
+        var attack = AnimModuleFactory.GetSkillModule(kind, archer, animator: null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
         attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
         Assert.Equal(1.4f, attack.animSpeed, 0.001f); // 1, and 0.2 more for each of the two attacks
-        attack.OnEnter(null);
+        attack.OnEnter(last: null);
         _game.Pass(0.3);
         Assert.Equal(isSeen, FindByName("shot").IsAlive);
         attack.OnExit(attack);
@@ -160,9 +160,9 @@ public sealed partial class BehaviourTests : IDisposable
     public void Unit_without_a_death_effect_still_disappears()
     {
         var hero = AddHero(60, 60);
-        var death = new BaseDieModule(hero, null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = 999_999 } });
+        var death = new BaseDieModule(hero, animator: null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = 999_999 } });
         _game.ExpectError(); // the table refers to an effect that doesn't exist
-        death.OnEnter(null);
+        death.OnEnter(last: null);
         _game.Pass(0.5);
         Assert.True(Find(hero).IsAlive);
         _game.Pass(1);
@@ -515,7 +515,7 @@ public sealed partial class BehaviourTests : IDisposable
     }
 
     /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>
-    private sealed class IdleModule() : BaseIdleModule(0, null, [])
+    private sealed class IdleModule() : BaseIdleModule(markID: 0, animator: null, bevs: [])
     {
         public bool IsDisposed { get; private set; }
 

@@ -82,7 +82,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     protected override void Destroyed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
-        PlayEffect(false);
+        PlayEffect(isReady: false);
     }
 
     private void OnSecond(float elapsed)

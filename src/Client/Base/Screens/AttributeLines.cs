@@ -64,12 +64,12 @@ internal sealed class AttributeLines
             case 2:
                 AddHealth();
                 AddValue(isSummary ? BuildingTexts.RoomForGold : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
-                AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, -1);
+                AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 3:
                 AddHealth();
                 AddValue(isSummary ? BuildingTexts.RoomForCrystal : BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
-                AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, -1);
+                AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 4:
                 AddHealth();
@@ -106,7 +106,7 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary:
                 AddAttack();
-                AddValue(BuildingTexts.AttackPower, static row => row.Atk, -1); // these buildings show their attack twice, under two names
+                AddValue(BuildingTexts.AttackPower, static row => row.Atk, icon: -1); // these buildings show their attack twice, under two names
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;

@@ -59,7 +59,7 @@ public sealed class BevPanel : Component
             Find<Toggle>("tgl_Pause").SetQuietly(false); // another speed ends a pause
             _viewer.GameFrameFactor = (int)_speeds[index].Speed;
         });
-        Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours(null));
+        Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours(chosen: null));
         Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowActions());
         Find<Toggle>("tgl_Loop").Changed.Add(isOn => _viewer.loop = isOn);
         Find<Toggle>("tgl_Pause").Changed.Add(isOn =>
@@ -104,7 +104,7 @@ public sealed class BevPanel : Component
         SchemeMgr.singleton.SetBevFileList(table);
         _categories = [.. table.BevActions.Values.Select(static action => new BevFlowScript(action))];
         Find<Dropdown>("dp_Category").SetOptions(_categories.Select(static category => category.category));
-        ShowBehaviours(null);
+        ShowBehaviours(chosen: null);
     }
 
     /// <summary>

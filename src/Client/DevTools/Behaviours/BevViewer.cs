@@ -98,7 +98,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         _repeatTimer?.Dispose();
         _repeatTimer = null;
         _isStopping = true;
-        StopBehaviour(false);
+        StopBehaviour(isSuccess: false);
         _isStopping = false;
         if (comp_BevAgent != null)
         {
@@ -117,7 +117,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             graph = category;
             category.primeNode = head;
-            Destroy_InEditor(null, clear: false);
+            Destroy_InEditor(callback: null, clear: false);
         }
     }
 
