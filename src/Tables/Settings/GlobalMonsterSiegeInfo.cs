@@ -9,7 +9,7 @@ public static partial class GlobalMonsterSiegeInfo
     public const string ExtraReward = "1202,500;1201,500";
     /// <summary>The phases of the siege, separated by ";". Each phase has two numbers: the first has no effect, the second is its length in seconds.</summary>
     public const string PhaseValue = "1,85800";
-    /// <summary>Seconds before the siege at which players get the announcement, the reminder and the last call.</summary>
+    /// <summary>Times at which players can be told about the siege, in seconds before it begins. The local server only uses the last one.</summary>
     public const string TimeValue2 = "86400,3600,300";
     /// <summary>Number of ranks in the ranking of players.</summary>
     public const int PersonalRank = 50;

@@ -2,7 +2,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
 /// The kinds of battles between which the player chooses after a click on the battle button, in this order. Sent with
-/// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>.
+/// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>, which only says that a kind has been chosen.
 /// </summary>
 public enum InletType
 {
@@ -14,6 +14,6 @@ public enum InletType
     ShowdownArena,
     PeakArena,
 
-    /// <summary>No kind has been chosen yet.</summary>
+    /// <summary>The number of kinds. As a value, it means that none has been chosen yet.</summary>
     TypeCount,
 }

@@ -21,6 +21,6 @@ internal struct DragTemp
     /// <summary>Mark id of the enemy that has the target sign; below 1 for none.</summary>
     public int tgtMarkID;
 
-    /// <summary>Whether the finger has left the card.</summary>
+    /// <summary>Whether the finger has moved far enough for the hero to be shown on the field.</summary>
     public bool dragingOutDist;
 }
