@@ -70,6 +70,7 @@ internal sealed class UnitMaker(Battle battle)
         var (forHero, forAll) = (army.Handbook, army.Player.Handbook); // bonuses from the player's handbook, for this hero and for all heroes
         var bonusShare = army.Player.Arg.allHeroArg; // for health and attack, in ten-thousandths
         var level = army.Arg.lv;
+        // Fields that end in C are the growth with the level. Fields that end in Per are bonuses in ten-thousandths.
         return new UnitValues
         {
             Health = Sum(Growth.Grow(kind.hp, kind.hpC, level, army.Arg.exHpPer + forAll.hpPer), kind.addHp + army.Arg.exHp + forHero.hp + forAll.hp, bonusShare),
@@ -98,7 +99,7 @@ internal sealed class UnitMaker(Battle battle)
     {
         foreach (var id in ids)
         {
-            // The skills of a building's rank can include one that the building already has.
+            // A building can get the same skill from its level and from its rank.
             if (battle.Definitions.Skill(id) is { } skill && !unit.Skills.Exists(state => state.Skill == skill))
             {
                 unit.Skills.Add(new SkillState(skill));
