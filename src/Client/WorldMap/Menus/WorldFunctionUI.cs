@@ -33,7 +33,7 @@ public sealed class WorldFunctionUI : SkinPart
     private const float _maxNameY = 10;
     private const float _maxNameYWithThreeButtons = -62;
 
-    /// <summary>Additional distance of the buttons from the centre of a lord, whose face they would otherwise hide.</summary>
+    /// <summary>Additional distance of the buttons from the centre of a lord (a strong monster), whose face they would otherwise hide.</summary>
     private const float _extraRadiusAroundLord = 52;
 
     /// <summary>Minimum distance between the centres of the player's island and a button with its caption, so that neither is covered.</summary>

@@ -230,7 +230,7 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
-        // For a battle, the server takes an island out of the line. Afterwards, the island joins again by itself, and the task writes this to the log.
+        // For a battle, the server takes an island out of the line. The island joins again by itself, so the task only writes to the log.
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);

@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a monster that only this client shows. It never shows an attack, since no other player can attack it.</summary>
+/// <summary>The logic of a monster that only this player can see and attack. The map never shows it attacking.</summary>
 public sealed class PrivateMonsterLogic : UnitLogic;
