@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Sends a packed log file as an incident report. The report describes the device as it was when the SDK started.</summary>
 internal sealed class RunningTimeLogUploadService
 {
-    private readonly VantorIncident _incident = new(Summary: "Halyard Log")
+    private readonly VantorIncident _incident = new(Summary: "Halyard Log") // the fixed title of these reports
     {
         DeviceId = UDIDManager.GetAlias(),
         DeviceMode = DeviceInfoHelper.GetModel,

@@ -73,7 +73,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             _TabCtrl.ShowWhile(tab, () => GetTabState((UiActivityType)tab).HasReward);
         }
 
-        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // not RefreshTab, which would request the next week each time
+        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // not RefreshTab, which would also request new data each time
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, () =>

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// A cell that shows by how much the player can build more, such as "Hero camps 2 → 3". Each class of the arena has a list of such cells. A click shows
+/// A cell that shows how a limit for buildings rises, such as "Hero camps 2 → 3". Each class of the arena has a list of such cells. A click shows
 /// an explanation.
 /// </summary>
 public sealed class GloryView_UnLockCardItem : SkinPart

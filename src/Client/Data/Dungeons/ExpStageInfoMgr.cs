@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the expedition: its stages by chapter, the features that they unlock, and the rewards for its ranks.</summary>
+/// <summary>The design tables of the expedition: its stages by chapter, the features that they unlock, and the rewards of the newcomer ranking.</summary>
 public sealed partial class ExpStageInfoMgr
 {
     public KingExpedtionInfo _KingExpedtionInfo = SchemeTable.Read<KingExpedtionInfo>();
@@ -37,14 +37,14 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>Returns the rules for the rewards that grow over time, or null if the table is missing.</summary>
     public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();
 
-    /// <summary>Returns the rewards by rank in a competition, or null. The server says which reward group a competition has.</summary>
+    /// <summary>Returns the rewards by rank in the newcomer ranking, or null. The server says which group of rewards applies.</summary>
     public KingExpedtionRankInfoList? GetKingExpedtionRankInfoList(int GroupId)
     {
         InitKingExpedtionRankTypeList();
         return _KingExpedtionRankTypeList?._List.GetValueOrDefault(GroupId);
     }
 
-    /// <summary>Returns the rewards that a rank gets each day, or null.</summary>
+    /// <summary>Returns the daily rewards for a rank in the newcomer ranking, or null.</summary>
     /// <param name="Rank">The rank, from 0.</param>
     public List<QuestReward>? GetDailyRewardList(int GroupId, int Rank) =>
         GetKingExpedtionRankInfoList(GroupId)?._List.Find(info => info.StartId <= Rank && Rank < info.StopId)?.DailyRewardList;

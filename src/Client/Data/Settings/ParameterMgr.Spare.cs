@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.Data.Config;
 
 /// <content>
-/// Reads single values from the parameter file, by group and name. Ready for use, called by nothing yet: so far, the client only needs the values in
-/// <see cref="Group_Global"/>.
+/// Reads single values from the parameter file, by group and name. If a value is missing or can't be read, returns the caller's default. Ready for use,
+/// called by nothing yet: so far, the client only needs the values in <see cref="Group_Global"/>.
 /// </content>
 public sealed partial class ParameterMgr
 {

@@ -17,7 +17,7 @@ public sealed class FlagStates : Component
     public bool isBuildingFlag;
     public Dir dir;
 
-    /// <summary>Value of the animator's parameter "_isHome", which chooses one of two animations. Only for flags at the edge of an island.</summary>
+    /// <summary>Passed to the animator as its parameter "_isHome". Only for flags at the edge of an island. The game's present flags don't use it.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;

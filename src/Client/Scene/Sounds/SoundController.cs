@@ -89,6 +89,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public void PlaceBuilding(int buildingId) => PlaySound(4, buildingId, useDefault: true);
 
+    /// <param name="battleType">The type of the battle. The sound table only has sounds for type 1.</param>
     /// <param name="result">1 for a victory, 2 for a defeat.</param>
     public void PlayBattleResult(int battleType, int result) => PlaySound(30 + battleType, result, useDefault: false);
 

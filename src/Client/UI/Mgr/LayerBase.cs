@@ -28,10 +28,10 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         {
             CreateBackground();
         }
-        _background!.Transform.SetAsFirstSibling(); // so that it doesn't count in the panel's index
+        _background!.Transform.SetAsFirstSibling();
         if (below != null)
         {
-            _background.Transform.SiblingIndex = below.SiblingIndex - 1;
+            _background.Transform.SiblingIndex = below.SiblingIndex - 1; // the panel's index falls by 1 when the background leaves the first place
         }
         _background.SetActive(true);
         _image.Color = isSeen ? _RawColor : Color.Clear;
