@@ -14,6 +14,9 @@ public class GuildTests
     private const int _gems = -2;
     private const int _experience = -10;
 
+    /// <summary>Id of a guild that every player can join without approval.</summary>
+    private const ulong _openGuild = 3;
+
     /// <summary>Seconds until the next simulated player comes to the player's guild.</summary>
     private const int _visitorSeconds = 21;
 
@@ -132,7 +135,7 @@ public class GuildTests
         const double secondsUntilHunt = 7.2 * 3600; // the tests begin on a Tuesday at noon
         using var player = new Player();
         player.Give(_experience, 1_000_000);
-        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
         player.Clock.Pass(secondsUntilHunt);
         var islands = EnterHunt();
         Assert.Equal(5, islands.Count); // those of the player and four simulated players
@@ -204,11 +207,10 @@ public class GuildTests
     [Fact]
     public void Player_gets_no_team_invitations_at_the_guild_boss()
     {
-        const ulong openToAll = 3;
         const int invitationIntervalSeconds = 160;
         using var player = new Player();
         player.Give(_experience, 1_000_000);
-        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openToAll }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
         var boss = player.Hear(MSG_NOTICE_GBOSS_INFO.Parser);
         player.Clock.Pass(2);
         player.Until(() => boss.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));

@@ -194,6 +194,7 @@ public sealed class BattlefieldTests : IDisposable
         var battle = Open(kind);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
+        // Together, the buildings of both islands reach from cell 58 to 98 along x, and from cell 77 to 98 along z.
         foreach (var offset in new Vector2[] { new(900, 0), new(0, 500), new(-900, 0), new(0, -500) })
         {
             for (var i = 0; i < 15; i++)
@@ -321,7 +322,7 @@ public sealed class BattlefieldTests : IDisposable
         _stage.Pass(0.1);
         Assert.Empty(ShownArrows());
         Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 3);
-        Assert.Equal(["4", "5"], ShownArrows());
+        Assert.Equal(["4", "5"], ShownArrows()); // in this round, enemies come from the right and from below
     }
 
     [Fact]

@@ -454,7 +454,7 @@ public sealed partial class IslandViewTests
         Assert.Equal((1, 1), StateOfMine());
 
         game.Touch(MiddleOf(mine));
-        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: true);
+        Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: true); // finishes the upgrade at once
         game.Until(() => mine.Level == 1);
         game.Pass(0.1);
         game.Touch(Corner);

@@ -50,6 +50,7 @@ internal sealed partial class WeeksPlayer
             }
             var kind = (EM_SuperType)info.SuperType;
             var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the resource that the item brings
+            // For boxes, value4 is the player level required. For soul stones, value2 is how many of them give a hero card.
             var count = kind switch
             {
                 EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is (int)ResourceType.RT_Gold or (int)ResourceType.RT_Crystal => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,

@@ -2,6 +2,7 @@ using Vantor.UI.MonsterSiege;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests the pop-ups about the monster siege.</summary>
 public sealed partial class SiegeNoticeTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -20,7 +21,7 @@ public sealed partial class SiegeNoticeTests : IDisposable
         _game.Pass(31);
         Assert.False(_game.IsShown("MonsterSiegeTips(Clone)"));
 
-        UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>();
+        UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>(); // lists the rewards for the points that all players reach together
         _game.Pass(1);
         Assert.Equal("At 100000 points", _game.TextOf("Text_Title"));
     }
