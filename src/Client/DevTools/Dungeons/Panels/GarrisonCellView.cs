@@ -47,13 +47,13 @@ public sealed class GarrisonCellView : CellView
         var core = Find<Toggle>("tgl_Core");
         core.Interactable = info != null;
         core.SetQuietly(info?.Core == 1);
-        var breaks = Find<Dropdown>("dp_BreakLv");
-        breaks.Interactable = info != null;
-        breaks.SetQuietly((info?.BreakLv ?? 0) / _breakStep);
-        var map = Find<Dropdown>("dp_HeroMapLv");
-        map.Interactable = info != null;
-        map.SetOptions(Enumerable.Range(1, MapLevels(info)).Select(static level => level.ToString()));
-        map.SetQuietly((info?.HeroMapLv ?? 1) - 1);
+        var breakthrough = Find<Dropdown>("dp_BreakLv");
+        breakthrough.Interactable = info != null;
+        breakthrough.SetQuietly((info?.BreakLv ?? 0) / _breakStep);
+        var handbookLevel = Find<Dropdown>("dp_HeroMapLv");
+        handbookLevel.Interactable = info != null;
+        handbookLevel.SetOptions(Enumerable.Range(1, CountHandbookLevels(info)).Select(static level => level.ToString()));
+        handbookLevel.SetQuietly((info?.HeroMapLv ?? 1) - 1);
     }
 
     public void Refresh()
@@ -65,8 +65,8 @@ public sealed class GarrisonCellView : CellView
     }
 
     /// <summary>Returns how many levels the hero has in the handbook; 0 if there is no hero.</summary>
-    private static int MapLevels(DungeonCharacterInfo? info) =>
-        info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var map) ? map.LevelList.Count : 0;
+    private static int CountHandbookLevels(DungeonCharacterInfo? info) =>
+        info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var page) ? page.LevelList.Count : 0;
 
     /// <summary>
     /// Returns the highest number of stars that the table has for the hero. With more stars, the hero would be missing in the
@@ -102,9 +102,9 @@ public sealed class GarrisonCellView : CellView
             });
         }
         Find<Toggle>("tgl_Core").Changed.Add(isOn => ChangeHero(info => info.Core = isOn ? 1 : 0));
-        var breaks = Find<Dropdown>("dp_BreakLv");
-        breaks.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
-        breaks.Changed.Add(index => ChangeHero(info => info.BreakLv = index * _breakStep));
+        var breakthrough = Find<Dropdown>("dp_BreakLv");
+        breakthrough.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
+        breakthrough.Changed.Add(index => ChangeHero(info => info.BreakLv = index * _breakStep));
         Find<Dropdown>("dp_HeroMapLv").Changed.Add(index => ChangeHero(info => info.HeroMapLv = index + 1));
     }
 
