@@ -40,7 +40,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
         var type = Controls.Get<Label>("Type");
         type.Text = mockType switch // 登录 means "sign in"
         {
-            "googleplus" => "Google 登录",
+            "googleplus" => "Google 登录", // "Sign in with Google"
             "applegamecenter" => "GameCenter 登录",
             "facebook" => "Facebook 登录",
             _ => type.Text,

@@ -49,7 +49,7 @@ public sealed partial class InternalProcessSys : ISystem
             {
                 if (!_translators.TryGetValue(node.eNodeType, out var translate))
                 {
-                    throw new InvalidOperationException($"NodeType: {node.eNodeType:D} !!!!!!未添加该类型节点的内部运行器,请检查~");
+                    throw new InvalidOperationException($"NodeType: {node.eNodeType:D} !!!!!!未添加该类型节点的内部运行器,请检查~"); // "There is no runner for this type of node."
                 }
                 translate(node);
             }

@@ -38,7 +38,7 @@ public sealed class Comp_HangPoint : IAutoReset
     {
         if (model == null)
         {
-            throw new InvalidOperationException("uTransform为空，无法创建，请检查资源");
+            throw new InvalidOperationException("uTransform为空，无法创建，请检查资源"); // "uTransform is null. Check the asset."
         }
         point_Root = model;
         point_Fire = FindPoint(E_HangPoint.Fire);

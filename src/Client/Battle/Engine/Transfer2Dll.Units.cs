@@ -157,7 +157,7 @@ public static partial class Transfer2Dll
         }
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var building = table.GetBuildingInfo(unit.tableId, unit.level - 1) ?? // the table counts levels from 0
-            throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在");
+            throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在"); // "This building doesn't exist at this level."
         var kind = building.aBuildingBaseInfo;
         var level = building.aBuildingLevelInfo;
         var core = kind.KernelTag is >= 1 and not _fakeCore ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;

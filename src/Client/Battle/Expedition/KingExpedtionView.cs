@@ -68,7 +68,7 @@ public sealed partial class KingExpedtionView : Component
     /// <param name="stage">The last stage that the player has won; 0 for none.</param>
     /// <param name="challenge">The next stage to win; 0 for none.</param>
     /// <param name="buildNow">Whether to build the map now. False while the player is elsewhere, and will see it later.</param>
-    /// <param name="hasWon">Whether the player has won a stage.</param>
+    /// <param name="hasWon">Whether the player has just won a stage.</param>
     public void Init(int chapter, int stage, int challenge, bool buildNow, bool hasWon)
     {
         (_curChapterId, _curStageId, _challengeStageId) = (chapter, stage, challenge);

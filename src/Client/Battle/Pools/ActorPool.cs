@@ -110,7 +110,7 @@ public class ActorPool : ObjectPool<Actor>
         }
     }
 
-    private AssetInfo Asset => assetInfo ?? throw new InvalidOperationException($"找不到预制体的资源信息：({name} assetInfo is null!)");
+    private AssetInfo Asset => assetInfo ?? throw new InvalidOperationException($"找不到预制体的资源信息：({name} assetInfo is null!)"); // "The prefab's asset can't be found."
 
     private void MoveToPool(Actor actor)
     {

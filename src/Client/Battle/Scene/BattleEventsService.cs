@@ -30,7 +30,7 @@ public sealed partial class BattleEventsService : IDisposable
     {
         if (_end.IsCancellationRequested)
         {
-            throw new ObjectDisposedException(null, "BattleEventsService已经被销毁。");
+            throw new ObjectDisposedException(null, "BattleEventsService已经被销毁。"); // "The service has already been destroyed."
         }
         _end.Cancel();
         _end.Dispose();

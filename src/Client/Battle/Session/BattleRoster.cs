@@ -184,7 +184,7 @@ internal static partial class BattleRoster
     {
         if (!data.roleDatas.TryAdd(role.battlePlayerTmpID, role))
         {
-            throw new InvalidOperationException($"Battle: 重复添加玩家（{role.userID}）数据~");
+            throw new InvalidOperationException($"Battle: 重复添加玩家（{role.userID}）数据~"); // "The player is added twice."
         }
         foreach (var army in data.armyCache.Where(army => army.PlayerId == role.battlePlayerTmpID))
         {

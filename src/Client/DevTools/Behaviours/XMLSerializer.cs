@@ -107,7 +107,7 @@ public static partial class XMLSerializer
         }
         if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is "__Name" or ""))
         {
-            throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名");
+            throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名"); // "A Create node doesn't name its entity."
         }
         element.Add(CreateNextList(node), CreateRefList(node.RefList));
         return element;

@@ -8,7 +8,7 @@ public sealed partial class AllianceCreateView
     /// <summary>Moves a building, and writes this to the log as unexpected, because the game moves the territory's buildings without this method.</summary>
     public override void EditBuilding(SM_AddBuilding building)
     {
-        const string unexpectedCall = "错误跳到这边";
+        const string unexpectedCall = "错误跳到这边"; // "This was called by mistake."
         Log.Info(unexpectedCall);
         if (Grid.GetBuildingCopy(building.SeverID) is { } old)
         {

@@ -301,7 +301,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(result, $"绑定失败:{result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"绑定失败:{result}"); // "The assignment has failed."
         }
         ShowChange(hero);
     }

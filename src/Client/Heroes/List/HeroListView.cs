@@ -9,7 +9,7 @@ namespace Vantor.UI.Role;
 /// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
 public sealed partial class HeroListView : IHeroListView
 {
-    private const int _starRace = 5; // the race of the stars
+    private const int _starRace = 5; // id of one of the races, called the star race
 
     // The directions in which the list can be sorted, as in SortType.SortLevel.
     private const int _descending = 1;

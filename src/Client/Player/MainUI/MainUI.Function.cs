@@ -120,7 +120,7 @@ public sealed partial class MainUI
             main.OnBtn_BuildingClick();
         },
         [Feature.Teams] = static (_, _) => Log.Error("无入口"), // "No way in": teams and the town shop are found on the world map
-        [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
+        [Feature.TownShop] = static (_, _) => Log.Error("无入口"), // "There is no way to get there."
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);

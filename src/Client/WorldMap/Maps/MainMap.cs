@@ -47,7 +47,7 @@ public sealed partial class MainMap : MapBase
             m_isInSiegeArea = value;
             SoundController.singleton.PlayBackground(value ? _siegeMusic : _music);
             Camera.Main!.GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxsSwitch(isNormal: !value)); // it rains during the siege
-            WorldMapSystem.Log(value ? "处于怪物攻城区域" : "处于安全区域");
+            WorldMapSystem.Log(value ? "处于怪物攻城区域" : "处于安全区域"); // "In the area of the monster siege" or "In a safe area"
         }
     }
 

@@ -11,18 +11,18 @@ public sealed class MapEventDispacher
     /// <summary>Log lines for the types of actions, from type 1 on. Type 8 has the line of type 7.</summary>
     private static readonly string[] _logLines =
     [
-        "1：开启空气墙，Action1：空气墙的区域id:{0}",
-        "2：关闭空气墙，Action1：空气墙的区域id:{0}",
-        "3：对话：Action1：对话文本id:{0}",
-        "4：刷怪/刷NPC：Action1：刷怪区域id:{0}，Action2：怪物或者NPCid:{1}，Action3：怪物数量{2}，Action4：怪物大小{3}，Action5：刷出概率{4}",
-        "5：赋予BUFF：Action1：赋予对象（1玩家，2怪物）:{0}Action2：如果是怪物，填怪物id:{1}，Action3：填buffid，多个用逗号分隔;{2}",
-        "6：删除BUFF：Action1：删除对象（1玩家，2怪物）:{0} Action2：如果是怪物，填怪物id:{1} ，Action3：填buffid，多个用逗号分隔:{2}",
+        "1：开启空气墙，Action1：空气墙的区域id:{0}", // an invisible wall appears
+        "2：关闭空气墙，Action1：空气墙的区域id:{0}", // an invisible wall disappears
+        "3：对话：Action1：对话文本id:{0}", // a conversation
+        "4：刷怪/刷NPC：Action1：刷怪区域id:{0}，Action2：怪物或者NPCid:{1}，Action3：怪物数量{2}，Action4：怪物大小{3}，Action5：刷出概率{4}", // monsters or NPCs appear
+        "5：赋予BUFF：Action1：赋予对象（1玩家，2怪物）:{0}Action2：如果是怪物，填怪物id:{1}，Action3：填buffid，多个用逗号分隔;{2}", // a buff is given
+        "6：删除BUFF：Action1：删除对象（1玩家，2怪物）:{0} Action2：如果是怪物，填怪物id:{1} ，Action3：填buffid，多个用逗号分隔:{2}", // a buff is removed
+        "7：进入战斗：：Action1：填调用的副本id:{0}", // a battle begins
         "7：进入战斗：：Action1：填调用的副本id:{0}",
-        "7：进入战斗：：Action1：填调用的副本id:{0}",
-        "9：NPC交战：待定",
-        "10：采集：Action1：采集时长:{0}",
-        "11：广播文本：Action1：文本id:{0}",
-        "12：全局计数（作为某些触发条件用)",
+        "9：NPC交战：待定", // NPCs fight each other
+        "10：采集：Action1：采集时长:{0}", // something is gathered
+        "11：广播文本：Action1：文本id:{0}", // all players see a text
+        "12：全局计数（作为某些触发条件用)", // something is counted
     ];
 
     private readonly Queue<EventWrap> mEvents = [];

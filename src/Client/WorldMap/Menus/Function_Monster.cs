@@ -136,7 +136,7 @@ public sealed class Function_Monster : Function_Base
         const int noRoomForMoreText = 330046;
         if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
         {
-            WorldMapSystem.Log("没有可以攻击的方向: ");
+            WorldMapSystem.Log("没有可以攻击的方向: "); // "There is no direction from which the player can attack."
             return RefuseWithoutFreeSide(type);
         }
         var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);

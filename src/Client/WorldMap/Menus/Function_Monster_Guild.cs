@@ -63,7 +63,7 @@ public sealed class Function_Monster_Guild : Function_Base
         }
         if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
         {
-            WorldMapSystem.Log("没有可以攻击的方向: ");
+            WorldMapSystem.Log("没有可以攻击的方向: "); // "There is no direction from which the player can attack."
         }
         else if (type != EUnitType.PrivateMonster)
         {

@@ -8,7 +8,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 {
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
 
-    protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成";
+    protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
     protected override bool UsesSimpleUpdates => true; // new islands appear without a jump, for example
 

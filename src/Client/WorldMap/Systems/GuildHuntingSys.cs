@@ -38,7 +38,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildHunt;
 
-    protected override string NotLoadedLogLine => "接收到玩家数据,但联盟狩猎地图还未加载完成";
+    protected override string NotLoadedLogLine => "接收到玩家数据,但联盟狩猎地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
     public void RegisterMessageCallback()
     {
@@ -205,7 +205,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         if (reply.RetCode != 0)
         {
             Toast(GuildRefusals.Of(reply.RetCode));
-            Log.Warning($"报名联盟狩猎 返回 MSG_RESP_BOOKING_GUILD_HUNT  redCode:{reply.RetCode}");
+            Log.Warning($"报名联盟狩猎 返回 MSG_RESP_BOOKING_GUILD_HUNT  redCode:{reply.RetCode}"); // "Guild hunt: answer to the booking."
             return;
         }
         curHuntInfo?.Session = reply.Session;

@@ -11,7 +11,7 @@ public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 
     public void Execute()
     {
-        WorldMapSystem.Log("战斗结束,{0}尝试自动加入跟随", PlayerSys.OwnId);
+        WorldMapSystem.Log("战斗结束,{0}尝试自动加入跟随", PlayerSys.OwnId); // "The battle is over, and the player tries to join the line again."
         WorldMapSystem.Log("isSelfExitSnake:{0}", map.delayTaskMgr.GetCacheParam(IsSelfExitSnake));
     }
 }

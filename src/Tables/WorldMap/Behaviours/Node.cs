@@ -368,7 +368,7 @@ public sealed class RandomNode : Node
         {
             return new Range { min = min, max = max };
         }
-        Console.Error.WriteLine($"{text} 解析失败,请确认是 a~b 的格式");
+        Console.Error.WriteLine($"{text} 解析失败,请确认是 a~b 的格式"); // "This can't be read. It must have the form a~b."
         return new Range();
 
         static bool Parse(ReadOnlySpan<char> number, out float value) => float.TryParse(number, CultureInfo.InvariantCulture, out value);

@@ -67,7 +67,7 @@ public sealed class UnitBevFile
             var type = reader.ReadByte();
             if (Node.Create((EBevNodeType)type) is not { } node)
             {
-                return $"NodeType:{type} 无法创建Node实例,请检查";
+                return $"NodeType:{type} 无法创建Node实例,请检查"; // "No node of this type can be created."
             }
             node.LoadNodeInfo(reader);
             Nodes.Add(node);
@@ -81,7 +81,7 @@ public sealed class UnitBevFile
         {
             if (reader.ReadByte() != (byte)node.Outputs.Count)
             {
-                return $"node ID:{node.id} 输出端口数量不匹配";
+                return $"node ID:{node.id} 输出端口数量不匹配"; // "The node has the wrong number of outputs."
             }
             for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
             {

@@ -72,7 +72,7 @@ public sealed class Command_CreatePlot : BaseCommand
     {
         if (building.characters.GroupBy(static hero => hero.Id).FirstOrDefault(static same => same.Count() > 1) is { } repeated)
         {
-            throw new InvalidOperationException($"英雄ID：{repeated.Key} 重复");
+            throw new InvalidOperationException($"英雄ID：{repeated.Key} 重复"); // "The hero id occurs twice."
         }
     }
 

@@ -27,7 +27,7 @@ public sealed partial class DEView : IDisposable
         }
         if (!panels.TryAdd(_name, _panel))
         {
-            throw new InvalidOperationException($"该key：{_name} 值的Panel已注册，重复注册前请先注销");
+            throw new InvalidOperationException($"该key：{_name} 值的Panel已注册，重复注册前请先注销"); // "A panel is already registered under this name."
         }
         _panel?.InitialPanel(this);
         _panel?.OnStart();

@@ -6,9 +6,9 @@ public sealed class Panel_NewDungeon : BasePanel
     /// <summary>The templates, each with its toggle and a description: empty, with a building as the core, and with a hero as the core.</summary>
     private static readonly (string Toggle, EditType Type, string Text)[] _templates =
     [
-        ("tgl_Empty", EditType.EmptyTemplate, "创建一个空的模板，被创建的第一个建筑即视为核心建筑"),
-        ("tgl_BuildingCore", EditType.CoreBuildingTemplate, "创建一个核心为建筑的副本模板"),
-        ("tgl_CharacterCore", EditType.CoreCharacterTemplate, "创建一个核心为角色的副本模板"),
+        ("tgl_Empty", EditType.EmptyTemplate, "创建一个空的模板，被创建的第一个建筑即视为核心建筑"), // "An empty template: the first building that is created becomes the core."
+        ("tgl_BuildingCore", EditType.CoreBuildingTemplate, "创建一个核心为建筑的副本模板"), // "A template whose core is a building."
+        ("tgl_CharacterCore", EditType.CoreCharacterTemplate, "创建一个核心为角色的副本模板"), // "A template whose core is a hero."
     ];
 
     /// <summary>"Please choose a template."</summary>

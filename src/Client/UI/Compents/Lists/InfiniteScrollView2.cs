@@ -308,7 +308,7 @@ public partial class InfiniteScrollView2 : Component
     {
         if (constraint == InfiniteScrollViewConstraint.Flexible)
         {
-            throw new InvalidOperationException("未初始化ItemSize");
+            throw new InvalidOperationException("未初始化ItemSize"); // "ItemSize isn't set."
         }
         if (_templateSize is not { } known || known.Available != available)
         {

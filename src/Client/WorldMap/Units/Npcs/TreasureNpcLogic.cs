@@ -14,8 +14,8 @@ public sealed class TreasureNpcLogic : UnitLogic
         }
         var change = treasure switch
         {
-            { ts_status: TREASURE_STATUS.TsLock, disableLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动禁用",
-            { ts_status: TREASURE_STATUS.TsDisable, destroyLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动销毁",
+            { ts_status: TREASURE_STATUS.TsLock, disableLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动禁用", // "The time of the treasure island is over, so it is disabled."
+            { ts_status: TREASURE_STATUS.TsDisable, destroyLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动销毁", // "The time of the treasure island is over, so it is removed."
             _ => null,
         };
         if (change != null)
