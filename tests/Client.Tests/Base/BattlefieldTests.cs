@@ -81,8 +81,8 @@ public sealed class BattlefieldTests : IDisposable
         // Triggers spells one after another, and releases the last one.
         static void Trigger(params int[] spells)
         {
-            Array.ForEach(spells, static spell => Fight.magicTrigger(spell, true));
-            Fight.magicTrigger(spells[^1], false);
+            Array.ForEach(spells, static spell => Fight.magicTrigger(spell, isTriggered: true));
+            Fight.magicTrigger(spells[^1], isTriggered: false);
         }
     }
 
@@ -409,11 +409,11 @@ public sealed class BattlefieldTests : IDisposable
     /// <summary>Drags a finger from the middle of the screen.</summary>
     private void Drag(Vector2 offset)
     {
-        Input.Feed.Finger(0, Screen.Size / 2, true);
+        Input.Feed.Finger(0, Screen.Size / 2, isDown: true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, (Screen.Size / 2) + offset, true);
+        Input.Feed.Finger(0, (Screen.Size / 2) + offset, isDown: true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, (Screen.Size / 2) + offset, false);
+        Input.Feed.Finger(0, (Screen.Size / 2) + offset, isDown: false);
         _stage.Pass(0.1);
     }
 

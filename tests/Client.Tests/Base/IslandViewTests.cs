@@ -78,7 +78,7 @@ public sealed partial class IslandViewTests
             var marks = Scene.Find("Map")!.Transform;
             Hand.SetnewGridbuildingCreate(BuildingController.GetInstance().CreateBuilding(
                 _arrowTower, 0, Camera.Main!, marks.Find("gridGreen")!.Owner, marks.Find("gridRed")!.Owner, Scene.Find("MapPanel")!.Transform, out _));
-            Hand.SetcreateBuilding(true);
+            Hand.SetcreateBuilding(isPlacing: true);
             game.Pass(1.5);
             return MapData.GetInstance().GetCreateBuildingInfo() is var info ? (new Vector2(info.posX, info.posY), info.buildingSize) : default;
         }
@@ -568,8 +568,9 @@ public sealed partial class IslandViewTests
     private static Vector2 AnotherPlace(Vector2 current, float size)
     {
         var oddCells = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
+        // lianBool says whether the other buildings stay connected without this one.
         return oddCells.SelectMany(x => oddCells.Select(y => new Vector2(x, y)))
-            .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), true))
+            .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), lianBool: true))
             .MinBy(position => Vector2.Distance(position, new Vector2(27)));
     }
 

@@ -71,16 +71,16 @@ public sealed class StageTests : IDisposable
         _game.Pass(2); // until the cards have slid in
         var cardRect = (RectTransform)card.Transform;
         var finger = cardRect.ToScreen(cardRect.Rect.Center);
-        Input.Feed.Finger(0, finger, true);
+        Input.Feed.Finger(0, finger, isDown: true);
         _game.Pass(0.1);
         for (var step = 0; step < 4; step++)
         {
             finger.Y += 100;
-            Input.Feed.Finger(0, finger, true);
+            Input.Feed.Finger(0, finger, isDown: true);
             _game.Pass(0.1);
         }
         _game.Until(IsSomeoneMarked, "the mark");
-        Input.Feed.Finger(0, finger, false);
+        Input.Feed.Finger(0, finger, isDown: false);
         _game.Until(static () => Scene.FindAll<Actor>().Exists(static actor => actor.tableID == dust && actor.Transform.Position is { X: > 5, Z: > 5 }), "the landing");
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsSomeoneMarked());
