@@ -120,7 +120,7 @@ internal sealed class Movement(Battle battle)
         }
     }
 
-    /// <summary>Stops a unit, unless it is jumping. The client gets a movement that is too short to be seen: this ends the one before.</summary>
+    /// <summary>Stops a unit, unless it is jumping. The client gets a new movement that is too short to be seen, which ends the previous movement.</summary>
     public void Stop(Unit unit)
     {
         if (unit.Section.Time == 0 || unit.Section.IsJump)

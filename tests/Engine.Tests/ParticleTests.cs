@@ -62,7 +62,7 @@ public sealed class ParticleTests : IDisposable
         Run(0.1);
         Assert.True(_particles.Bounds.Max.X < 10);
         _particles.IsInWorld = false;
-        _particles.Count = 0;
+        _particles.Count = 0; // removes the earlier particles
         _particles.Emit(5);
         Run(0.1);
         Assert.True(_particles.Bounds.Min.X > 90);

@@ -346,7 +346,7 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>Lets an island appear, a little later than the one before it.</summary>
+    /// <summary>Lets an island appear, a little later than the previous island.</summary>
     /// <param name="sound">Id of the sound; 0 for none.</param>
     private static IEnumerator RaiseIsland(Transform stage, int index, float size, int sound)
     {

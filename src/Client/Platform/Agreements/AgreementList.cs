@@ -18,6 +18,7 @@ public sealed class AgreementList : Component
     protected override void Created() => List._OnItemShow += (button, index) =>
     {
         var agreement = _agreements[index];
+        // Despite its name, BindButton is a button for agreements.
         button.GetOrAddComponent<BindButton>().Show(agreement.LocalizedName, agreement.Type, () => App.OpenLink(agreement.URL));
     };
 }
