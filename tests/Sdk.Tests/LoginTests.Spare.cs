@@ -19,7 +19,7 @@ public sealed partial class LoginTests
         Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired)))); // the player must sign in again, so a retry isn't possible
         Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(error)));
         Assert.Equal((3, true), (asked.Count, App.IsQuitting));
-        // The codes of the failed step, the creation of an account, and of its reason.
+        // 110902 means that no account was created, and 4000 that there was no connection.
         Assert.EndsWith("\nError Code:110902-4000", asked[0]);
 
         PrepareNewAccount("100001");

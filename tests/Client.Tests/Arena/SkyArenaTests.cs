@@ -59,11 +59,11 @@ public sealed class SkyArenaTests : IDisposable
         for (var won = 0; won < trainingBattles; won++)
         {
             _game.Press("Button_Arena");
-            _game.Until(() => _game.IsShown("Text_Training"), "the camp");
+            _game.Until(() => _game.IsShown("Text_Training"), "the training");
             Assert.Equal((false, true), (_game.IsShown("Button_Info"), _game.IsShown("Button_WarReport"))); // the parts about the season are hidden, the reports stay
             Assert.False(_game.IsShown("Text_BoxTip")); // training battles bring no box
             _game.Press("Button_Battle");
-            _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the trainer");
+            _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
             _game.Pass(3);
             _game.Press("Button_Battle");
             FightWithAllHeroes();

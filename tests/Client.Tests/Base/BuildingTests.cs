@@ -154,7 +154,7 @@ public sealed class BuildingTests : IDisposable
         mine.EndTime = 1;
         SysTimer.GetInstance().Clear();
         _game.Pass(1.1);
-        Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level)); // the time is up, but the level hasn't changed
+        Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level)); // the time is up and the builder is free, but the level hasn't changed
         mine.EndTime = 1; // adds the timer again
         _game.Until(() => mine.Level == 1, "the end");
 
@@ -297,7 +297,7 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroCamp) != null);
 
         // A late message about a removed building removes everything like a direct answer.
-        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 });
+        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 }); // ignored, because there is no such building
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroCamp });
         _game.Until(() => Buildings.Count == 3);
 

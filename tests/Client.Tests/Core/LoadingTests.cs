@@ -253,7 +253,7 @@ public sealed class LoadingTests
         using var game = TestGame.Playing();
         const int core = 1;
         Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
-        SchemeMgr.singleton.Dispose(); // a later step of loading reads the new tables
+        SchemeMgr.singleton.Dispose(); // drops the tables, as an update does; the core is only found with their help
         Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
     }
 

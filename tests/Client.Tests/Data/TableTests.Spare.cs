@@ -19,7 +19,8 @@ public sealed partial class TableTests
                 },
             },
         };
-        // All rounds up to RoundId of the stage, then only the rounds from CurRoundId to RoundId.
+        // GetAllReward adds up all rounds up to RoundId of the stage, and begins with the last one. GetRewardWithStageRound only takes those from
+        // CurRoundId to RoundId.
         Assert.Equal("10x6 11x3", Text(defence.GetAllReward(StageId: 2, RoundId: 2)));
         Assert.Equal("11x1 10x5", Text(defence.GetAllReward(StageId: 2, RoundId: 0)));
         Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 2, CurRoundId: 1)));

@@ -67,8 +67,8 @@ public sealed class MallTests
         game.Press("Button_Tab5");
         DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard);
         game.Until(() => Gems == before + 40);
-        DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard);
-        DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard);
+        DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard); // refused: the purchase included the gems of the first day
+        DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard); // refused: only the first card is free
         game.Pass(1);
         Assert.Equal(before + 40, Gems);
         var hasDot = true;
@@ -156,7 +156,7 @@ public sealed class MallTests
         game.Press("Btn_Ok");
         game.Until(() => Gems == 50 + 120); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
-        Assert.True(MallSys.GetInstance().HasBuy(1));
+        Assert.True(MallSys.GetInstance().HasBuy(1)); // 1: the smallest pack
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag);
 
         Assert.Equal(_soldOut, Order(game, _smallestPack)); // only one pack of gems a day
@@ -339,7 +339,7 @@ public sealed class MallTests
 
         // Refused: the server itself decides about offers for levels.
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttLevel, TriggerParam = 25 });
-        ActivitySys.GetInstance().CheckItemTrigerGift(_gold);
+        ActivitySys.GetInstance().CheckItemTrigerGift(_gold); // brings an offer for players who lack gold
         game.Until(() => ActivitySys.GetInstance().GetTrigerGiftData().Count == 1);
         game.Clock.Pass(7200);
         game.Until(() => !game.IsShown("Btn_TrigerGift(Clone)"));
@@ -359,7 +359,7 @@ public sealed class MallTests
         UIMgr.instance.ClosePanelImmediately<GuidePanel>();
         game.Pass(2);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy_Triger, 0, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy_Triger, 0, null); // makes the main screen show the icons of all offers
         game.Until(() => game.IsShown("Btn_TrigerGift(Clone)"));
 
         UIMgr.instance.OpenPanel<ItemViewPanel>();
