@@ -9,9 +9,13 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed partial class PlayCheck
 {
+    /// <summary>The core's row and type in the building table, and the value of <c>Core</c> that marks the core of a dungeon.</summary>
     private const int _core = 1;
+
+    // Types of resources.
     private const int _gold = 1;
     private const int _crystal = 3;
+
     private const string _rows = "_List";
 
     private static readonly Type[] _requiredTables =

@@ -66,7 +66,7 @@ public sealed partial class ItemViewPanel
 
     private void UpdateUseButton()
     {
-        Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed); // isUsedBtnClick: it was clicked a moment ago
+        Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed); // isUsedBtnClick: the button is locked for a second after a click
     }
 
     private void ShowProduction()

@@ -57,6 +57,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the player has enough of the item to use it. Always false for equipment, which can't be used from the bag.</summary>
     private bool isCanUsed => curItemInfo.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
 
+    /// <summary>Whether the use button is locked, as it is for a second after each click.</summary>
     private bool isUsedBtnClick => countDownTime > 0;
 
     private bool HasAmount => uint.TryParse(inputFieldUsed.Text, out _);

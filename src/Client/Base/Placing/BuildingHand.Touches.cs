@@ -337,8 +337,8 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Whether the finger and the building are far enough from the edge of the grid. Coordinates are odd here: the last one below the building is that
-    /// of its first cell + size - 2.
+    /// Whether the finger and the building are far enough from the edge of the grid. Only odd coordinates are used: a building of size 4 at 5 covers
+    /// 5 and 7.
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell) =>
         finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&

@@ -49,6 +49,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the player can leave before the battle has started.</summary>
     public bool CanBeLeft { get; init; } = true;
 
+    /// <summary>Whether the screen before the battle has a start button. After a refused start, it always has one.</summary>
     public bool HasStartButton { get; init; } = true;
 
     // The opponent

@@ -75,7 +75,7 @@ public sealed class UpdateFrame : Component
         OnClick("Btn_Border", static () => new SceneObject("Border").AddComponent<TestRectilinearBorder>());
         OnClick("Btn_Cells", static () => GridLabels.Toggle());
         _recorder = TrialRecorder.Begin();
-        Show(false);
+        SetPanelOpen(false);
     }
 
     protected override void Frame()
@@ -105,7 +105,7 @@ public sealed class UpdateFrame : Component
 
     private string TextOf(string input) => Transform.DeepFindComponent<InputField>(input)!.Text;
 
-    private void Show(bool isOpen)
+    private void SetPanelOpen(bool isOpen)
     {
         _panel.Owner.SetActive(isOpen);
         _button.Owner.SetActive(!isOpen);
@@ -120,9 +120,9 @@ public sealed class UpdateFrame : Component
         }
     }
 
-    private void OnBtn_functionBtn() => Show(true);
+    private void OnBtn_functionBtn() => SetPanelOpen(true);
 
-    private void OnBtn_ClosePanel() => Show(false);
+    private void OnBtn_ClosePanel() => SetPanelOpen(false);
 
     private static void OnBtn_UpdateFrame(int rate) => Loop.Platform.TargetFrameRate = Math.Max(rate, 1);
 
@@ -189,7 +189,7 @@ public sealed class UpdateFrame : Component
     /// <summary>Shows the blocked cells of the world map, or removes the marks if they are visible.</summary>
     private void ShowObstacles()
     {
-        Show(false);
+        SetPanelOpen(false);
         if (WorldMapSystem.Instance.currentMap is not MainMap { isEnter: true } map)
         {
             Toast("They can be seen on the world map only.");
@@ -211,14 +211,14 @@ public sealed class UpdateFrame : Component
         if (TextOf("InT_File") is { Length: > 0 } address)
         {
             BattleScheduler.singleton.ShowBattleRecord(address).Forget();
-            Show(false);
+            SetPanelOpen(false);
         }
     }
 
     private void OnBtn_HomelandDefense()
     {
         BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense);
-        Show(false);
+        SetPanelOpen(false);
     }
 
     /// <summary>Starts a battle between two dungeons.</summary>
@@ -229,7 +229,7 @@ public sealed class UpdateFrame : Component
             dungeons.EnsureDungeonInfo(firstDungeon, out _) && dungeons.EnsureDungeonInfo(secondDungeon, out _))
         {
             BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, firstDungeon, secondDungeon); // the -1 isn't used
-            Show(false);
+            SetPanelOpen(false);
             return;
         }
         Log.Error("端ID填入不符合规范，请填入整形数值！"); // "The id must be a whole number."

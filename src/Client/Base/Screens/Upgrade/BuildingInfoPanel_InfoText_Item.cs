@@ -36,7 +36,7 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
     }
 
     /// <summary>Shows a line in a cell of a list.</summary>
-    internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(0, line, false);
+    internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(index: 0, line, isGuild: false);
 
     internal static SceneObject Template => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_InfoText_Item_prefab.LoadTemplate();
 }
