@@ -29,7 +29,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>The buildings that must be upgraded first.</summary>
     private List<NeededBuilding> upgradeRelyBuildList = [];
 
-    /// <summary>What the core's next level unlocks, by index in the list.</summary>
+    /// <summary>The entries of <see cref="unLockBuildingList"/> by index, in the form that the cells of the list show.</summary>
     private Dictionary<int, CoreCrystalInfluenceInfo> coreCrystalInfluenceDic = [];
 
     /// <summary>Whether the player has enough gold.</summary>
