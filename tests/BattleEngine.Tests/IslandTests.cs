@@ -53,7 +53,7 @@ public sealed class IslandTests
         BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
 
         var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
-        // When the island turns, the core keeps its place. The tower moves from its right side to the lower one: 10 cells to the left and 4 down.
+        // When the island turns, the core keeps its place. The tower moves from the core's right side to its lower one: 10 cells left, 4 down.
         // Then the island moves from the left side to the upper one, 47 cells along each axis.
         Assert.Equal([((int)UnitKind.Building, 0, 0), ((int)UnitKind.Building, -15_000, -6_000), ((int)UnitKind.Island, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
         Assert.Equal((2, 3, 47, 47), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
