@@ -41,7 +41,7 @@ static void Measure(string map, byte[] cells, byte[] distances)
         {
             continue;
         }
-        // The fastest of three searches counts, because other programs slow down the rest.
+        // Each path is searched three times. Only the fastest search counts, because other programs may have slowed down the others.
         times.Add(Enumerable.Range(0, 3).Min(_ => Time(search, from, to)));
     }
     times.Sort();

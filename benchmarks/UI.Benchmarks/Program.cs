@@ -48,7 +48,7 @@ void OpenMany()
         {
             (opening[i], first[i], second[i]) = (opened, shown, later);
         }
-        panel.Close(true);
+        panel.Close(Immediately: true);
         RunFrame();
     }
     Report.Write("200 controls made and looked up", opening);

@@ -168,7 +168,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Calls a method by its name on every component that has it, as clip events do. Returns false if no component has it.</summary>
+    /// <summary>Calls a method by its name on every component that has it, as the events of animation clips do. Returns false if no component has it.</summary>
     public bool SendMessage(string method, object? argument = null) => MessageByName.Send(this, method, argument);
 
     /// <summary>Updates whether this object and its descendants are active, and calls the hooks of their components.</summary>
@@ -183,7 +183,7 @@ public sealed class SceneObject : EngineObject
         ActiveInHierarchy = active;
         if (!active)
         {
-            StopRoutines(null);
+            StopRoutines(owner: null);
         }
         // Hooks may add, remove and move components and children during these loops, and may switch the object back. If the item
         // at the current index has changed, the loop starts again. Items that are already up to date aren't changed twice.

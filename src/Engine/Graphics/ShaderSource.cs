@@ -173,7 +173,7 @@ internal sealed class ShaderSource
             case "cull":
                 IsTwoSided = words[1] == "none";
                 break;
-            case "depth":
+            case "depth": // "test" tests and writes the depth, "read" only tests it, "none" does neither
                 (TestsDepth, WritesDepth) = (words[1] != "none", words[1] == "test");
                 break;
             case "flat":

@@ -279,7 +279,7 @@ public static partial class Sounds
         var playing = _voices.Where(voice => voice.Event == name && !voice.IsEnding).ToArray();
         for (var i = 0; i <= playing.Length - Math.Max(maxCount, 1); i++)
         {
-            playing[i].End(0);
+            playing[i].End(seconds: 0);
         }
     }
 
