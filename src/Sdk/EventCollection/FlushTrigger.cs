@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Sends each event immediately. Only device events wait for the event that follows them.</summary>
 internal sealed class FlushTrigger : Trigger
 {
+    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)

@@ -36,6 +36,7 @@ internal sealed class ServerListModel(string persistentFileName)
         return prefixes;
     }
 
+    /// <summary>Stores the server that has responded. In PickOver mode, the next run begins with it, unless the list has changed.</summary>
     public void SetPickPrefix(string prefix)
     {
         _pickPrefix = prefix;
