@@ -5,8 +5,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The page of an event in which the player travels to one of the five peoples, the races. At the end of such a visit, a hero of this race offers
-/// to join for gems.
+/// The page of an event in which the player visits one of the races (peoples) of the game, except for the shadow race. At the end of the visit, a hero
+/// offers to join for gems. Heroes of the visited race are more likely.
 /// </summary>
 public sealed class DiamondLegend : ActivityBase
 {

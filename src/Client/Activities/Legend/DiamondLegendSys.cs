@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the legends event. For one gem, the player travels to one of the five races to which heroes belong. When this visit ends, a hero
-/// offers to join for more gems.
+/// The system of the legends event. For one gem, the player visits one of the races (peoples) of the game, except for the shadow
+/// race. When the visit ends, a hero offers to join for more gems.
 /// </summary>
 public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with one of the five races, to which the player can travel.</summary>
+/// <summary>A card with a race (a people) that the player can visit.</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
     private const int _raceCount = 5;

@@ -120,7 +120,7 @@ internal sealed class LegendArea : Area
         return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 
-    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for some items.</summary>
+    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems.</summary>
     private ActivityRetCode Answer(EM_DIAMOND_LEGEND_OPERATE answer)
     {
         if (!Event._DiamondLegendInfoList.TryGetValue(Visit.HeroListId, out var legend))

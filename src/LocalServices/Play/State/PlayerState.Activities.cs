@@ -29,7 +29,7 @@ public sealed partial class PlayerState
     /// <summary>The funds that the player has bought. Each pays gems every day for some time.</summary>
     public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
 
-    /// <summary>The player's current visit to one of the five peoples. After some minutes, one of their heroes offers to join for gems.</summary>
+    /// <summary>The player's current visit to a race, in the legends event. After some minutes, a hero offers to join for gems.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
     /// <summary>The player's state in the newcomer ranking of the expedition.</summary>
