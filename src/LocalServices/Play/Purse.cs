@@ -37,7 +37,7 @@ internal sealed class Purse(Session session)
         var isAffordable = price.GroupBy(item => item.ItemId).All(parts => Amount(parts.Key) >= parts.Sum(item => (long)item.Num));
         if (isAffordable)
         {
-            Change(price, -1);
+            Change(price, sign: -1);
             var gems = price.Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
             if (gems > 0)
             {
@@ -48,7 +48,7 @@ internal sealed class Purse(Session session)
     }
 
     /// <summary>Gives the player rewards, and informs the client.</summary>
-    public void Gain(params IReadOnlyCollection<QuestReward> gains) => Change(gains, 1);
+    public void Gain(params IReadOnlyCollection<QuestReward> gains) => Change(gains, sign: 1);
 
     public void Gain(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) => Gain(
     [

@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Simulated servers between which the player can move the island. They are all this one, but only the first has other islands. The number of players on each
-/// is invented, and a server only closes when a developer enters a command.
+/// Simulated servers between which the player can move the island. In fact, all of them are this one. Other islands are only visible on server 1. The
+/// numbers of players are invented, and a server only closes when a developer enters a command.
 /// </summary>
 internal sealed class ServerArea : Area
 {
