@@ -8,7 +8,7 @@ internal sealed class Targeting(Battle battle)
     private const int _standingSearchInterval = 200;
     /// <summary>How far from its position a guard attacks.</summary>
     private const int _guardRadius = 14 * Measure.Cell;
-    /// <summary>Distance from the line up to which units are hit by a skill that hits all on a line.</summary>
+    /// <summary>Units up to this distance from a line are hit by a skill that hits all units on the line.</summary>
     private const int _lineWidth = 2 * Measure.Cell;
     /// <summary>In a bit mask of kinds, race n has the bit n + 9. See <see cref="Matches"/>.</summary>
     private const int _raceOffset = 9;
@@ -152,7 +152,7 @@ internal sealed class Targeting(Battle battle)
         return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
-    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow its own, or has just looked in vain.</summary>
+    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow the present one, or has just searched and found none.</summary>
     private static bool KeepsTarget(Unit unit, Skill skill, bool isStationary)
     {
         if (unit.Target is not { } target)

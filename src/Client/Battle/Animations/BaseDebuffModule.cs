@@ -13,7 +13,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
     {
         if (AnimData is DebuffData debuff)
         {
-            SetModuleTrigger(debuff.trigger); // OnExit resets it if the debuff lasts
+            SetModuleTrigger(debuff.trigger);
         }
     }
 
@@ -22,7 +22,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
         base.OnExit(next);
         if (AnimData is DebuffData { duration: > 0 } debuff)
         {
-            SetModuleBool(debuff.trigger, false);
+            SetModuleBool(debuff.trigger, value: false); // ends the animation of a lasting debuff
         }
     }
 

@@ -115,8 +115,8 @@ public sealed partial class Sys_Director : ISystem
         var turn = Rotations.FromEuler(0, Utility.Get_RotAngleY_ByDir((short)target.dir), 0);
         foreach (var army in HeroesOf(target))
         {
-            var home = target.Armies.Values.FirstOrDefault(building => building.eEntity == E_Entity.Build && building.ArmyId == army.BaseId);
-            var building = home?.UnitDatas.FirstOrDefault()?.model;
+            var buildingArmy = target.Armies.Values.FirstOrDefault(building => building.eEntity == E_Entity.Build && building.ArmyId == army.BaseId);
+            var building = buildingArmy?.UnitDatas.FirstOrDefault()?.model;
             if (building == null)
             {
                 continue;

@@ -64,7 +64,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Passes an action of a player on to the battle rules.</summary>
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.PassOnAction(battleId, action);
 
-    /// <summary>Confirms the frames in battles without a server.</summary>
+    /// <summary>Confirms all frames up to this one, in battles without a server.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
     /// <summary>Receives the frames that the server confirms, with the players' actions. If some are missing in between, requests them again.</summary>
@@ -123,7 +123,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         comp_DataMgr.battleID = battleId;
         comp_DataMgr.eCombatType = type;
         // The entry "Setting" of this table isn't a unit: it holds settings for all battles.
-        foreach (var (name, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo("Setting", 0)?.effectConfigs ?? [])
+        foreach (var (name, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo("Setting", sort: 0)?.effectConfigs ?? [])
         {
             comp_DataMgr.SettingConfigs[name] = effect;
         }

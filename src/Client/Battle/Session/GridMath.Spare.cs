@@ -16,6 +16,6 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies n cells further along both axes.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
-    /// <summary>Returns the first cell of the ground on one side of the field. The grounds lie next to each other, so their distance is their size.</summary>
+    /// <summary>Returns the first cell of the ground on one side of the field. The grounds lie next to each other, without a gap.</summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizes: 0, gap: kGridCnt);
 }
