@@ -29,7 +29,7 @@ public sealed partial class ResourcesManager
     {
         if (assetInfo.AssetObject != null && m_resource_dict.ContainsKey(assetInfo.path))
         {
-            callback?.Invoke(Register(assetInfo));
+            callback?.Invoke(GetSharedAsset(assetInfo));
             return;
         }
         foreach (var request in m_request_seq)
@@ -124,7 +124,7 @@ public sealed partial class ResourcesManager
     {
         try
         {
-            var loaded = Register(asset);
+            var loaded = GetSharedAsset(asset);
             request.CallBack?.Invoke(loaded);
         }
         catch (Exception error)

@@ -22,7 +22,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
             Log.Error($"ResourcesManager - Load: can not load :{assetInfo.path}");
             return null;
         }
-        return Register(assetInfo);
+        return GetSharedAsset(assetInfo);
     }
 
     /// <summary>
@@ -96,7 +96,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     }
 
     /// <summary>Returns the loaded asset. All callers that use the same path share the asset that was loaded first, until it is destroyed.</summary>
-    private EngineObject? Register(AssetInfo assetInfo)
+    private EngineObject? GetSharedAsset(AssetInfo assetInfo)
     {
         if (m_resource_dict.TryGetValue(assetInfo.path, out var known) && known.AssetObject != null)
         {

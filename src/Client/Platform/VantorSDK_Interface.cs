@@ -81,7 +81,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         {
             Log.Info("LoginCallback: the session has no account");
             Post(SysMessageTypes.SMT_LOADING_GETUSERID_ERROR);
-            ShowLoginFailure(null);
+            ShowLoginFailure(code: null);
             return;
         }
         Player.SetUserId(account, session.AccessKey);

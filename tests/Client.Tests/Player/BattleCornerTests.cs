@@ -59,7 +59,7 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void Failed_advert_shows_a_message()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ADWelfareReturn, 1, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ADWelfareReturn, Result: 1, null); // any result but 0 is a failure
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("(Id=Null)观看视频失败.", _game.TextOf("Text_Msg1")); // "watching the video failed"
     }

@@ -167,7 +167,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(ArenaSystem.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
-        // Marks the player's row if the rank is 1 to 9.
+        // Marks the player's row. Rank 10 is in the list, too, but is never marked.
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 

@@ -110,7 +110,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         var type = BuildingStoreInfoDic[IndexId].ResType;
         CanCollect = false;
         Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
-        ReportBuildingStoreInfo(type, 0);
+        ReportBuildingStoreInfo(type, 0); // hides the signs over the producers
         CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;
         return 0;
     }
@@ -149,7 +149,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Shows the signs over all gold and crystal producers that are at least 1 percent full.</summary>
     public void ReportBuildingStoreInfo()
     {
-        SendTimeOut = 0;
+        SendTimeOut = 0; // the timer updates the signs within a second
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }

@@ -63,7 +63,7 @@ public sealed partial class MapFight
     /// <summary>Closes the clouds and searches for another opponent.</summary>
     public void SearchTarget()
     {
-        mapData.SetLoading(true);
+        mapData.SetLoading(isLoading: true);
         _phase = Phase.Searching;
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
         {
@@ -222,7 +222,7 @@ public sealed partial class MapFight
             ShowBorder(battleData.targetUID, kind: 1);
             if (!startBool) // the battle hasn't begun
             {
-                ShowDefenseArrows(1);
+                ShowDefenseArrows(round: 1);
             }
         }
     }
@@ -234,7 +234,7 @@ public sealed partial class MapFight
         var enemies = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(stage, round)?.DungeonId ?? "";
         foreach (var enemy in enemies.Split(';')) // each is "direction,dungeon"
         {
-            SetDir(enemy.Split(',')[0], true);
+            SetDir(enemy.Split(',')[0], isShown: true);
         }
     }
 

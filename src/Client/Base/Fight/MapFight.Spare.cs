@@ -27,7 +27,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Counts how often the player triggers the same spell in a row. If the player lets go after two times, the spell is cancelled.</summary>
-    /// <param name="action">Number of the spell. It also limits the count, which then starts again from 1.</param>
+    /// <param name="action">Number of the spell. The count starts again from 1 when it has reached this number.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {

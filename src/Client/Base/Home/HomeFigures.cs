@@ -33,7 +33,7 @@ internal sealed class HomeFigures(MapView view)
     /// <param name="serverId">Id of the building, here and in the other methods.</param>
     public void AddHero(int serverId, int heroId)
     {
-        view.DownMoveBuilding(); // the player may be moving this building
+        view.DownMoveBuilding(); // puts down the building that the player holds, which may be this one
         if (Data.FindBuilding(serverId) is not { } building)
         {
             return;

@@ -30,7 +30,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         var net = NetManager.GetInstance();
         net.OnClientSocketErrorCallback += OnClientSocketErrorCallback;
         net.OnGameServerConnectedCallback += OnGameServerConnectedCallback;
-        ListenToRefusal(true);
+        ListenToRefusal(isWanted: true);
         SysMgr.GetInstance().InitGame();
         while (true) // until the step has finished and its routine is stopped
         {
@@ -59,7 +59,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    /// <summary>Always true, so that the player is told when the server doesn't answer. The connection counts as lost only after half a minute.</summary>
+    /// <summary>Always true: this step waits for a server, and the player is told if that takes long. The connection counts as lost only after half a minute.</summary>
     public bool AsksServer => true;
 
     private static void ListenToRefusal(bool isWanted)
@@ -118,7 +118,7 @@ public sealed class Loading_ConServer : ILoadingStatus
     private void TryAgain()
     {
         ConnCount = 0;
-        Reconnect(0);
+        Reconnect(seconds: 0);
     }
 
     private void Reconnect(float seconds)
@@ -131,7 +131,7 @@ public sealed class Loading_ConServer : ILoadingStatus
     /// <summary>Called when a server refuses the account. The player has to sign in again, which restarts loading.</summary>
     private static void OnSessionValidateCallback(int reason)
     {
-        ListenToRefusal(false);
+        ListenToRefusal(isWanted: false);
         ReloginPanel.Open();
         if (reason == (int)EM_LOGIN_RESULT.EUserLimit)
         {

@@ -20,7 +20,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         {
             if (_OrderQuestData?.Data.DailyRefreshTime <= SysMgr.Now)
             {
-                RequestRefreshOrderQuest(0);
+                RequestRefreshOrderQuest(flag: 0); // the free list
             }
             return _OrderQuestData;
         }

@@ -96,7 +96,7 @@ public sealed partial class ChatSys
     /// <summary>Deletes the messages of a channel. Called when the player has left the guild or team that uses it.</summary>
     private void RemoveChannelMsg(ChannelType channelType)
     {
-        if (GetChannelData_UI((int)channelType, 0) is { } channel)
+        if (GetChannelData_UI((int)channelType, userId: 0) is { } channel)
         {
             channel.msgList.Clear();
             channel.RebuildRows();

@@ -100,13 +100,13 @@ public sealed partial class MainMapSys
     }
 
     /// <summary>
-    /// Applies whether the player accepts duels. While the map isn't shown, the island's new record is only stored, so the value is set here.
+    /// Updates whether the player accepts duels. While the map is shown, this isn't needed, because the server also sends the island's new record.
     /// </summary>
     private void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady)
+            if (!IsReady) // the map isn't shown
             {
                 self?.isPVP = reply.IsPvp;
             }

@@ -133,7 +133,10 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Returns the log line for the answer to an attack; null for answers that are only shown to the player.</summary>
+    /// <summary>
+    /// Returns the log line for the answer to an attack; null for answers that are only shown to the player. The Chinese lines say the same as the names of
+    /// the codes.
+    /// </summary>
     private static string? GetLogLine(MapRetCode result) => result switch
     {
         MapRetCode.Msg_Error_Map_None => "请求攻击怪物 成功  返回码 = ",
@@ -172,7 +175,7 @@ public sealed partial class MapSys
         {
             MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => SharedTexts.TargetIsGone,
             MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => noRoomForMoreText,
-            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _isBusyText,
+            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _isBusyText, // the monster guards the treasure of another player
             MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttackedText,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _isProtectedText,
             MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => hasAttacksLeft ? cannotAttackAgainText : SharedTexts.NoHuntAttacks,

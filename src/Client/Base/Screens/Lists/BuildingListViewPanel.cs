@@ -132,7 +132,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         {
             if (UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // otherwise all panels are closing together
             {
-                Close(true);
+                Close(Immediately: true);
             }
         };
     }

@@ -39,14 +39,14 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
             Unselect(selectedCells[0]);
         }
         selectedCells.Add(index);
-        Show(index, true);
+        Show(index, selected: true);
     }
 
     public void Unselect(int index)
     {
         if (selectedCells.Remove(index))
         {
-            Show(index, false);
+            Show(index, selected: false);
         }
     }
 
