@@ -20,9 +20,12 @@ internal sealed class VersionForRelease : ISDKVersion
         _update = words.FirstOrDefault(static word => word.Contains(_updateMark))?.Replace(_updateMark, "") ?? "";
     }
 
+    /// <summary>Returns the version for reports, such as "1.4.2+311 with KX5".</summary>
     public string GenerateCodebase() => _update == "" ? _numbers : $"{_numbers} with KX{_update}";
 
+    /// <summary>Returns the full text of the version, unchanged.</summary>
     public string GenerateProduct() => _version;
 
+    /// <summary>Returns the version for the User-Agent header, such as "1.4.2+311 (with KX5)".</summary>
     public string GenerateUA() => _update == "" ? _numbers : $"{_numbers} (with KX{_update})";
 }
