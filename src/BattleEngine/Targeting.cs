@@ -152,7 +152,7 @@ internal sealed class Targeting(Battle battle)
         return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
-    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow the present one, or has just searched and found none.</summary>
+    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow the present one, or has just found none.</summary>
     private static bool KeepsTarget(Unit unit, Skill skill, bool isStationary)
     {
         if (unit.Target is not { } target)

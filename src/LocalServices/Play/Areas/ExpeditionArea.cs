@@ -71,7 +71,7 @@ internal sealed class ExpeditionArea : Area
         });
     }
 
-    /// <summary>Returns the sides from which a stage can be attacked: bit 2 for the left side, 3 for the upper, 4 for the right and 5 for the lower one.</summary>
+    /// <summary>Returns the sides from which a stage can be attacked, as bits: 2 for left, 3 for up, 4 for right, 5 for down.</summary>
     private static int SidesOf(ExpStageInfo stage)
     {
         int[] directions = [stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4];
