@@ -16,6 +16,7 @@ internal sealed partial class PlayCheck
     private const int _gold = 1;
     private const int _crystal = 3;
 
+    /// <summary>Name of the member with the rows, in most tables.</summary>
     private const string _rows = "_List";
 
     private static readonly Type[] _requiredTables =

@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for two kinds of rewards: play-time rewards, which depend on the time since the player's first login, and the gifts for the first top-up, one
-/// per day.
+/// The part for two kinds of rewards. Play-time rewards depend on the time since the player's first login. The gifts for the first top-up come one per
+/// day.
 /// </content>
 public sealed partial class ActivitySys
 {

@@ -58,7 +58,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     /// <summary>Claims the last box, for the quests of all days.</summary>
     public void RequestUltimate() => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, 0);
 
-    /// <summary>Whether a reward of a day can be claimed, from one of its quests or from the box for all of them.</summary>
+    /// <summary>Whether a reward of a day can be claimed, from one of its quests or from the box for completing all its quests.</summary>
     public bool CheckFinished(int DayId) =>
         Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day
         && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));

@@ -99,8 +99,8 @@ public sealed partial class RankPanel
             (rewardsStatus, curTier, itemInfoData, resourceInfoData) = (earned.Status, earned.Tier, earned.ItemData, earned.ResourceData);
             return;
         }
-        var place = list.OwnRank?.Rank ?? _none;
-        var range = list.Rewards.LastOrDefault(range => place >= range.Start && place <= range.Stop);
+        var ownRank = list.OwnRank?.Rank ?? _none;
+        var range = list.Rewards.LastOrDefault(range => ownRank >= range.Start && ownRank <= range.Stop);
         (rewardsStatus, itemInfoData, resourceInfoData) = (REWARDS_STATUS.RsUnavailable, range?.ItemData ?? [], range?.ResourceData ?? []);
     }
 

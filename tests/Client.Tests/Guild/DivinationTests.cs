@@ -84,7 +84,7 @@ public sealed class DivinationTests : IDisposable
     [Theory]
     [InlineData(BOSS_STATUS.BsActive, 0u, 0u, true)]
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
-    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)]
+    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)] // this boss allows two battles
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
     public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint rewardState, bool isShown)
     {

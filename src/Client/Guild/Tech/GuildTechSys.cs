@@ -3,7 +3,7 @@ using GuildTechMsg;
 namespace Vantor.Sys.Guild;
 
 /// <summary>
-/// The technologies of the player's guild, and those that currently help its members. The server decides on all of them. Each technology has
+/// The technologies of the player's guild, and those that currently help its members. All changes come from the server. Each technology has
 /// a slot, which holds its level and its state.
 /// </summary>
 public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys

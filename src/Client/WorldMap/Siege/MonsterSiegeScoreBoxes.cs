@@ -39,7 +39,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
     {
         if (opened != 0 && FindReward(BitOperations.Log2((uint)opened)) is { } row)
         {
-            UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would hide it
+            UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would cover the rewards
             RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ToQuestRewards(row.Rewards));
         }
     }

@@ -137,7 +137,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         // WhetherBuild is 1 for kinds of buildings that players can place.
         LayItemList = SortCards(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
-        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // a quest for a type of building means the one with the lowest quality
+        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // if several kinds fit the quest, the one with the lowest quality
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.MaxBuildings);
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
