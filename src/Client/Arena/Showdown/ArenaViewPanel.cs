@@ -144,7 +144,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Updates the screen. Also called when the player returns from a battle.</summary>
     private void InitView()
     {
-        ArenaSystem.IsClickMatch = false; // the last battle is over, however it ended
+        ArenaSystem.IsClickMatch = false; // the last battle is over, so the player can choose another opponent
         ArenaSystem.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         ArenaSystem.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _time.Owner.SetActive(ArenaSystem.GetArenaRemainTime() > ArenaSeason.LastHalfHour);

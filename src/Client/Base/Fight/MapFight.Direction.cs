@@ -184,7 +184,7 @@ public sealed partial class MapFight
     /// <summary>Starts the attack from the side whose arrow the player taps.</summary>
     private void PickDirection()
     {
-        // dirSelectScript is true while the player chooses a direction. Touches that stand for the mouse wheel are artificial.
+        // dirSelectScript is true while the player chooses a direction. Touches that stand for the mouse wheel are artificial. GetTouchUI is true on a control.
         if (!dirSelectScript || Input.Touches is not [{ Phase: TouchPhase.Began, IsArtificial: false } finger, ..] || cameraMoveClass.GetTouchUI())
         {
             return;

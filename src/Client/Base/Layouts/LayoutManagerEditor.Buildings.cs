@@ -71,7 +71,7 @@ public sealed partial class LayoutManagerEditor
         {
             RemoveBuilding((int)entry.IndexID, refreshes: false);
         }
-        SorBuildingItemInfoList();
+        SorBuildingItemInfoList(); // sorts the list
         ResetBuildingList(LastRaceId, keepsPosition: false);
         ShowText_BuildingNum();
     }

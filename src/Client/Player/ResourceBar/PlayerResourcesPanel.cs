@@ -139,7 +139,7 @@ public sealed partial class PlayerResourcesPanel : Component
         {
             return;
         }
-        UITools.GetInstance().RefreshContentSizeFitter2(Owner);
+        UITools.GetInstance().RefreshContentSizeFitter2(Owner); // arranges the bar, so that its icons are where they will stay
         foreach (var slot in (ReadOnlySpan<ResourceSlot>)[_gold, _crystal])
         {
             var icon = (RectTransform)slot.Icon;

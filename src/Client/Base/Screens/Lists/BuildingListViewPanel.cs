@@ -141,7 +141,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     {
         var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(buildingId);
-        panel.RefreshUIPostion();
+        panel.RefreshUIPostion(); // arranges its areas for the new content
         return panel;
     }
 
