@@ -136,7 +136,7 @@ public sealed partial class CameraMove
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
         var seen = new Vector2(position.X, position.Z) + new Vector2(position.Y * _cos45);
         var isHeightValid = position.Y > 0 && position.Y <= MaxHeight * 1.1f; // a zoom can end slightly above MaxHeight
-        return isHeightValid && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < (BaseGrid.mapSize[^1] * _cellSize) - border;
+        return isHeightValid && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < (2 * BaseGrid.Middle * _cellSize) - border;
     }
 
     /// <summary>Returns the nearest position with the field in the middle of the screen; the position itself if there are no such limits.</summary>
