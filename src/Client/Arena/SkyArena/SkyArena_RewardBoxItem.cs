@@ -135,8 +135,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
-            // IndexId can make the items of a list start one after another. This animation ignores it.
-            AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, IndexId: 1)?.RunningId ?? 0;
+            AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)
         {

@@ -11,6 +11,8 @@ namespace Vantor.UI.KingExp;
 /// </content>
 public sealed partial class KingExpPanel
 {
+    private const int _joinText = 405303;
+
     /// <summary>Whether the player has just won the stage that unlocks the newcomer ranking, and hasn't been asked to join yet.</summary>
     private bool _isNewcomerRankingNew;
 
@@ -98,7 +100,6 @@ public sealed partial class KingExpPanel
     private void ShowNewcomerRanking()
     {
         const int rankText = 320529;
-        const int joinText = 405303;
         Controls.Get("GO_JoinNoobRank").SetActive(NewcomerRanking.IsOpen);
         if (!NewcomerRanking.IsOpen)
         {
@@ -106,7 +107,7 @@ public sealed partial class KingExpPanel
         }
         noobOpenTimeTextCtrl.ShowTime(NewcomerRanking.SecondsLeft, aType: TimeTextType.TwoTime);
         Controls.Get<Label>("Text_NoobRank").Text =
-            HasJoined && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(joinText);
+            HasJoined && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(_joinText);
         if (_isNewcomerRankingNew && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
             _isNewcomerRankingNew = false;
@@ -117,7 +118,6 @@ public sealed partial class KingExpPanel
     private void AskToJoinNewcomerRanking()
     {
         const int joinQuestionText = 405302;
-        const int joinText = 405303;
         const int laterText = 405306;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(joinQuestionText), (answer, _, _) =>
         {
@@ -126,7 +126,7 @@ public sealed partial class KingExpPanel
                 NewcomerRanking.RequestJoin(join: true);
                 OpenNewcomerRanking();
             }
-        }, buttonOKTxtId: joinText, buttonCancelTxtId: laterText);
+        }, buttonOKTxtId: _joinText, buttonCancelTxtId: laterText);
     }
 
     private void OpenNewcomerRanking()

@@ -15,6 +15,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Minimum number of rows in the ranking. Guilds that haven't been found yet have a row, too.</summary>
     private const int _minRows = 3;
 
+    private const int _officersBookText = 85537;
+    private const int _isBookedText = 85538;
+
     private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
     private HuntEvenings _evenings = null!;
     private InfiniteScrollView2 _ranks = null!;
@@ -127,15 +130,13 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private void ShowBooking()
     {
         const int bookText = 85507;
-        const int isBookedText = 85538;
         Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || !CanBook || !_allowBooking);
-        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? isBookedText : bookText));
+        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? _isBookedText : bookText));
     }
 
     private void ShowTips(bool isHunting)
     {
         const int nextHuntText = 85544;
-        const int officersBookText = 85537;
         var tips = "";
         if (isHunting)
         {
@@ -147,7 +148,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (CanBook)
         {
-            tips = Text(officersBookText);
+            tips = Text(_officersBookText);
         }
         Controls.Get<Label>("Text_Tips").Text = tips;
         Controls.Get("GO_Tips").SetActive(tips != "");
@@ -210,8 +211,6 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static void OnBtnBookingClick()
     {
-        const int isBookedText = 85538;
-        const int officersBookText = 85537;
         const int levelTooLowText = 85547;
         if (_state != GUILD_HUNT_STATE_TYPE.EBooking)
         {
@@ -219,11 +218,11 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (HasBooked)
         {
-            Toast(isBookedText);
+            Toast(_isBookedText);
         }
         else if (!_allowBooking)
         {
-            Toast(officersBookText);
+            Toast(_officersBookText);
         }
         else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.huntConfigInfo.GuildLv)
         {

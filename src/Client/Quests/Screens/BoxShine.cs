@@ -15,8 +15,7 @@ public sealed class BoxShine : Component
         light.SetActive(isOn);
         if (isOn && _animationId == 0)
         {
-            // IndexId only matters for objects that start one after another.
-            _animationId = UIAnimationPlayer.GetInstance().Play(Owner, trembleAnimation, IndexId: 1)?.RunningId ?? 0;
+            _animationId = UIAnimationPlayer.GetInstance().Play(Owner, trembleAnimation)?.RunningId ?? 0;
             var glow = light.Transform.Child(0);
             Tween.KillAll(glow);
             glow.TweenScale(new Vector3(1.1f), 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);

@@ -17,6 +17,8 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Largest distance of the tip above or below the centre. Farther away, a part of the tip would be hidden.</summary>
     private const float _maxY = 100;
 
+    private const int _readyText = 90;
+
     private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
     private Action? _onTransferClick;
@@ -116,11 +118,10 @@ public sealed class MiniMapTips : SkinPart
     {
         const int fightsLeftText = 400043;
         const int dailyBoxText = 506012;
-        const int readyText = 90;
         const int notYetText = 93;
         var arena = ArenaSys.GetInstance();
         var fights = $"{Text(fightsLeftText)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}";
-        var box = $"{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == ArenaSys.BoxIsFull ? readyText : notYetText)}";
+        var box = $"{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == ArenaSys.BoxIsFull ? _readyText : notYetText)}";
         return $"{fights}\n{box}";
     }
 
@@ -131,7 +132,6 @@ public sealed class MiniMapTips : SkinPart
         const int collectingText = 300132;
         const int fullText = 83;
         const int quickRewardText = 91;
-        const int readyText = 90;
         var expedition = KingExpeditionSys.GetInstance();
         if (expedition.GetCurStage() <= firstStage)
         {
@@ -139,7 +139,7 @@ public sealed class MiniMapTips : SkinPart
         }
         var collected = expedition.GetCollectedSeconds();
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        var quickState = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : readyText);
+        var quickState = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : _readyText);
         var format = $"{Text(collectingText)}{{0}}{(collected < maxSeconds ? "" : Text(fullText))}\n{Text(quickRewardText)}{Colon}{quickState}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, format, isLimit: true, maxSeconds);
