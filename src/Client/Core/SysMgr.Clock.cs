@@ -3,7 +3,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>The server's clock. It shows the server's local time, is set by the login and by each heartbeat, and advances every frame.</summary>
+/// <content>The server's clock. It shows the server's local time, is set by the login and by each heartbeat, and advances every frame.</content>
 public sealed partial class SysMgr
 {
     /// <summary>

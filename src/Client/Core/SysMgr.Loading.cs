@@ -16,7 +16,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
 
-/// <summary>Entering and leaving the game: loading, the lost connection, and the back key.</summary>
+/// <content>Entering and leaving the game: loading, the lost connection, and the back key.</content>
 public sealed partial class SysMgr
 {
     private const int _loadingOverSound = 402;

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The methods with which loading sets the tables that it has read.</summary>
+/// <content>The methods with which loading sets the tables that it has read.</content>
 public sealed partial class SchemeMgr
 {
     public void SetHeroInfoList(HeroInfoList table) => aHeroInfoMgr.aHeroInfoList = table;

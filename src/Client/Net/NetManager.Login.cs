@@ -7,10 +7,10 @@ using Vantor.Tools.AES;
 
 namespace Vantor.Net;
 
-/// <summary>
+/// <content>
 /// The login, step by step. The login server checks the account and returns the address of a game server and a ticket for it.
 /// The game server accepts the ticket. After its answer, a heartbeat keeps the connection open.
-/// </summary>
+/// </content>
 public sealed partial class NetManager
 {
     /// <summary>Seconds between two heartbeats.</summary>

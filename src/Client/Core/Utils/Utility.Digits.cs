@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Calculations with decimal digits.</summary>
+/// <content>Calculations with decimal digits.</content>
 public static partial class Utility
 {
     /// <summary>Returns the first digit, negative for a negative number, and the number of digits.</summary>

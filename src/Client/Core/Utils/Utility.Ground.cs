@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Calculations with points on the ground, which is at height 0.</summary>
+/// <content>Calculations with points on the ground, which is at height 0.</content>
 public static partial class Utility
 {
     /// <summary>Distance between neighbouring points, in cells.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>Reads lists from texts such as "1;2;3".</summary>
+/// <content>Reads lists from texts such as "1;2;3".</content>
 public static partial class Utility
 {
     /// <summary>Reads a list from text; null if the text is empty. Throws if an element can't be converted to <typeparamref name="T"/>.</summary>
