@@ -82,8 +82,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them. A banner or a way to join that the player has just chosen isn't shown any more, but the next
-    /// click on the button still saves it.
+    /// Shows the guild's settings as the server has them. A newly chosen banner or way to join isn't shown any more, but the next click on the
+    /// button still saves it.
     /// </summary>
     public void ReductionInfo()
     {

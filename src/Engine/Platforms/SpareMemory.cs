@@ -5,8 +5,8 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Returns unused memory to the system. Most of it belongs to the C library, which keeps what a page, a battle or the map has
-/// ever needed. The garbage collector only sees the small objects that own pictures, fonts and buffers, so it would free them
-/// only after a quarter of an hour.
+/// ever needed. The garbage collector only sees the small objects that own pictures, fonts and buffers. By itself, it would free
+/// them only after a quarter of an hour.
 /// </summary>
 public static partial class SpareMemory
 {

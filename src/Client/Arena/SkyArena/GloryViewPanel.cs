@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel with all classes of the Sky Arena and the Peak Arena side by side, where the player claims a reward for each step of a class.</summary>
+/// <summary>Shows all classes of the Sky Arena and the Peak Arena side by side. The player claims a reward for each step of a class here.</summary>
 public sealed class GloryViewPanel : UIBase_Info
 {
     private InfiniteScrollView2 content = null!;

@@ -7,8 +7,8 @@ using Vantor.Tools;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The map of the expedition, which the main camera shows. Each stage of a chapter is an island, with the hero who defends it or, if the player has
-/// won it, with the player's flag. Bridges lead to all stages that the player has reached.
+/// The map of the expedition, which the main camera shows. Each stage of a chapter is an island with the hero who defends it. After a victory, the
+/// player's flag takes the hero's place. Bridges lead to all stages that the player has reached.
 /// </summary>
 public sealed partial class KingExpedtionView : Component
 {

@@ -43,8 +43,8 @@ public sealed class BattlePassContent : ContentBase
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
     /// <summary>
-    /// End of the season, in server seconds. The table has three durations in seconds: TimeValue1 for the season, TimeValue2 for the break
-    /// after it, and TimeValue3 for the last days of the season, in which points are sold.
+    /// End of the season, in server seconds. The table has three durations in seconds: TimeValue1 for the season, and TimeValue2 for the
+    /// break after it. TimeValue3 is for the last days of the season, in which points are sold.
     /// </summary>
     private long EndTime => _battlePassData.StartTm + _curBpInfo.TimeValue1;
 

@@ -13,7 +13,7 @@ namespace Vantor.Sys.WorldMap;
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
     /// <summary>
-    /// Distance in the scene up to which an island starts a march from where it is shown, instead of moving back to the start of its path.
+    /// An island that is shown closer than this to the start of its march begins it where it is shown. The distance is in units of the scene.
     /// </summary>
     private const float _nearDistance = 282;
 

@@ -51,12 +51,12 @@ public sealed partial class PlayerState
     public long ShowdownPurchaseDay { get; set; }
 
     /// <summary>
-    /// The grade whose reward the player already has for this season of the showdown, because a wrong clock had ended it too early; usually 0.
+    /// The grade whose reward the player already has for this season of the showdown; usually 0. Set if a wrong clock had ended the season too early.
     /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// The grade whose reward the player already has for this season of the Peak Arena, because a wrong clock had ended it too early; usually 0.
+    /// The grade whose reward the player already has for this season of the Peak Arena; usually 0. Set if a wrong clock had ended the season too early.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
