@@ -53,7 +53,7 @@ internal sealed partial class IslandRules
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);
-        gain = Resource((ResourceType)type, (int)Math.Min(space, collected.Sum(static producer => (long)producer.GetNum) * percent / 100));
+        gain = Purse.Resource((ResourceType)type, (int)Math.Min(space, collected.Sum(static producer => (long)producer.GetNum) * percent / 100));
         return Refusal.None;
     }
 

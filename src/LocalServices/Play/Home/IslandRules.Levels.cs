@@ -34,7 +34,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.OtherBuildingsFirst;
         }
-        if (!purse.Pay([.. next.UpItem, Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]))
+        if (!purse.Pay([.. next.UpItem, Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Purse.Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]))
         {
             return Refusal.TooExpensive;
         }
@@ -49,7 +49,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.None;
         }
-        if (!purse.Pay(Resource(ResourceType.RT_Gem, Construction.GemsFor(building.DoneAt - _clock.Seconds - _clockTolerance))))
+        if (!purse.Pay(Purse.Resource(ResourceType.RT_Gem, Construction.GemsFor(building.DoneAt - _clock.Seconds - _clockTolerance))))
         {
             return Refusal.TooExpensive;
         }
@@ -144,7 +144,7 @@ internal sealed partial class IslandRules
         }
         building.DoneAt = 0;
         var next = RowOf(building.BuildingId, building.Level + 1)!;
-        purse.Gain([.. next.UpItem, Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
+        purse.Gain([.. next.UpItem, Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Purse.Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
     }
 
     /// <summary>Completes all upgrades that have ended by now, and returns their buildings.</summary>
@@ -178,7 +178,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.OtherBuildingsFirst;
         }
-        if (!purse.Pay([.. next.UpItem.Take(1), Resource(ResourceType.RT_Gold, next.UpConsume_GOLD)])) // the first item is the card of this kind
+        if (!purse.Pay([.. next.UpItem.Take(1), Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD)])) // the first item is the card of this kind
         {
             return Refusal.TooExpensive;
         }
@@ -215,9 +215,6 @@ internal sealed partial class IslandRules
 
     /// <summary>Whether a kind of building always has the level of the core.</summary>
     private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
-
-    /// <summary>Returns an amount of a resource in the form that the purse takes.</summary>
-    private static QuestReward Resource(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
 
     /// <summary>Returns how many levels the core can have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
