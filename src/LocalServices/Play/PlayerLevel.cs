@@ -40,7 +40,7 @@ internal sealed class PlayerLevel(Session session)
             {
                 const int famousText = 682016;
                 const int levelReachedText = 682017;
-                session.Mails.Send(famousText, levelReachedText, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = _gemsInMail }], Role.Level.ToString());
+                session.Mails.Send(famousText, levelReachedText, [Purse.Resource(ResourceType.RT_Gem, _gemsInMail)], Role.Level.ToString());
             }
         }
     }
