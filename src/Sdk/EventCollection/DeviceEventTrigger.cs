@@ -4,7 +4,6 @@ namespace Vantor.SDK;
 internal sealed class DeviceEventTrigger : Trigger
 {
     /// <summary>The last decision and its reason, for the log.</summary>
-    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)

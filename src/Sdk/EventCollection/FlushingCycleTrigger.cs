@@ -6,7 +6,6 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
     private readonly string _flushTimeKey = $"{type}vantor.sdk.ec.last.flush.timestamp";
 
     /// <summary>The last decision and its reason, for the log.</summary>
-    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)

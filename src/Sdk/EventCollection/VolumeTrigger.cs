@@ -10,7 +10,6 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
     private readonly string _countKey = "vantor.sdk.ec.record.count" + (type == EventHubClientType.SDK ? "SDK" : "GAME");
 
     /// <summary>The last decision and its reason, for the log.</summary>
-    /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
