@@ -29,4 +29,7 @@ public static class Screen
 
     /// <summary>Converts a position in the window, in pixels from its upper left, to screen points.</summary>
     public static Vector2 FromWindow(Vector2 pixels) => new(pixels.X / PixelsPerPoint, Height - (pixels.Y / PixelsPerPoint));
+
+    /// <summary>Converts a position in screen points to one in the window, in pixels from its upper left.</summary>
+    public static Vector2 ToWindow(Vector2 points) => new Vector2(points.X, Height - points.Y) * PixelsPerPoint;
 }

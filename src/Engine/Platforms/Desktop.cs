@@ -17,6 +17,7 @@ public sealed class Desktop : IPlatform
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
     private readonly ScreenSaver _screenSaver;
+    private readonly CaretReport _caretReport = new();
 
     /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>
     private double _frameStart;
@@ -125,6 +126,10 @@ public sealed class Desktop : IPlatform
             Raylib.SwapScreenBuffer();
         }
         ShowCursor(InputField.IsUnderPointer ? MouseCursor.IBeam : MouseCursor.Default);
+        if (InputField.FocusedCaret is { } caret)
+        {
+            _caretReport.Report(Screen.ToWindow(caret));
+        }
         WaitForNextFrame();
         if (Input.IsPressed(Key.F11))
         {

@@ -17,6 +17,9 @@ internal sealed class InputCaret : Graphic
     /// <summary>How far the text is scrolled, to the left and up.</summary>
     private Vector2 _scrollOffset;
 
+    /// <summary>The caret's lower end on the screen, in points.</summary>
+    public Vector2 LowerEnd => RectTransform.ToScreen(new Vector2(RectTransform.Rect.X + _caret.Left, RectTransform.Rect.Max.Y - _caret.Bottom));
+
     /// <summary>Adds a caret to the label of an input field. The label's parent then hides what lies outside of it.</summary>
     public static InputCaret Make(Label label)
     {

@@ -106,6 +106,10 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Whether the mouse pointer is over a text field in which the player can type.</summary>
     internal static bool IsUnderPointer => _pointed != null;
 
+    /// <summary>The lower end of the caret on the screen, in points; null if no text field has the focus.</summary>
+    internal static Vector2? FocusedCaret =>
+        _lastFocused != null && _lastFocused.IsFocused && _lastFocused._caretGraphic != null ? _lastFocused._caretGraphic.LowerEnd : null;
+
     /// <summary>Whether the text is shown as asterisks. It must not be copied either.</summary>
     private bool IsSecret => _kind is InputKind.Password or InputKind.Pin;
 
