@@ -79,13 +79,17 @@ internal sealed class ChatRooms
         SendTime = _server.Clock.Seconds,
     };
 
-    /// <summary>Creates earlier messages of the simulated players, so that the chat of a new world isn't empty.</summary>
+    /// <summary>
+    /// Creates earlier messages of the simulated players, so that the chat of a new world isn't empty. Simulated players who speak
+    /// English use the device's language.
+    /// </summary>
     private IEnumerable<TALK_BEAN> CreateEarlierMessages(List<PlayerState> simulatedPlayers)
     {
         var time = _server.Clock.Seconds - (simulatedPlayers.Count * _secondsBetweenEarlierMessages);
+        var deviceLanguage = _server.Tables.GetDeviceLanguage();
         foreach (var (simulatedPlayer, remark) in simulatedPlayers.Zip(Chatter.Shared.Remarks))
         {
-            var message = CreateMessage(simulatedPlayer, remark.In(simulatedPlayer.Role.Language));
+            var message = CreateMessage(simulatedPlayer, remark.In(simulatedPlayer.Role.Language == Phrase.English ? deviceLanguage : simulatedPlayer.Role.Language));
             message.SendTime = time;
             yield return message;
             time += _secondsBetweenEarlierMessages;

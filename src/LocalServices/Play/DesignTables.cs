@@ -69,6 +69,9 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         }
     }
 
+    /// <summary>Returns the number of the device's language; 0 if the game doesn't have it.</summary>
+    public uint GetDeviceLanguage() => (uint)(Get<GlobalLanguageInfo>().OfDevice(Device.Language)?.LanguageId ?? 0);
+
     /// <summary>Returns a group of the servers' parameters.</summary>
     public Dictionary<string, string> GetParameters(string group)
     {

@@ -1,6 +1,4 @@
 using ItemMsg;
-using Vantor.Data.Language;
-using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
@@ -24,7 +22,7 @@ internal static class Newcomer
             Role = new()
             {
                 UserId = user,
-                Name = _name.In((uint)(tables.Get<GlobalLanguageInfo>().OfDevice(Device.Language)?.LanguageId ?? 0)),
+                Name = _name.In(tables.GetDeviceLanguage()),
                 Level = 1,
                 FaceId = "1",
                 RegisterTm = now,
