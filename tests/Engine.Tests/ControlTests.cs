@@ -256,6 +256,9 @@ public sealed class ControlTests : IDisposable
         Assert.InRange(GetCaretX(), 860, 1060);
         _ui.PressKey(Key.Home);
         Assert.InRange(GetCaretX(), 860, 1060);
+        Assert.Equal(GetCaretX(), InputField.FocusedCaret!.Value.X, 0.5f);
+        field.Unfocus();
+        Assert.Null(InputField.FocusedCaret);
 
         float GetCaretX()
         {
