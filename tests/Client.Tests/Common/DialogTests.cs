@@ -252,7 +252,7 @@ public sealed class DialogTests
         Assert.Equal(("海岛a", "5/5", false), (field.Text, Text("Text_Limit"), Control("Text_Title").ActiveSelf));
         stage.Pass(0.5);
         field.Text = "海岛";
-        Input.Feed.Text("b");
+        Input.Feed.Text("b船"); // only the letter fits
         stage.Pass(0.1);
         stage.Tap(new Vector2(30, 30));
         Control("Button_OK").GetComponent<Button>()!.Click();

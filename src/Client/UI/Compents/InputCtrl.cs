@@ -4,7 +4,7 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// Limits the length of an input field for the server, which counts bytes: one for a letter, two for a Chinese character.
-/// Input that doesn't fit is rejected.
+/// Typed characters that don't fit are dropped.
 /// </summary>
 public sealed class InputCtrl : Component
 {
@@ -28,6 +28,8 @@ public sealed class InputCtrl : Component
     {
         LastStr = _InputField.Text;
         _InputField.Changed.Add(LimitLength);
+        // An input method types several characters at once. This keeps those that fit.
+        _InputField.Filter ??= (text, _, character) => _encoding.GetByteCount(text) + _encoding.GetByteCount([character]) <= _ByteCount ? character : '\0';
     }
 
     private void LimitLength(string changed)

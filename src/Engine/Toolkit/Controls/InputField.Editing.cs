@@ -125,9 +125,15 @@ public sealed partial class InputField
         var text = before + after;
         if (text != _text)
         {
+            var (oldText, oldCaret, oldAnchor) = (_text, _caret, _anchor);
             (_caret, _anchor) = (before.Length, before.Length);
             _isTyped = true;
             Text = text;
+            if (_text == oldText) // a listener has rejected the change
+            {
+                (_caret, _anchor) = (oldCaret, oldAnchor);
+                ShowCaret();
+            }
         }
     }
 
