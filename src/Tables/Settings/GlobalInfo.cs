@@ -124,6 +124,6 @@ public static partial class GlobalInfo
     public const int PlunderArenaGemTime = 300;
     /// <summary>In the legend event, a hero is drawn by weight. This is added to the weight of heroes of the race that the player chooses.</summary>
     public const int DiamondLegend = 350;
-    /// <summary>Weight added instead of <see cref="DiamondLegend"/> if the player chooses race 5.</summary>
+    /// <summary>Weight added instead of <see cref="DiamondLegend"/> if the player chooses the star race.</summary>
     public const int DiamondLegendDragon = 50;
 }

@@ -100,7 +100,7 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(!isShown, _game.IsShown("ActivityBasePanel(Clone)"));
     }
 
-    /// <summary>On a legend visit, the player travels to one of five races. Afterwards, a hero offers to join for gems.</summary>
+    /// <summary>On a legend visit, the player travels to one of the races (peoples), except the shadow race. Afterwards, a hero offers to join for gems.</summary>
     [Fact]
     public void Legend_visit_costs_one_gem_and_the_hero_more()
     {
