@@ -27,6 +27,5 @@ public sealed class RankPanel_GuildItem : RankRow
 
     internal static string MembersOf(RANK_GUILD_INFO guild) => $"{guild.Members}/{guild.MaxMembers}";
 
-    // The pictures of flags are numbered from 1.
     private static Sprite? FlagOf(RANK_GUILD_INFO guild) => UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1); // flags count from 0, their pictures from 1
 }

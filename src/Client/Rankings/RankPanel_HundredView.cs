@@ -37,5 +37,5 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 
     protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, showLanguage: false);
 
-    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), detail: "0"); // the level below the placeholder of a missing player
+    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe), detail: "0"); // a missing player is shown with level 0
 }

@@ -24,7 +24,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Claim", () =>
         {
-            UIMgr.instance.OpenPanel<GloryViewPanel>();
+            UIMgr.instance.OpenPanel<GloryViewPanel>(); // there, the player claims the rewards of the steps
             Close();
         });
         Controls.OnClick("Button_SkinShow", () =>
@@ -56,7 +56,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         var points = ArenaSys.GetInstance().GetPoint(raids);
         var own = ArenaClasses.Get(ArenaClasses.Find(raids, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
-        Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(raids));
+        Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(raids)); // while a reward can be claimed
         Write("Text_Duan", $"{Text(currentTierText)}{Colon}{NameOf(own.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);

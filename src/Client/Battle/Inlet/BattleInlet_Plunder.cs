@@ -115,7 +115,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Controls.OnClick("Button_Join", ShowJoinConfirm);
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
         Controls.OnClick("Button_PlunderDuanReward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
-        Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
+        Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder)); // while a reward can be claimed
         Controls.OnClick("Button_Rank", OnButtonRankClick);
         Controls.OnClick("Button_WarReport", static () =>
         {

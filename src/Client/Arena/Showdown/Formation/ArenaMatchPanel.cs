@@ -91,11 +91,12 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(flashes: false);
+        // The tip also says how many heroes of the star race the team has. TeamRaces.Stars is this race.
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
         var relation = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0; // the opponent's race bonus
         var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         other.Show(TeamRaces.Frequent, relation, isEnabled: true);
-        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(relation, stars: 0);
+        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(relation, stars: 0); // the opponent's heroes of the star race aren't counted
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;
