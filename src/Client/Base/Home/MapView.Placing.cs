@@ -26,7 +26,7 @@ public sealed partial class MapView
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
-        _buildingMove.SetcreateBuilding(true);
+        _buildingMove.SetcreateBuilding(isPlacing: true);
         SetMoveScope(true);
         var building = _mapData.GetCreateBuildingInfo();
         Land.HidePlants(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
@@ -48,7 +48,7 @@ public sealed partial class MapView
             DestroyModel(newGridbuildingCreate);
             newGridbuildingCreate = null;
         }
-        _buildingMove.SetcreateBuilding(false);
+        _buildingMove.SetcreateBuilding(isPlacing: false);
     }
 
     /// <summary>Handles the server's answer about a building that was placed, completed or cancelled.</summary>
@@ -64,7 +64,7 @@ public sealed partial class MapView
         {
             ConfirmBuilding(false);
         }
-        SetMapFlag(); // updates the flags at the edge of the buildings
+        SetMapFlag(); // moves the flags that mark the outer edge of all buildings
     }
 
     /// <summary>Enters a new building into the grid and lets the player move it. Updates a known building after work on it has begun or ended.</summary>
@@ -124,7 +124,7 @@ public sealed partial class MapView
         SoundController.singleton.PlaySound(_placedSound, building);
     }
 
-    /// <summary>Shows either how far the player can build, or the flags at the edge.</summary>
+    /// <summary>Shows either how far the player can build, or the flags that mark the outer edge of all buildings.</summary>
     internal void SetMoveScope(bool isShown)
     {
         if (moveScopeObj != null && moveScopeObj2 != null)

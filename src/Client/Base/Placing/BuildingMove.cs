@@ -36,7 +36,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override float TapDistance => 20;
 
-    protected override int Margin => (BaseGrid.mapSize[^1] - CameraMove.GetMapSize()) / 2;
+    protected override int Margin => (BaseGrid.mapSize[^1] - CameraMove.GetMapSize()) / 2; // cells at each edge of the grid that the island hasn't reached yet
 
     private static MapView View => MapView.GetInstance();
 
@@ -115,7 +115,7 @@ public sealed partial class BuildingMove : BuildingHand
         if (isLifted)
         {
             SoundController.singleton.PlaySound(_liftSound, building);
-            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // reports that the finger has finished lifting the building
+            _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // tells the screens that the building has been lifted
         }
     }
 
@@ -168,7 +168,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
-        View.LoadingAudio(record.buildingID);
+        View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
         if (isAccepted)
         {
             View.SetIsPhto(true); // the saved picture of the island is out of date
