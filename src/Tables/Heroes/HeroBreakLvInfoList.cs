@@ -52,7 +52,7 @@ public sealed class BreakLvItemInfo
 public sealed class BreakTalentItem
 {
     [RowOf(typeof(SkillInfoList))] public int TalentId;
-    /// <summary>Not used.</summary>
+    /// <summary>Sent to the battle rules, which ignore it.</summary>
     public byte TalentType;
     /// <summary>Whether the hero's page describes the talent.</summary>
     public bool ShowFlag;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The kind, the side and the position of a hero, a soldier or a building.</summary>
+/// <summary>The kind, the side and the position of a hero, a soldier, a building, or the plot below a building.</summary>
 public sealed class Comp_BattleUnit : IAutoReset
 {
     /// <summary>Whether the unit walks or flies.</summary>

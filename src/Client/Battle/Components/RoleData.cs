@@ -20,7 +20,7 @@ public sealed class RoleData
     /// <summary>The side of the field on which the player's island stands.</summary>
     public E_Direction dir;
 
-    /// <summary>The side on which the local player sees this player. Set by <see cref="Comp_DataMgr.GetCampSide"/> when it is first needed.</summary>
+    /// <summary>Whether this is the local player, an ally or an enemy. Set by <see cref="Comp_DataMgr.GetCampSide"/> when it is first needed.</summary>
     public E_CampSide eCampSide;
 
     /// <summary>By how many degrees the player's island is turned.</summary>
@@ -58,10 +58,10 @@ public sealed class RoleData
     /// <summary>Level of the player's hero handbook, which strengthens all heroes.</summary>
     public int handhookLv;
 
-    /// <summary>Id of the bonus for heroes of the same race in the team; 0 for none.</summary>
+    /// <summary>Level of the bonus for heroes of the same race in the team; 0 for none.</summary>
     public int RaceLv;
 
-    /// <summary>Id of the bonus for heroes of the race of shadows in the team; 0 for none.</summary>
+    /// <summary>Level of the bonus for heroes of the shadow race in the team; 0 for none.</summary>
     public int BlackRaceLv;
 
     /// <summary>Power of the player's heroes in this battle.</summary>
