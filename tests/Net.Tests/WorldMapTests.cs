@@ -8,12 +8,14 @@ namespace Vantor.Net.Tests;
 public class WorldMapTests
 {
     private const ulong _self = 7;
+
+    /// <summary>Width of a cell in the units of world positions.</summary>
     private const int _cell = 99;
 
     /// <summary>The main map (6) of the first server.</summary>
     private const int _mainMap = (1 << 16) | 6;
 
-    /// <summary>Reasons of a move as the client encodes them: a value of EPathSource, with the id of a person in the upper 16 bits.</summary>
+    /// <summary>Reasons of a move as the client encodes them: a value of EPathSource, with the id of the NPC, if any, in the upper 16 bits.</summary>
     private const int _toHome = 3;
     private const int _toTransferNpc = (801 << 16) | 7;
 

@@ -39,6 +39,7 @@ public sealed class UnitBevTests : IDisposable
     {
         node.id = 1;
         var file = new UnitBevFile { Nodes = [node], Connections = [new(1, 0, 2, 1)] };
+        // One node, its record, the number of its outputs, and one connection: from node 1, output 0, to node 2, input 1.
         var bytes = ParseHex($"01000000 {record} {node.Outputs.Count:X2} 01000000 01000000 00000000 02000000 01000000");
 
         Assert.Equal(bytes, file.ToBytes());
@@ -51,9 +52,9 @@ public sealed class UnitBevTests : IDisposable
     [InlineData("", 0, 0)]
     [InlineData("02000000 C7 01000000 64 02000000", 1, 0)] // an unknown kind
     [InlineData("02000000 C7 01000000 67 02000000 02 00 01000000 01000000 00000000 02000000 00000000 03 00000000", 2, 1)] // wrong number of outputs
-    [InlineData("FFFFFF7F C7 01000000", 1, 0)]
-    [InlineData("01000000 6D 01000000 FFFFFF7F 01 61", 0, 0)]
-    [InlineData("01000000 69 01000000 01 FFFFFFFF07 61", 0, 0)]
+    [InlineData("FFFFFF7F C7 01000000", 1, 0)] // an impossible number of nodes
+    [InlineData("01000000 6D 01000000 FFFFFF7F 01 61", 0, 0)] // an impossible number of names
+    [InlineData("01000000 69 01000000 01 FFFFFFFF07 61", 0, 0)] // an impossible length of a name
     public void Damaged_file_is_read_up_to_the_damage(string file, int nodes, int connections)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -62,7 +63,7 @@ public sealed class UnitBevTests : IDisposable
 
         Assert.NotNull(read.Mistake);
         Assert.Equal((nodes, connections), (read.Nodes.Count, read.Connections.Count));
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 17);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 17); // no memory was reserved for the impossible numbers
     }
 
     [Fact]

@@ -184,6 +184,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>Plays one of the day's fights on the world map: passes its time and gives its rewards, without asking the servers.</summary>
     private bool FightOnWorldMap()
     {
+        // Ids of the lists from which the rewards are drawn.
         const int common = 2;
         const int leader = 3;
         const int lord = 7;
