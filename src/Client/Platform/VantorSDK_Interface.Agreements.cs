@@ -5,7 +5,7 @@ namespace Vantor.Sys;
 /// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDK_Interface
 {
-    /// <summary>The mode in which players are asked for their consent, "asap" or "kindly". They are only asked if the account SDK's settings have the same one.</summary>
+    /// <summary>The mode in which the game asks for consent, "asap" or "kindly". Both do the same, but the account SDK ignores requests in another mode than its own.</summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>
-/// Results of the world-map messages. Some errors share a number, and the local servers only send some of them. In names such as NotExitGuild, Exit
-/// stands for Exist.
+/// Results of the world-map messages. Some errors share a number, and the local servers only send some of them. In the names, a Castle is a
+/// player's island, a Duplicate is a dungeon, and Tm means time. In names such as NotExitGuild, Exit stands for Exist.
 /// </summary>
 public enum MapRetCode
 {

@@ -47,7 +47,7 @@ internal sealed class WMUnitBevFlowScript : UnitBevGraphs, ICheckedMapFile
         }
         catch (Exception error)
         {
-            Log.Error($"{error.Message} Graph序列化失败");
+            Log.Error($"{error.Message} Graph序列化失败"); // "The graphs couldn't be written."
         }
     }
 }

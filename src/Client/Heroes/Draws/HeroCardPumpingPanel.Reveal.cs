@@ -72,7 +72,7 @@ public sealed partial class HeroCardPumpingPanel
         _Summon_Animator = altar.GetComponent<Animator>()!;
         foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(moves => moves.Owner != altar))
         {
-            FigureLook.AddInk(hero.Owner);
+            FigureLook.AddInk(hero.Owner); // the outline of all figures
             FigureLook.AddShade(hero.Transform);
         }
         var events = altar.AddComponent<HeroCardAnimatonEventImplement>();
@@ -80,7 +80,7 @@ public sealed partial class HeroCardPumpingPanel
         events.OnShowCard += PlayeResult;
         var card = Controls.Get("Hero_Card").GetOrAddComponent<HeroCardAnimatonEventImplement2>();
         card.OnShowUI += ShowNextResult;
-        card.OnCoundAdd += count => Card.ShowNum($"X{count}");
+        card.OnCoundAdd += shownCount => Card.ShowNum($"X{shownCount}"); // the number of an item counts up
         Controls.OnClick("GO_Result", OnCardClick);
         Controls.OnClick("Button_Open", ShowAllResult);
     }

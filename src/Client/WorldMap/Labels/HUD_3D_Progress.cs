@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A progress bar that stands at a unit in the world. Fills by itself and then disappears.</summary>
 public sealed class HUD_3D_Progress : HUD_3D_Base
 {
-    public override void RefreshUI(object? param) => FillingProgressBar.Show(Controls, 0);
+    public override void RefreshUI(object? param) => FillingProgressBar.Show(Controls, fraction: 0);
 
     protected override void Frame()
     {

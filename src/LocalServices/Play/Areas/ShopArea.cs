@@ -63,9 +63,9 @@ internal sealed class ShopArea : Area
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
         stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0;
-        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + CountLockedPlaces(shop.Shop, shop.Daily));
-        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + CountLockedPlaces(shop.Shop, shop.Weekly));
-        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + CountLockedPlaces(shop.Shop, shop.Monthly));
+        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Daily));
+        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Weekly));
+        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Monthly));
         return stock;
     }
 
@@ -86,7 +86,7 @@ internal sealed class ShopArea : Area
         {
             items.Clear();
         }
-        foreach (var item in shelf.Choose([.. items.Values], shelf.Number - CountLockedPlaces(shop, shelf), Player.Role.Level))
+        foreach (var item in shelf.Choose([.. items.Values], shelf.Number - CountLockedSlots(shop, shelf), Player.Role.Level))
         {
             items[++last] = item;
         }
@@ -94,7 +94,7 @@ internal sealed class ShopArea : Area
     }
 
     /// <summary>Returns how many slots of a shelf the player's level doesn't open yet.</summary>
-    private int CountLockedPlaces(SHOP_TYPE shop, ShopStock.Shelf? shelf)
+    private int CountLockedSlots(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         // Each row opens the slots after its Number, at the level that is its key. The highest level comes first.
