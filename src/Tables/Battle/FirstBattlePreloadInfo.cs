@@ -15,6 +15,6 @@ public sealed class FirstBattleBuldingInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Level;
-    /// <summary>0 for the usual look of the building, 1 for its look for a single race of heroes.</summary>
+    /// <summary>0 for a usual building, 1 for one of a race.</summary>
     public int buildingType;
 }

@@ -5,7 +5,7 @@ public partial struct ActorTrans
 {
     public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;
 
-    /// <summary>Moves the object below another one. Returns false if there is no object, as the SetUChild methods do.</summary>
+    /// <summary>Makes the object a child of another one. Returns false if there is no object, as the SetUChild methods do.</summary>
     public readonly bool SetUParent(ActorTrans parent)
     {
         SetParent(parent.uTransform);

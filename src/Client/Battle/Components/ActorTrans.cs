@@ -111,7 +111,7 @@ public partial struct ActorTrans
         OnSetUTranform?.Invoke();
     }
 
-    /// <summary>Moves the object below another one. Its place in the world stays the same.</summary>
+    /// <summary>Makes the object a child of another one. Its place in the world stays the same.</summary>
     public readonly void SetParent(Transform? parent)
     {
         if (uTransform != null)

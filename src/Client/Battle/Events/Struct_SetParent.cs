@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that places an entity below another one in the scene.</summary>
+/// <summary>An action that makes an entity a child of another one in the scene, so that it moves along.</summary>
 public struct Struct_SetParent : IBattleAction
 {
     /// <summary>The entity's number in the battle.</summary>
     public int markID;
 
-    /// <summary>Id of the entity below which it is placed.</summary>
+    /// <summary>Id of the new parent.</summary>
     public int parentID;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

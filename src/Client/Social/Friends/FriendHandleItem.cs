@@ -35,11 +35,11 @@ public sealed class FriendHandleItem : SkinPart
         if (type == Type.Application)
         {
             var apply = Friends.GetApplicationByIndex(index)!;
-            Show(apply.userId, apply.name, apply.guildId, apply.guildName, apply.playerIcon, apply.attack);
+            Show(apply.userId, apply.name, apply.guildId, apply.guildName, apply.playerIcon, power: apply.attack);
             return;
         }
         var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.GetBlockedUserByIndex(index)!;
-        Show(player.userId, player.name, player.guildId, player.guildName, player.faceId, player.attack);
+        Show(player.userId, player.name, player.guildId, player.guildName, player.faceId, power: player.attack);
         _isApplyed = player.isApplyed;
         Controls.Get<Image>("Btn_Add").SetGrey(_isApplyed);
     }
@@ -51,11 +51,11 @@ public sealed class FriendHandleItem : SkinPart
         Controls.OnClick("Btn_Add", OnBtnAddClick);
     }
 
-    private void Show(ulong userId, string name, ulong guildId, string guildName, string face, ulong attack)
+    private void Show(ulong userId, string name, ulong guildId, string guildName, string face, ulong power)
     {
         _userId = userId;
         Controls.Get<Label>("Name").Text = Label.Escape(guildId != 0 ? $"[{guildName}]{name}" : name);
-        Controls.Get<Label>("Attack").Text = attack.ToString();
+        Controls.Get<Label>("Attack").Text = power.ToString();
         Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(face);
     }
 

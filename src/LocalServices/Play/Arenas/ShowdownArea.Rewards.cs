@@ -11,7 +11,7 @@ internal sealed partial class ShowdownArea
 {
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>Tells the client if there is a box to open. The answer contains no rewards, because these are in the box.</summary>
+    /// <summary>Tells the client if there is a box to open. The message contains no rewards, because these are in the box.</summary>
     public override void TellAward()
     {
         CountDays();

@@ -226,7 +226,7 @@ public partial class MapLayoutView : LayoutGridView
         var side = GetSideLength(level);
         Grid.SetUsableSize(side);
         IslandGround.SetLineLen(moveScopeObj, side); // shows how far the player can build
-        IslandGround.SetmapGrid(moveScopeObj);
+        IslandGround.SetmapGrid(moveScopeObj); // draws the cells
         if (IsOwnIsland)
         {
             IslandGround.ArrowAdd(moveScopeObj, level); // shows where the island will grow next

@@ -9,6 +9,7 @@ public sealed class HeroSyncTip : BuildingTipBase
     /// <summary>Distance from the core to the point that the camera looks at, in cells.</summary>
     private static readonly Vector2 _beside = new(2);
 
+    /// <summary>Returns true: the tip needs no data, so it can always be shown.</summary>
     public override bool ShowTip(BuildingData data, object? payload) => true;
 
     protected override void Created()
