@@ -36,7 +36,7 @@ public sealed partial class MapView
             }
         }
         SetMapSize();
-        SetMapFlag(); // moves the flags that mark the outer edge of all buildings
+        SetMapFlag(); // moves the flags at the edge of the area with buildings
         if (IsOpen && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToSavedPosition(); // now there are buildings to show

@@ -64,7 +64,7 @@ public sealed partial class MapView
         {
             ConfirmBuilding(false);
         }
-        SetMapFlag(); // moves the flags that mark the outer edge of all buildings
+        SetMapFlag(); // moves the flags at the edge of the area with buildings
     }
 
     /// <summary>Enters a new building into the grid and lets the player move it. Updates a known building after work on it has begun or ended.</summary>
@@ -124,7 +124,7 @@ public sealed partial class MapView
         SoundController.singleton.PlaySound(_placedSound, building);
     }
 
-    /// <summary>Shows either how far the player can build, or the flags that mark the outer edge of all buildings.</summary>
+    /// <summary>Shows either how far the player can build, or the flags at the edge of the area with buildings.</summary>
     internal void SetMoveScope(bool isShown)
     {
         if (moveScopeObj != null && moveScopeObj2 != null)
