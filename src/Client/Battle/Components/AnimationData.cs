@@ -8,12 +8,12 @@ public interface IAnimationData
 }
 
 /// <summary>A target of a skill.</summary>
-/// <param name="id">The target's number in the battle.</param>
+/// <param name="id">Id of the target in the battle.</param>
 /// <param name="duration">Seconds until the hit lands.</param>
 public readonly record struct RecipientStruct(int id, float duration);
 
 /// <summary>The skill that an entity uses, a basic attack or a special one.</summary>
-/// <param name="markID">Number of the attacking entity.</param>
+/// <param name="markID">Id of the attacking entity in the battle.</param>
 /// <param name="atktblID">Id in the table of skills.</param>
 /// <param name="exSpd">How much faster than usual the skill is; 0.5 means by half.</param>
 public readonly record struct SkillData(int markID, List<RecipientStruct> targets, int atktblID, Vector3 targetPos, float exSpd, string trigger) : IAnimationData
@@ -41,7 +41,7 @@ public readonly record struct MoveData : IAnimationData
 }
 
 /// <summary>A debuff that stops an entity, or an interruption.</summary>
-/// <param name="markID">Id of the entity.</param>
+/// <param name="markID">Id of the stopped entity in the battle.</param>
 /// <param name="duration">Seconds; 0 for an interruption.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData
 {

@@ -99,12 +99,13 @@ public sealed class Sys_InputOperation : ISystem
         }
         var isGuided = map.GetdownHeroBool(); // whether the tutorial has chosen the place
         var isOverInterface = !isGuided && finger.GetMouseUI();
-        if (isGuided || (finger.GetDownHero() && !isOverInterface))
+        var isFingerDown = finger.GetDownHero();
+        if (isGuided || (isFingerDown && !isOverInterface))
         {
             _pointUnderFinger = isGuided ? map.GetPosi() : FindGroundPoint(finger.PointOnField) ?? _pointUnderFinger;
         }
-        finger.SetDownHero(false);
-        if (!finger.GetUpHero())
+        finger.SetDownHero(false); // set again in each frame in which the finger is down
+        if (!finger.GetUpHero()) // the finger wasn't lifted
         {
             return;
         }

@@ -79,8 +79,7 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var ownId = data.playerDics[report.InitiatorId];
         await BuildBattle(data, ownId);
-        const int notStarted = 1; // 2 would mean that the battle is already running
-        OnLoadedOver(notStarted, ownId);
+        OnLoadedOver(initType: 1, ownId); // 1: loaded before the start; 2 would mean that the battle is already running
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
         foreach (var role in data.roleDatas.Values.Where(static role => role.camp != E_Camp.Defend))
@@ -98,7 +97,7 @@ public sealed partial class BattleScheduler
     private void FillData(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
         data.ePattern = E_Pattern.Record;
-        data.eBattleStatus = 0; // not started yet
+        data.eBattleStatus = 0; // 0 before the start, then 1
         data.totalTime = _replayTime;
         data.initiatorUID = report.InitiatorId;
         data.targetUID = report.TargetId;

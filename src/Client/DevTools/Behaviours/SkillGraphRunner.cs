@@ -51,7 +51,7 @@ public partial class SkillGraphRunner : Component
         graph.StartGraph(graph.primeNode, this, Report);
         if (isNew)
         {
-            graph.primeNode?.Invoke(Report);
+            graph.primeNode?.Invoke(Report); // plays the behaviour, since StartGraph only marks the graph as running
         }
         onOwnerBehaviourStateChange?.Invoke(this);
 

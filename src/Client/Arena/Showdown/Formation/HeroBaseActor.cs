@@ -49,14 +49,14 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>Returns the marker at a point of the screen, or the marker of the hero seen there; null for none.</summary>
     public static HeroBaseActor? Find(Vector2 point)
     {
-        const float radius = 1.95f * BattleLook.ArenaSize; // of a marker
+        const float markerRadius = 1.95f * BattleLook.ArenaSize;
         var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
         if (hero != null || Ground.FindPosition(point) is not { } position)
         {
             return hero;
         }
-        return Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, position) < radius)
+        return Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, position) < markerRadius)
             .MinBy(marker => Vector3.Distance(marker.Transform.Position, position));
     }
 
