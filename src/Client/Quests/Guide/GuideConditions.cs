@@ -93,7 +93,7 @@ internal static class GuideConditions
     /// <summary>Whether the hero of the message has reached a level.</summary>
     private static bool GuideCondition13(GuideInfo guide, object? data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0);
 
-    /// <summary>Whether the card of a certain hero can be played again.</summary>
+    /// <summary>Whether a fallen hero can be sent again, in the battle against a certain opponent.</summary>
     private static bool GuideCondition14(GuideInfo guide, object? data)
     {
         Log.Info("GuideCondition14:1");

@@ -111,7 +111,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Ends the step if the player has dragged the card close enough to the goal. Otherwise the player can try again.</summary>
-    /// <param name="x">Where the finger was lifted, like <paramref name="y"/> relative to the centre of the card.</param>
+    /// <param name="x">Horizontal distance of the finger from the centre of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
         if (_CurStep is { HomeBulidArrow: 0 } step && IsDrag(step)
