@@ -125,7 +125,7 @@ public sealed class LayoutTests
 
         game.Touch(CellAt(21, 29)); // picks the house up
         game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core
-        game.Touch(CellAt(40, 40));
+        game.Touch(CellAt(40, 40)); // a tap elsewhere puts the house back
         Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
 
         game.Touch(CellAt(21, 29));
@@ -174,7 +174,7 @@ public sealed class LayoutTests
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell (33, 33)
         Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
         Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12)); // the first cell of building 12
-        view.ConfirmBuilding(false);
+        view.ConfirmBuilding(create: false); // the player cancels
         Assert.Equal("1:25,25", DescribePositions(view));
         Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the saved layout
 
@@ -183,9 +183,9 @@ public sealed class LayoutTests
         Assert.Equal("1:25,25", DescribePositions(view));
         var granted = new SM_AddBuilding { SeverID = 12, BuildingID = _house, Level = 3, posX = 19, posY = 27 };
         view.SeverConfirmBuilding(true, granted);
-        Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level);
+        Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level); // new buildings always get level 0
         view.DelBuilding(12);
-        view.EditBuilding(granted);
+        view.EditBuilding(granted); // also adds a building that doesn't exist any more
         view.DelBuilding(12);
 
         var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
@@ -203,6 +203,7 @@ public sealed class LayoutTests
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
         var before = DescribePositions(MapLayoutView.GetInstance());
+        // Tries to pick the core up, to drag it, and to put it down.
         game.Touch(CellAt(30, 30));
         game.Touch(CellAt(30, 30), CellAt(34, 34));
         game.Touch(CellAt(45, 45));
