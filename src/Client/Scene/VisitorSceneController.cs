@@ -43,7 +43,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         }).ToArray();
         if (buildings.Length > 0)
         {
-            _VisitorView.IfThere(view => view.AddBuilding(buildings, pos: 0));
+            _VisitorView.IfThere(view => view.AddBuilding(buildings, pos: 0)); // pos isn't used
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     }
 
     /// <summary>Returns the screen position for buttons below a building.</summary>
-    public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, true);
+    public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, direction: true);
 
     private static IEnumerator RequestBase(ulong owner)
     {

@@ -32,5 +32,6 @@ public sealed class RaceRelationshipLevelInfo
     /// <summary>Number of heroes of the second most frequent race that the level needs; 0 for none.</summary>
     public short RaceNum2;
     [RowOf(typeof(BuffInfoList))] public int Buff1;
+    /// <summary>A second buff that the level brings; 0 for none.</summary>
     [RowOf(typeof(BuffInfoList))] public int Buff2;
 }

@@ -85,7 +85,8 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            ResourceStoreLevelDic[type] = false; // whether a storage of this resource can still be upgraded
+            // The other storages of this resource count as fully upgraded until one of them is upgraded.
+            ResourceStoreLevelDic[type] = false;
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }

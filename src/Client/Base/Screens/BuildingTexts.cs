@@ -5,7 +5,7 @@ internal static class BuildingTexts
 {
     public const int Armour = 6040;
     public const int Attack = 6046;
-    public const int AttackPower = 20001; // says "Power", but is shown for the attack
+    public const int AttackPower = 20001; // says "Power"; some buildings show their attack a second time under this name
     public const int Cooldown = 6043;
     public const int CrystalStorage = 6014;
     public const int DamageType = 6017;

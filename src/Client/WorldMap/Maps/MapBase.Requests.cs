@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that sends the player's island to other places. A server position is a point in the server's whole units; many of them are in one cell.
+/// The part that sends the player's island to other places. A server position is a pair of whole numbers, of which one cell contains many.
 /// </content>
 public abstract partial class MapBase
 {
@@ -60,6 +60,7 @@ public abstract partial class MapBase
             MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg);
             return;
         }
+        // The jump would end in the island's own cell, so the island has already arrived.
         home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
     }
 

@@ -13,8 +13,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.WorldSelectEmojiUI_prefab;
 
-    /// <summary>Returns false, since the main screen stays visible.</summary>
-    public override bool HideLastPanel() => false; // doesn't hide the main screen
+    public override bool HideLastPanel() => false; // the main screen stays visible
 
     public override void OnCreate()
     {

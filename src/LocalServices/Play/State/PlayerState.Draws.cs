@@ -6,8 +6,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// Number of draws today, and number of those that count for the list of rewards for drawing. Also has the rewards that were claimed; when the
-    /// player has claimed all, the list begins again.
+    /// How often the player has drawn today, and since the list of rewards for drawing began. Also says which of these rewards were claimed. After the
+    /// last one, the list begins again.
     /// </summary>
     public MSG_DBSERVER_RACE_GIFT_INFO Draws { get; set; } = new();
 
