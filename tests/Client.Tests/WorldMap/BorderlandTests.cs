@@ -94,7 +94,7 @@ public sealed class BorderlandTests : IDisposable
         MainMapSys.GetInstance().RequestAttackPlayer(opponent!.id);
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
         _game.Pass(3);
-        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, direction: 2, angle: 0);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, direction: 2, angle: 0); // 2: from the left
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 }); // the attacker, who is the player, has won

@@ -23,7 +23,7 @@ public sealed partial class ResourceBuildingSys
         }
         if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
         {
-            ChangeCenter(info, null, Level);
+            ChangeCenter(info, old: null, Level);
             return;
         }
         if (IsProducer(info))

@@ -62,7 +62,7 @@ public sealed partial class MapView
         }
         else if (building == null && newGridbuildingCreate != null)
         {
-            ConfirmBuilding(false);
+            ConfirmBuilding(createBool: false);
         }
         SetMapFlag(); // moves the flags at the edge of the area with buildings
     }

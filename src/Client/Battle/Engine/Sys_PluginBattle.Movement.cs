@@ -231,7 +231,7 @@ public sealed partial class Sys_PluginBattle
             animCurve = comp_Data.tweenCurveLib?.GetCurve("Battle", "HomeMove"),
             duration = duration,
             points = [from, to],
-            needSetToFirst = true,
+            needSetToFirst = true, // starts at the first point
             onFinished = result =>
             {
                 if (result.IsSuccess)

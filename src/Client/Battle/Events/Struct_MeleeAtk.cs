@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that shows a melee attack, with one effect at the attacker and one at the target.</summary>
 public struct Struct_MeleeAtk : IBattleAction
 {
-    /// <summary>Number of the attacking entity.</summary>
+    /// <summary>Id of the attacking entity in the battle.</summary>
     public int castMarkID;
 
     /// <summary>Table id of the effect at the attacker; 0 for none.</summary>

@@ -29,8 +29,10 @@ public sealed partial class BattleInfoPanel
     /// <summary>The position of the entity <see cref="helperMarkID"/>.</summary>
     internal ActorTrans helper;
 
-    /// <summary>Effects around the dragged hero. All cards share them.</summary>
+    /// <summary>The ring that shows how far a skill of the dragged hero reaches. All cards share it.</summary>
     internal Actor? skillRangeEft;
+
+    /// <summary>The effect that shows where the hero is dragged. All cards share it.</summary>
     internal Actor? dragEft;
 
     /// <summary>Easing for the growth of a card.</summary>

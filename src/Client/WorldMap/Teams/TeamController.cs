@@ -160,7 +160,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         mMemberInfosCache.TryAdd(member.userId, member);
         UpdatePosition(mMemberInfosCache[member.userId]);
-        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // also finds islands that are kept until the map is entered
+        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // until the map is entered, the position is only in the stored record of the island
     }
 
     private static void UpdatePosition(SimpleMemberInfo member)

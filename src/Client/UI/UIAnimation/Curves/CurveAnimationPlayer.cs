@@ -10,6 +10,8 @@ public sealed partial class CurveAnimationPlayer : IPlayer
     /// <summary>The animations that can be controlled, by their running ids.</summary>
     private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
 
+    /// <inheritdoc/>
+    /// <remarks>Ignores <paramref name="IndexId"/> and <paramref name="args"/>, which only other kinds of animations need.</remarks>
     public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args)
     {
         if (info is not UIAnimationInfo_Curve_List list)
