@@ -89,7 +89,7 @@ public sealed class QuestDecomposer_Base
         const int opensAtLevelText = 670157;
         if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
         {
-            OpenFunction(Feature.Expedition, null);
+            OpenFunction(Feature.Expedition, tab: null);
             return;
         }
         LookAtUpgradableBuilding();
@@ -171,7 +171,7 @@ public sealed class QuestDecomposer_Base
     internal static void OpenBuildingPanel()
     {
         GoHome();
-        OpenFunction(Feature.Construction, null);
+        OpenFunction(Feature.Construction, tab: null);
     }
 
     /// <summary>Opens the list of all kinds of buildings, and above it the page of the building to upgrade.</summary>
@@ -196,7 +196,7 @@ public sealed class QuestDecomposer_Base
         }
         else
         {
-            OpenFunction(Feature.Construction, null);
+            OpenFunction(Feature.Construction, tab: null);
         }
     }
 

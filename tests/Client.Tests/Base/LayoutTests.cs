@@ -52,7 +52,7 @@ public sealed class LayoutTests
         game.Pass(1);
         Assert.Equal(count, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
-        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false);
+        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false); // the core, so that the builders are busy
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
         game.Press("LayoutItem1");
         game.Press("Btn_Use");
@@ -67,7 +67,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        SceneController.singleton.Enter(E_ViewStatus.VISITOR, null, null);
+        SceneController.singleton.Enter(E_ViewStatus.VISITOR, onEnter: null, onBack: null);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
         game.Press(Key.Escape);
@@ -179,10 +179,10 @@ public sealed class LayoutTests
         Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the saved layout
 
         view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house });
-        view.SeverConfirmBuilding(false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server refuses
+        view.SeverConfirmBuilding(IsCreate: false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server refuses
         Assert.Equal("1:25,25", DescribePositions(view));
         var granted = new SM_AddBuilding { SeverID = 12, BuildingID = _house, Level = 3, posX = 19, posY = 27 };
-        view.SeverConfirmBuilding(true, granted);
+        view.SeverConfirmBuilding(IsCreate: true, granted);
         Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level); // new buildings always get level 0
         view.DelBuilding(12);
         view.EditBuilding(granted); // also adds a building that doesn't exist any more
@@ -226,11 +226,11 @@ public sealed class LayoutTests
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(1) == 2);
     }
 
-    /// <summary>Opens the editor for the second layout, without any buildings.</summary>
+    /// <summary>Opens the editor's view, without any buildings.</summary>
     private static MapLayoutView OpenEditor()
     {
         UIMgr.instance.SetMainUIVisible(false);
-        SceneController.singleton.EnterLayoutManager(1);
+        SceneController.singleton.EnterLayoutManager(MapId: 1);
         return MapLayoutView.GetInstance();
     }
 

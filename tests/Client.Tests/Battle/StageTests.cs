@@ -33,7 +33,7 @@ public sealed class StageTests : IDisposable
         MapView.GetInstance().LoadingSet(static () =>
         {
             Battle.RequestBattle(E_CombatType.Dungeon);
-            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(1, _firstStage);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(chapterId: 1, _firstStage);
         });
         _game.Until(() => isLoaded, "the loading");
         var data = Battle.comp_DataMgr!;

@@ -48,13 +48,13 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(_longestSearch + 1);
         Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));
 
-        MainMapSys.GetInstance().RequestMapPVP(true);
+        MainMapSys.GetInstance().RequestMapPVP(isOn: true); // accepts duels
         Enter();
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
         var homes = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>().ToArray();
         Assert.Equal(5, homes.Length);
         Assert.All(homes, static home => Assert.False(home.role.isPVP)); // the flag for duels isn't shown, because everyone can be attacked
-        MainMapSys.GetInstance().RequestMapPVP(false); // a player who accepts duels can't sail
+        MainMapSys.GetInstance().RequestMapPVP(isOn: false); // a player who accepts duels can't sail
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var (map, start) = (Sys.map, own.data.worldPos);
         var target = FreeWater.FindNear(map, start);

@@ -64,7 +64,7 @@ public sealed class SiegeTests : IDisposable
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
         {
             answer = null;
-            Sys.RequestMonsterSiegeRank_Player(first, 10);
+            Sys.RequestMonsterSiegeRank_Player(first, stopIdx: 10);
             _game.Until(() => answer != null, "the ranks");
             return answer!;
         }

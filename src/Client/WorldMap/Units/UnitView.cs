@@ -45,7 +45,7 @@ public abstract partial class UnitView : Component
     {
         visiable = false; // the object still exists until the end of this frame, and mustn't load models again
         OnReset();
-        TestHighlightUnitManager.GetInstance().SetOutlined(this, false);
+        TestHighlightUnitManager.GetInstance().SetOutlined(this, isOutlined: false);
         Destroy(Owner);
         onFreeCallback?.Invoke();
         onFreeCallback = null;
