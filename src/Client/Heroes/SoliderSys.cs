@@ -57,7 +57,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         soldier.BaseId = 0;
     }
 
-    /// <summary>Completes the upgrades whose time has come. GetLeftUpgradeTime does so when no time is left.</summary>
+    /// <summary>Completes the upgrades whose time has come. GetLeftUpgradeTime completes an upgrade when no time is left.</summary>
     private void OnTimerEvent(float seconds) => SoliderList.ForEach(static soldier => soldier.GetLeftUpgradeTime());
 
     private void AddSoldier(SOLDIER_INFO info)

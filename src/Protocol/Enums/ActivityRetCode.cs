@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the activity messages.</summary>
-/// <remarks>The local servers send only some of these codes. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum ActivityRetCode
 {
     /// <summary>Success.</summary>

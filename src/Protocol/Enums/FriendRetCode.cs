@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the friend messages. The claimer has applied for a friendship, and the approver can accept it.</summary>
-/// <remarks>The local servers send only some of these codes. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum FriendRetCode
 {
     /// <summary>Success.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Net.Msg;
 /// Results of the messages about what the members of a guild do together: fight the guild boss, help with wishes, and draw cards ("divination").
 /// A "scene" is the map on which the boss stands.
 /// </summary>
-/// <remarks>The local servers send only some of these codes. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum GuildQuestRetCode
 {
     /// <summary>Success.</summary>

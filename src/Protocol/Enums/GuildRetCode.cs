@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
-/// <remarks>The local servers send only some of them. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of them. Real servers may send the others, too.</remarks>
 public enum GuildRetCode
 {
     /// <summary>Success.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>
 /// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
-/// <remarks>The local servers send only some of these codes. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum HeroRetCode
 {
     Msg_Error_Hero_None = 0,

@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the messages about limited-time events.</summary>
-/// <remarks>The local servers send only some of these codes. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum OperatingActivitiesRetCode
 {
     /// <summary>Success.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>The server's answers to requests about rankings and their rewards: 0 for success, otherwise why it refuses one.</summary>
-/// <remarks>The local servers send only some of these codes. The others are reserved: the servers define them.</remarks>
+/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum RankRetCode
 {
     /// <summary>Success.</summary>

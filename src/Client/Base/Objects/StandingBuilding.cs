@@ -38,7 +38,7 @@ internal sealed class StandingBuilding : Component
         return null;
     }
 
-    /// <summary>Attaches a small building to the one on which it stands, so that they move together. Does nothing if that one is missing.</summary>
+    /// <summary>Attaches a small building to the one on which it stands, so that they move together. Does nothing if the lower building is missing.</summary>
     public static void AttachToHost(SceneObject small, Transform root, BaseGrid ground)
     {
         if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell && // another building is below the small one

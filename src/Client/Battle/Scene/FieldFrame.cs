@@ -109,6 +109,6 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         }
     }
 
-    /// <summary>Returns the value between two limits that is closest to the wish. If nothing lies between them, returns their middle.</summary>
-    private static float ClosestWithin(float wish, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(wish, from, to);
+    /// <summary>Returns the value between two limits that is closest to the preferred one. If nothing lies between the limits, returns their middle.</summary>
+    private static float ClosestWithin(float preferred, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(preferred, from, to);
 }

@@ -57,7 +57,7 @@ public sealed partial class UIResourcesMgr
         _ => "",
     };
 
-    /// <summary>Returns the picture of a hero. If there is none, uses that of the hero of whom this one is a copy, and so on.</summary>
+    /// <summary>Returns the picture of a hero. If there is none, uses the picture of the hero from whom this hero was copied, and so on.</summary>
     private Sprite? GetHero(UIResourceType type, int hero, string suffix, string? otherwise = null)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -64,7 +64,7 @@ public abstract partial class MapBase
         home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
     }
 
-    /// <summary>Returns the server position nearest to the target where an island can be; the start if there is none between the two.</summary>
+    /// <summary>Returns the server position nearest to the target where an island can be. If there is none on the way, returns the start.</summary>
     public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target)
     {
         if (IsValid(target))
@@ -78,7 +78,7 @@ public abstract partial class MapBase
         return begin;
     }
 
-    /// <summary>Returns a random server position near the target where an island can be; the start if there is none beside the target.</summary>
+    /// <summary>Returns a random server position near the target where an island can be. If there is none, returns the start.</summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
         List<Vector2Int> positions = IsValid(target) ? [target] : [];
