@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the item messages. The members without a comment are reserved: the servers define them, and the local ones don't send them.</summary>
+/// <summary>Results of the item messages. The local servers don't send those without a comment, but real servers may.</summary>
 public enum ItemRetCode
 {
     /// <summary>Success.</summary>
