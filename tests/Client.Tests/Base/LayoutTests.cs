@@ -52,7 +52,7 @@ public sealed class LayoutTests
         game.Pass(1);
         Assert.Equal(count, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
-        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false); // the core, so that the builders are busy
+        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false); // keeps the builders busy
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
         game.Press("LayoutItem1");
         game.Press("Btn_Use");
