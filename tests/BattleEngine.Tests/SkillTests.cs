@@ -10,6 +10,7 @@ public sealed class SkillTests
     private const int _thunder = 21;
     private const int _buff = 31;
     private const int _talent = 22;
+    private const int _towerShot = 24;
 
     /// <summary>Without the talent's buff, the hero does 50 damage per hit and has 500 health.</summary>
     [Theory]
@@ -62,10 +63,10 @@ public sealed class SkillTests
         var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
         Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // four shots (0), each of which gives 25 of 100 energy, then the skill (1)
         var thunder = attacks[4];
-        Assert.InRange(thunder.dataLen, 2, 5);
+        Assert.InRange(thunder.dataLen, 2, 5); // number of targets: the skill hits up to five enemies
 
         var hit = battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
-        Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0]));
+        Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0])); // the damage is twice the hero's attack
         Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
         // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames.
@@ -75,7 +76,7 @@ public sealed class SkillTests
 
         var buffs = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Where(buff => buff.id == thunder.taretIds[0]).Take(2).ToArray();
         Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], buffs.Select(static buff => buff.optionType));
-        Assert.InRange(buffs[1].fps - buffs[0].fps, 59, 61);
+        Assert.InRange(buffs[1].fps - buffs[0].fps, 59, 61); // the buff lasts two seconds, which are 60 frames
         // The damage that the buff does (exArg 1): a tenth of the attack of 50.
         Assert.Equal(5, battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
     }
@@ -89,12 +90,12 @@ public sealed class SkillTests
     {
         using var battle = new TestBattle();
         // An attack (skillType 1) on enemies (camp 2), which also gives them the buff.
-        var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, maxRange = 9000, maxNum = 1, coolDown = 1000, enhance = 10_000 };
+        var shot = new SkillArg { id = _towerShot, skillType = 1, camp = 2, maxRange = 9000, maxNum = 1, coolDown = 1000, enhance = 10_000 };
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder());
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, 0, harmful));
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 1, health: 100_000, skill: _talent);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 1, health: 100_000, skill: _towerShot);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
@@ -102,7 +103,7 @@ public sealed class SkillTests
         battle.ClearMessages();
         battle.Run(seconds: 20);
 
-        var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _talent).ToArray();
+        var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _towerShot).ToArray();
         Assert.InRange(attacks.Count(static attack => attack.mode == 0), shots * 3 / 4, shots);
         Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
     }
@@ -160,12 +161,12 @@ public sealed class SkillTests
         const int punches = 23;
         var battle = new TestBattle();
         // An attack (skillType 1) on flying (marchingType 2) enemies (camp 2), which also gives them the buff.
-        var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, maxNum = 1, coolDown = 10_000, enhance = 10_000 };
+        var shot = new SkillArg { id = _towerShot, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, maxNum = 1, coolDown = 10_000, enhance = 10_000 };
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = punches, skillType = 1, camp = 2, maxRange = 20_000, maxNum = 1, coolDown = 1, enhance = 1, preAnimation = 1, sufAnimation = 1 });
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, health: 100_000, skill: _talent);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, health: 100_000, skill: _towerShot);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100, skill: punches, flies: true);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);

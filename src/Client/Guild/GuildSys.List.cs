@@ -94,6 +94,6 @@ public sealed partial class GuildSys
             }
         }
         _RequestCount = 0;
-        Post(SysMessageTypes.SMT_Guild_List, hasGuilds ? 0 : 1, 0);
+        Post(SysMessageTypes.SMT_Guild_List, hasGuilds ? 0 : 1, 0); // 1 if this answer has no guilds; the payload is always 0
     }
 }

@@ -43,9 +43,9 @@ public sealed class ArenaSubClassInfo
     public List<ArenaRewardInfo> winItem;
     /// <summary>Rewards for losing a battle.</summary>
     public List<ArenaRewardInfo> LostItem;
-    /// <summary>Arena points that the player gains by winning a battle.</summary>
+    /// <summary>Points that the player gains for a won battle.</summary>
     public short WinMon;
-    /// <summary>Arena points that the player loses with a battle.</summary>
+    /// <summary>Points that the player loses for a lost battle.</summary>
     public short LostMon;
     /// <summary>Rewards for reaching the step.</summary>
     public List<ArenaRewardInfo> AreaRewardInfoList;

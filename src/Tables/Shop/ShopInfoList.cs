@@ -18,6 +18,8 @@ public sealed class ShopInfo
 /// <summary>The slots that open at a level.</summary>
 public sealed class ShopLevelInfo
 {
-    /// <summary>Number of slots that are open below this level. At this level, the next ones open, up to the number of the next higher level.</summary>
+    /// <summary>
+    /// Number of slots that open below this level. For example, if level 15 has 6 and level 20 has 7, slot 7 opens at level 15, and slot 8 at level 20.
+    /// </summary>
     public int Number;
 }

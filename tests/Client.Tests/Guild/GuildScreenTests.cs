@@ -46,7 +46,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Type("InputField_ShortName", "7TIDE");
         Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
         _game.Type("InputField_ShortName", "TI-D");
-        Assert.Equal("TI", TextIn("InputField_ShortName"));
+        Assert.Equal("TI", TextIn("InputField_ShortName")); // the text is cut off at the first invalid character
         _game.Type("InputField_ShortName", "DE");
         _game.Press("Btn_CreateOrModify");
         WaitForMessage("Choose its language");

@@ -321,8 +321,8 @@ public sealed class ChatTests : IDisposable
     [InlineData("[Href=Guild|17|1|3|<b>Oak]", "Guild")]
     [InlineData("[Href=3|Bjorn|14|10|20]", "PK")]
     [InlineData("[Href=1|no monster|2]", "Team")]
-    [InlineData("[Href=4|17|1]", "None")]
-    [InlineData("[Href=99]", "None")]
+    [InlineData("[Href=4|17|1]", "None")] // the last two arguments are missing
+    [InlineData("[Href=99]", "None")] // an unknown kind of link
     public void Links_are_read_from_their_codes(string code, string leadsTo)
     {
         var text = ChatMsgFactory.ParseHrefCode(code, clickable: true, "#ffffff");

@@ -16,7 +16,7 @@ public sealed class FaultyPanelTests
 
         Assert.IsType<NotSupportedException>(failure.InnerException);
         Assert.Contains(nameof(FailsToOpen), Assert.Single(stage.TakeErrors()));
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0); // would throw if the panel still listened
         stage.Pass(0.1);
         Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)"));
         Assert.Equal((false, true, true), (Stage.Panels.HasPanel(), Stage.Panels.GetBlocksRaycasts(), Stage.Panels.GetMainUIVisible()));

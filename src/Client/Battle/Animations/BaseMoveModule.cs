@@ -8,7 +8,7 @@ namespace Vantor.Battle.Animations;
 public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     /// <summary>Animation speed for a unit that walks one cell per second.</summary>
-    private const float _stepsPerSpeed = 0.3f;
+    private const float _animationSpeedPerCell = 0.3f;
     private const float _maxAnimationSpeed = 3;
 
     public override E_AnimState state => E_AnimState.Move;
@@ -20,7 +20,7 @@ public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<st
         base.SetData(data);
         if (data is MoveData walk)
         {
-            animSpeed = Math.Clamp(walk.speed * _stepsPerSpeed, 0, _maxAnimationSpeed);
+            animSpeed = Math.Clamp(walk.speed * _animationSpeedPerCell, 0, _maxAnimationSpeed);
         }
     }
 

@@ -121,7 +121,7 @@ public sealed partial class Sys_Director
 
     /// <summary>
     /// Returns by how many degrees an island has to turn so that its front faces the middle. On the left side, the front faces the middle
-    /// at 0 degrees; on the sides up, right and down, at 270, 180 and 90.
+    /// at 0 degrees; on the sides up, right and down, at 270, 180 and 90. An island in the middle always turns by 180 degrees.
     /// </summary>
     /// <param name="angle">Degrees by which the island is turned now.</param>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);

@@ -5,9 +5,10 @@ namespace Vantor.Tools;
 /// <param name="KeyName2">The setting that stores the next day on which the panel can open by itself.</param>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
-    /// <summary>
-    /// Whether the panel can be shown now. It can't if the stored day is tomorrow; a later day was stored while the server's clock was wrong.
-    /// </summary>
+    /// <summary>Whether the panel can be shown now. If the option is on, it can be shown once a day.</summary>
+    /// <remarks>
+    /// Tomorrow is stored when the panel is shown. Days after tomorrow were stored while the server's clock was wrong, and don't keep the panel closed.
+    /// </remarks>
     public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) != SysMgr.Today + 1;
 
     public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);

@@ -157,7 +157,7 @@ public sealed partial class GuidePanel
         ShowButton2(step);
     }
 
-    /// <summary>Points at a building or an arrow in a battle. The camera moves to a building first.</summary>
+    /// <summary>Points at a building or an arrow in a battle. The camera first moves to the building if it is on the player's own island.</summary>
     private IEnumerator ShowBattleBulidArrow(GuideStepInfo step)
     {
         var target = Math.Abs(step.BattleBulidArrow);

@@ -63,7 +63,6 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         {
             MoveToServer(reply.Data);
         }
-        // "Answer to the change of the server"
         Log.Info($"玩家切服_返回  retCode:{reply.RetCode}" + (reply.Data == null ? "" : $", serverId:{reply.Data.ServerId}, serverType:{reply.Data.ServerType}")); // "The answer to a change of server"
         Post(SysMessageTypes.SMT_ChangeServer_Changed, reply.RetCode, reply);
     }

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 public sealed class Sequence() : Tween(0)
 {
     private readonly List<(float At, Tween Tween)> _parts = [];
-    /// <summary>Seconds since the start of the run that are shown now.</summary>
+    /// <summary>The moment of the current run that is shown, in seconds from its start.</summary>
     private float _position;
 
     internal override bool HasLostTarget => base.HasLostTarget ||

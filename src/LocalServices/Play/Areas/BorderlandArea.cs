@@ -122,7 +122,8 @@ internal sealed class BorderlandArea : SeparateMapArea
     private void AttackPlayer(ulong attacker)
     {
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
-        Later(SailToPlayer(attacker), () =>
+        var secondsUntilArrival = SailToPlayer(attacker);
+        Later(secondsUntilArrival, () =>
         {
             if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // is still there, and in no battle
             {

@@ -71,9 +71,10 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Removes selections that no longer apply: places that the player has deselected, and the card if a hero on the field is dragged.</summary>
+    /// <summary>Removes selections that no longer apply: deselected places and, if a hero is dragged from one place to another, the selected card.</summary>
     private void RemoveStaleSelections(SelectOp op)
     {
+        // A place with a hero is only selected when a hero is dragged from or to it.
         if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
         {
             OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);

@@ -83,7 +83,7 @@ public sealed class BuildingItem : SkinPart
         Controls.OnClick("Button_Desc", () => TurnOver(false));
     }
 
-    /// <summary>Shows a price, unless it is 0.</summary>
+    /// <summary>Shows a price, unless it is 0. Highlights the card if the player can't pay it.</summary>
     private void ShowPrice(string control, int price, uint held)
     {
         var label = Controls.Get<Label>(control);
