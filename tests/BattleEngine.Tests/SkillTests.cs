@@ -36,9 +36,9 @@ public sealed class SkillTests
         using var battle = new TestBattle();
         BattleLibrary.AddSkillArg(TestBattle.Id, Talent(trigger, share: 2000));
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.MaxHealth, 0));
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, skill: _talent);
-        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 202);
-        TestBattle.AddHero(TestBattle.Defender, 211, 2001, baseId: 201);
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, skill: _talent);
+        TestBattle.AddHero(TestBattle.Defender, id: 210, tableId: 2001, baseId: 202);
+        TestBattle.AddHero(TestBattle.Defender, id: 211, tableId: 2001, baseId: 201);
         battle.Prepare();
 
         Assert.Equal((stationed, other), (battle.Unit(210).totalHp, battle.Unit(211).totalHp));
@@ -48,14 +48,14 @@ public sealed class SkillTests
     public void Full_energy_triggers_the_skill_with_its_buffs_and_summons()
     {
         using var battle = new TestBattle();
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21);
-        TestBattle.AddHero(TestBattle.Defender, 999, 2401, baseId: 201, health: 30); // defines the values of the summoned units
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21);
+        TestBattle.AddHero(TestBattle.Defender, id: 999, tableId: 2401, baseId: 201, health: 30); // defines the values of the summoned units
         BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonType = 2, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, beat: 1000));
         var skill = BattleTests.Thunder(_buff);
         skill.summons[0] = 7;
         BattleLibrary.AddSkillArg(TestBattle.Id, skill);
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 10);
@@ -95,8 +95,8 @@ public sealed class SkillTests
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder());
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, 0, harmful));
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 1, health: 100_000, skill: _towerShot);
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 1, health: 100_000, skill: _towerShot);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 2);
@@ -135,7 +135,7 @@ public sealed class SkillTests
         (buff.areaEffect, buff.range, buff.maxNum) = (1, 100_000, 1);
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder(_buff));
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 10);
@@ -149,7 +149,7 @@ public sealed class SkillTests
         var battle = new TestBattle();
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3);
         return battle;
@@ -166,8 +166,8 @@ public sealed class SkillTests
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = punches, skillType = 1, camp = 2, maxRange = 20_000, maxNum = 1, coolDown = 1, enhance = 1, preAnimation = 1, sufAnimation = 1 });
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, health: 100_000, skill: _towerShot);
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100, skill: punches, flies: true);
+        TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 10, health: 100_000, skill: _towerShot);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100, skill: punches, flies: true);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 8);

@@ -20,12 +20,12 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Copies_of_a_mesh_with_different_colours_share_a_call()
     {
-        var red = Add(_solid, 5);
-        Add(_solid, 8);
+        var red = Add(_solid, distance: 5);
+        Add(_solid, distance: 8);
         var block = new PropertyBlock();
         block.SetColor("_TeamColor", Color.Red);
         red.SetPropertyBlock(block);
-        Add(_solid, -5); // behind the camera
+        Add(_solid, distance: -5); // behind the camera
 
         var call = Assert.Single(Draw());
 
@@ -39,12 +39,12 @@ public sealed class DrawingTests : IDisposable
     public void Transparent_objects_are_drawn_in_order()
     {
         var late = new Material(_glass) { RenderQueue = 3100 };
-        Add(_glass, 5, "near");
-        Add(_glass, 9, "far");
-        Add(late, 20, "late");
-        Add(_glass, 20, "above").SortingOrder = 1;
-        Add(_glass, 20, "top").SortingLayer = 1;
-        Add(_solid, 5, "solid");
+        Add(_glass, distance: 5, "near");
+        Add(_glass, distance: 9, "far");
+        Add(late, distance: 20, "late");
+        Add(_glass, distance: 20, "above").SortingOrder = 1;
+        Add(_glass, distance: 20, "top").SortingLayer = 1;
+        Add(_solid, distance: 5, "solid");
 
         Draw();
 
@@ -57,9 +57,9 @@ public sealed class DrawingTests : IDisposable
     public void Unsorted_and_depth_writing_copies_share_the_first_call(string shader)
     {
         var material = new Material(Shader.Find(shader)!);
-        Add(material, 5);
-        Add(_glass, 7);
-        Add(material, 9);
+        Add(material, distance: 5);
+        Add(_glass, distance: 7);
+        Add(material, distance: 9);
 
         Assert.Equal([(material, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
         Assert.Equal([9, 5, 7], GetDistances()); // both copies first, though the glass is between them
@@ -71,7 +71,7 @@ public sealed class DrawingTests : IDisposable
         var box = new MeshBuilder();
         box.Box(new Vector3(2, 1, 2), Color.White);
         var mesh = box.Build("box");
-        var renderer = Add(new Material(Shader.Find("Contour")!), 5);
+        var renderer = Add(new Material(Shader.Find("Contour")!), distance: 5);
         renderer.Mesh = mesh;
 
         var shell = Assert.Single(Draw()).Mesh;
@@ -84,7 +84,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Renderer_has_its_own_values_and_material()
     {
-        var (one, other) = (Add(_solid, 5), Add(_solid, 6));
+        var (one, other) = (Add(_solid, distance: 5), Add(_solid, distance: 6));
         var block = new PropertyBlock();
         block.SetFloat("_Fill", 0.5f);
         one.SetPropertyBlock(block);

@@ -49,6 +49,7 @@ public sealed partial class ItemViewPanel
         return $"{held}/{_info.value2}";
     }
 
+    /// <summary>Shows what the player can do with the item. Some kinds have no buttons, others no field for the number of items to use.</summary>
     private void ShowFunctions()
     {
         Controls.Get("Go_FuncArea").SetActive(Kind is not (EM_SuperType.E_None or EM_SuperType.E_CardShard or EM_SuperType.E_Shard or EM_SuperType.E_Speedup));

@@ -334,7 +334,7 @@ public sealed class ActorTests : IDisposable
 
         Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("a skill without a figure"));
         Comp_FrameScheduler.Register_Action_TimeTick((_, _) => ticks++);
-        Comp_FrameScheduler.Invoke_Action_TimeTick(Next, 33);
+        Comp_FrameScheduler.Invoke_Action_TimeTick(Next, sliceTime: 33);
         _game.ExpectError();
         Assert.Equal(1, ticks);
     }

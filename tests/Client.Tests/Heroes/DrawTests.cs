@@ -94,7 +94,7 @@ public sealed class DrawTests
         game.Until(() => grove.ActiveSelf, "the heroes of the grove");
         var mail = UIMgr.instance.OpenPanel<Vantor.UI.Mail.MailListPanel>();
         game.Pass(1);
-        mail.Close(true);
+        mail.Close(Immediately: true);
         Assert.False(grove.ActiveSelf);
         game.Until(() => grove.ActiveSelf, "the heroes of the grove again");
     }

@@ -88,7 +88,7 @@ public sealed partial class BuildingSys
         if (reply.LevelId < 0) // a new building
         {
             const int noRoom = 4;
-            SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
+            SelfSceneController.GetInstance().CreateBuilding_Callback(Result: false, null);
             Toast(reply.RetCode == noRoom ? NotConnectedText : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
             return;
         }
@@ -98,7 +98,7 @@ public sealed partial class BuildingSys
     private void AddPlacedBuilding(MSG_RESP_CREATEBUILD reply)
     {
         var building = AddBuilding(reply.IndexId, reply.BuildingId, (short)reply.LevelId, reply.PosX, reply.PosY, reply.NeedTime);
-        SelfSceneController.GetInstance().CreateBuilding_Callback(true, building);
+        SelfSceneController.GetInstance().CreateBuilding_Callback(Result: true, building);
         if (reply.NeedTime <= 0)
         {
             Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, building.BuildingId, building.Level);

@@ -108,8 +108,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         gridGo.Name = NameOf(pos);
         gridGo.Transform.Position = CenterOf(pos, buildingSize, gridY);
-        Show(gridGo, BuildingParts.Arrows, false);
-        Show(gridGo, BuildingParts.Range, false);
+        Show(gridGo, BuildingParts.Arrows, isShown: false);
+        Show(gridGo, BuildingParts.Range, isShown: false);
         ResetAnim(gridGo);
     }
 
@@ -231,7 +231,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         holder.GetOrAddComponent<StandingBuilding>().SeverID = StandingBuilding.None;
         holder.Transform.Position = CenterOf(pos, size, gridY);
         holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
-        Show(holder, BuildingParts.Arrows, false);
+        Show(holder, BuildingParts.Arrows, isShown: false);
         if (holder.Transform.Find(BuildingParts.Upper) is var upper && upper != null)
         {
             upper.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2);

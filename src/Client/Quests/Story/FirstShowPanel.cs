@@ -104,12 +104,12 @@ public sealed partial class FirstShowPanel : UIBase_Info
     {
         const float dawnSeconds = 2.4f;
         const float readingSeconds = 2;
-        Fade("Night", 0, dawnSeconds);
+        Fade("Night", alpha: 0, dawnSeconds);
         foreach (var line in (string[])["First", "Second"])
         {
-            yield return Fade(line, 1, 0.6f);
+            yield return Fade(line, alpha: 1, seconds: 0.6f);
             yield return Wait.Seconds(readingSeconds);
-            yield return Fade(line, 0, 0.5f);
+            yield return Fade(line, alpha: 0, seconds: 0.5f);
         }
         OnBtn_PassClick();
     }
@@ -155,7 +155,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private void OnMaskAnimOver()
     {
         var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
-        dialogue.Init(_storyDialogue, null);
+        dialogue.Init(_storyDialogue, callback: null);
         dialogue.CloseEvent += On_NpcDialoguePanelClose;
     }
 
@@ -165,7 +165,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private void PlayAnimation()
     {
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
-        _stage.ZoomOut(0.5f, 2, OnTweenCompleted);
+        _stage.ZoomOut(scale: 0.5f, seconds: 2, OnTweenCompleted);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
         MaskAnim.PlayBackwards(_transitionAnimation);
         DelayToBattle = 0.5f;

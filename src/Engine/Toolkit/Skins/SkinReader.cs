@@ -15,7 +15,7 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Returns the outermost element of a skin's file.</summary>
     public SkinNode Read(Markup file)
     {
-        var scope = new Scope(true, []);
+        var scope = new Scope(HasControls: true, Slots: []);
         // A part that is shown by itself has its default values: Bare returns the element without any values.
         return GetSingle(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
     }
@@ -62,7 +62,7 @@ internal sealed class SkinReader(SkinLibrary library)
         CheckValues(element, ["skin"]);
         var body = skin.Copy(value => value);
         Override(body, element, ["skin"]);
-        var nodes = Expand(body, new Scope(true, []));
+        var nodes = Expand(body, new Scope(HasControls: true, Slots: []));
         nodes[0].HasIndex = true; // an index of its own for the named elements below it
         nodes[0].IsControl = element.Has("name");
         nodes[0].Name = element.Text("name", skin.Text("name", element.Text("skin", element.Name)));

@@ -35,7 +35,7 @@ public sealed class DayRewardPanel : UIBase_Input
         var ranks = Controls.Get<InfiniteScrollView2>("Content");
         ranks._OnItemShow += ShowRank;
         ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
-        ShowRanks(false);
+        ShowRanks(isShown: false);
     }
 
     /// <summary>Shows the rewards for the range of ranks in which the player is.</summary>
@@ -52,7 +52,7 @@ public sealed class DayRewardPanel : UIBase_Input
     public void OnTabItemClickEvent(int bracket, string rank)
     {
         _shownBracket = bracket;
-        ShowRanks(false);
+        ShowRanks(isShown: false);
         Controls.Get<Label>("Text_Rank").Text = rank;
         rewardContentSV.Init(rankInfoList[bracket].DayRewardInfoList.Count, go_RewardItemPfb);
         rewardContentSV.SetContentPosByItemId(Today);

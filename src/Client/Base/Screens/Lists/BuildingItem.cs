@@ -79,8 +79,8 @@ public sealed class BuildingItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Button_Item", OnClick);
-        Controls.OnClick("Button_Normal", () => TurnOver(true));
-        Controls.OnClick("Button_Desc", () => TurnOver(false));
+        Controls.OnClick("Button_Normal", () => TurnOver(toBack: true));
+        Controls.OnClick("Button_Desc", () => TurnOver(toBack: false));
     }
 
     /// <summary>Shows a price, unless it is 0. Highlights the card if the player can't pay it.</summary>
