@@ -5,8 +5,12 @@ namespace Vantor.ContentBuilder;
 /// <summary>Gives skins the other skins, texts and pictures that they use, directly from the content folder.</summary>
 internal sealed class ContentHost : ISkinHost
 {
+    /// <summary>The files of the skins by name.</summary>
     private readonly Dictionary<string, string> _skins = [];
+
+    /// <summary>The texts by id and then by language.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> _texts;
+
     private readonly List<string> _files = [];
     private readonly string _root;
     private readonly string _language;

@@ -4,7 +4,7 @@ namespace Vantor.Game.Role;
 
 /// <summary>
 /// Moves a figure on the player's island: it stands for a while, then walks from corner to corner of a square on its building. A figure that was
-/// placed elsewhere stays there.
+/// placed outside of the square stays there.
 /// </summary>
 public sealed class HeroMove : RoleBase
 {

@@ -295,10 +295,10 @@ internal sealed class Session
         SaveLastOnlineRegularly();
     }
 
-    /// <summary>Logs something about the player that developers may want to know.</summary>
+    /// <summary>Logs a message about the player, for developers.</summary>
     public void Note(string message) => _server.Note($"player {Player.Role.UserId}: {message}");
 
-    /// <summary>Returns how much more the player gets of something thanks to the guild's technologies, in percent.</summary>
+    /// <summary>Returns the player's bonus of this kind from the guild's technologies, in percent.</summary>
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 
     /// <summary>Updates the player's power. Returns whether it has changed.</summary>

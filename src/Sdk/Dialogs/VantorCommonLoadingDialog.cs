@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Shows that the SDK is busy, until all of its operations have ended.</summary>
 internal sealed class VantorCommonLoadingDialog
 {
-    private int _count;
+    private int _operationCount;
 
     private static VantorCommonLoadingDialog Instance => Shared.Of<VantorCommonLoadingDialog>();
 
@@ -26,7 +26,7 @@ internal sealed class VantorCommonLoadingDialog
     /// <summary>Begins an operation. Each call must be followed by a call of <see cref="HideDialog"/>.</summary>
     public static void ShowDialog()
     {
-        if (Instance._count++ == 0)
+        if (Instance._operationCount++ == 0)
         {
             Game.ShowBusy(true);
         }
@@ -34,7 +34,7 @@ internal sealed class VantorCommonLoadingDialog
 
     public static void HideDialog()
     {
-        if (Instance._count > 0 && --Instance._count == 0)
+        if (Instance._operationCount > 0 && --Instance._operationCount == 0)
         {
             Game.ShowBusy(false);
         }

@@ -11,10 +11,10 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's own island, on which its master constructs buildings.</summary>
 public sealed class TerritoryTests : IDisposable
 {
-    /// <summary>The kind of building of a hall.</summary>
+    /// <summary>Id of the hall in the table of the guild's buildings.</summary>
     private const int _hall = 102;
 
-    /// <summary>Id of the hall that the tests build. The core has the id 1.</summary>
+    /// <summary>Id of the hall on the territory, once the tests have built it. The core has the id 1.</summary>
     private const int _hallId = 2;
 
     private readonly TestGame _game = TestGame.Playing();

@@ -68,8 +68,12 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Returns 1 if the local player has won the replayed battle, otherwise 0. If time was up, the defender has won.</summary>
-    private int ResultInReplay(BATTLE_RESULT_TYPE result) =>
-        result == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
+    private int ResultInReplay(BATTLE_RESULT_TYPE result)
+    {
+        var hasAttackerWon = result == BATTLE_RESULT_TYPE.EAtkWin;
+        var isDefender = PlayerSys.OwnId == comp_Data.targetUID;
+        return hasAttackerWon != isDefender ? 1 : 0;
+    }
 
     /// <param name="result">In replays, 1 if the player has won, otherwise 0. Other battles show the result that the server sends later.</param>
     private void PublishEnd(int result)

@@ -194,7 +194,11 @@ internal sealed class SkinReader(SkinLibrary library)
     /// Whether an <c>if</c> (<paramref name="when"/> is false) or <c>unless</c> (true) leaves the element out. Empty and "no"
     /// count as false.
     /// </summary>
-    private static bool IsOff(string? value, bool when) => value != null && value is not ("" or "no") == when;
+    private static bool IsOff(string? value, bool when)
+    {
+        var isTrue = value is not ("" or "no");
+        return value != null && isTrue == when;
+    }
 
     /// <summary>The surroundings of an element: whether code can find it by its name, and the contents of the slots of the part around it.</summary>
     private sealed record Scope(bool HasControls, Dictionary<string, List<SkinNode>> Slots);

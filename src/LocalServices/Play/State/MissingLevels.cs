@@ -31,7 +31,7 @@ public sealed class MissingLevels
         return new(number);
     }
 
-    /// <summary>Gives an owner the original level of another one. If that one has none, the owner loses its own.</summary>
+    /// <summary>Copies the original level of one owner to another. If there is none to copy, removes the other owner's original level.</summary>
     public void Copy(string from, string to)
     {
         Originals.Remove(to);

@@ -165,7 +165,7 @@ public sealed class Command_DungeonOp : BaseCommand
     }
 }
 
-/// <summary>Reports whether the dungeon has unsaved changes. The argument says so: false for none; true or no argument for some.</summary>
+/// <summary>Reports whether the dungeon has unsaved changes. The argument is false if there are none, and true or missing if there are some.</summary>
 public sealed class Command_EditorChanged : BaseAsyncCommand
 {
     public override global::System.Collections.IEnumerator Execute(object? _body)
