@@ -15,6 +15,12 @@ public sealed class GuildScreenTests : IDisposable
 {
     private const int _gems = 2;
 
+    /// <summary>Id of a guild that reviews applications.</summary>
+    private const ulong _reviewingGuild = 1;
+
+    /// <summary>Id of a guild that every player can join.</summary>
+    private const ulong _openGuild = 3;
+
     /// <summary>Seconds in which another simulated player comes to the player's guild; they come every 20 seconds.</summary>
     private const int _visitorSeconds = 21;
 
@@ -154,10 +160,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Create");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal));
 
-        const ulong reviewsApplications = 1;
         _game.Clock.Pass(_leavingSeconds);
-        Guild.RequestJoinGuild(reviewsApplications, guildServerId: 1);
-        _game.Until(() => Guild.GetApplyGuildTimeout(reviewsApplications) > 0);
+        Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
+        _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
         _game.Clock.Pass(6); // the guild answers after 5 seconds
         WaitForMessage("Welcome to your new guild!");
         _game.Press(Key.Escape); // closes the list of guilds
@@ -168,8 +173,7 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Invitation_can_be_accepted_after_the_waiting_time()
     {
-        const ulong openToAll = 3;
-        Guild.RequestJoinGuild(openToAll, guildServerId: 1);
+        Guild.RequestJoinGuild(_openGuild, guildServerId: 1);
         _game.Until(() => Guild.hasGuild);
         Guild.RequestExitGuild();
         _game.Until(() => !Guild.hasGuild);
@@ -213,14 +217,13 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Rankings_are_updated_after_joining_a_guild_from_them()
     {
-        const ulong openToAll = 3;
         _game.Press(Key.Escape);
         _game.Press("Btn_Rank");
         _game.Press("Btn_Tab3");
         _game.Press("Button_GuildAdd");
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
-        Guild.RequestJoinGuild(openToAll, guildServerId: 1);
+        Guild.RequestJoinGuild(_openGuild, guildServerId: 1);
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Pass(1);
         _game.Press("Btn_Close");
@@ -228,8 +231,8 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, true)] // this guild reviews applications, which it can do later
-    [InlineData(3, false)]
+    [InlineData(_reviewingGuild, true)] // it can review the application later
+    [InlineData(_openGuild, false)]
     public void Full_guild_accepts_applications_only_if_it_reviews_them(ulong guild, bool acceptsApplications)
     {
         _game.Press("Btn_Join");
@@ -279,7 +282,6 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Expired_application_makes_room_for_a_new_one()
     {
-        const ulong another = 1;
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             foreach (var (index, application) in player.Guild.GuildApplyInfo.Index())
@@ -287,8 +289,8 @@ public sealed class GuildScreenTests : IDisposable
                 (application.GuildId, application.Timeout) = ((ulong)index + 10, 1);
             }
         });
-        Guild.RequestJoinGuild(another, guildServerId: 1);
-        _game.Until(() => Guild.GetApplyGuildTimeout(another) > 0);
+        Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
+        _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
     }
 
     [Fact]
@@ -334,11 +336,10 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Member_list_returns_to_the_top_only_after_an_expulsion()
     {
-        const ulong openToAll = 3;
         const int first = 100;
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
-        Guild.RequestJoinGuild(openToAll, guildServerId: 1);
+        Guild.RequestJoinGuild(_openGuild, guildServerId: 1);
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Press("Btn_Type2");
         _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
@@ -354,7 +355,7 @@ public sealed class GuildScreenTests : IDisposable
         var firstVisible = list.GetCurItemId();
         Assert.NotEqual(0, firstVisible);
 
-        _game.Server.Game.Send(new MSG_NOTICE_GUILD_UPDATE { Id = openToAll, RemovePlayerId = first });
+        _game.Server.Game.Send(new MSG_NOTICE_GUILD_UPDATE { Id = _openGuild, RemovePlayerId = first });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(29)");
         Assert.Equal(firstVisible, list.GetCurItemId());
         _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = first + 1 });

@@ -75,7 +75,7 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Page_upgrade_needs_stars_first_and_then_items()
     {
-        const int needsStars = 20180;
+        const int needsStarsText = 20180;
         var shownText = 0;
         using var listener = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => shownText = text);
         Bramble.MapLevel = 1;
@@ -83,7 +83,7 @@ public sealed class HandbookTests : IDisposable
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
         Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
-        _game.Until(() => shownText == needsStars);
+        _game.Until(() => shownText == needsStarsText);
 
         Bramble.Star = 3;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);

@@ -271,8 +271,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Guild_chat_is_available_only_to_members()
     {
-        const ulong openToAll = 3;
-        GuildSys.GetInstance().RequestJoinGuild(openToAll, guildServerId: 1);
+        const ulong openGuild = 3; // every player can join it
+        GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         var talk = Channel(ChannelType.Guild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Hello", ChatMsgType.Text);
@@ -288,7 +288,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].guildName);
 
         _game.Clock.Pass(12 * 3600);
-        GuildSys.GetInstance().RequestJoinGuild(openToAll, guildServerId: 1);
+        GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
         _game.Until(() => talk.msgList.Count == 1);
