@@ -57,9 +57,7 @@ public sealed class ChatTests : IDisposable
         }
         Open();
         Assert.False(_game.IsShown("GO_Resources"));
-        _game.Pass(4);
-
-        _game.Pass(8);
+        _game.Pass(12); // simulated players take some seconds to type
         _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
     }
 
