@@ -51,7 +51,7 @@ public sealed partial class SimplePlayerInfoPanel
             FriendSys.GetInstance().RequestRemoveBlackList(_userId);
             Close();
         });
-        Controls.OnClick("Btn_Report", () => Toast(_reportedText));
+        Controls.OnClick("Btn_Report", () => Toast(_reportedText)); // nothing is sent to the server
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 
