@@ -39,12 +39,12 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
     {
-        _MapLayoutView.IfThere(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), pos: 0)); // pos isn't used
+        _MapLayoutView.IfThere(view => view.AddBuilding(DescribeForView(ServerId, BuildingId, PosX, PosY), pos: 0)); // pos isn't used
         RefreshBuildingFlag(ServerId);
     }
 
     /// <summary>Shows a building on the nearest free cells, where the player can move it. Returns false if there are none.</summary>
-    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
+    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(DescribeForView(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
     {
@@ -147,7 +147,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
 
     /// <summary>Describes a building for the view, with the level that a new one would have. A position of -1 stands for any free place.</summary>
-    private static SM_AddBuilding CardOf(int serverId, int buildingId, short x, short y) => new()
+    private static SM_AddBuilding DescribeForView(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
         BuildingID = buildingId,

@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models have been loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of building whose model was the last one to be loaded for the island; -1 before and afterwards.</summary>
+    /// <summary>The kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>Sets whether all buildings are loaded. Pass false before the objects of an island's buildings are created.</summary>

@@ -12,7 +12,7 @@ public partial class BuildingController
     /// <summary>Returns how many buildings the island has.</summary>
     public int GetbuildingNum() => buildingNumMax;
 
-    // The kind of building whose model was the last one to be loaded for the island; -1 before and afterwards.
+    // The kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1.
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
     public int GetloadingBuildingID() => loadingBuildingID;
