@@ -6,7 +6,7 @@ namespace Vantor.Battle.Animations;
 public class IdleModule_HeroBase : BaseIdleModule
 {
     /// <param name="bevs">The entity's effects from the animation table, by name.</param>
-    /// <param name="drops">Whether the hero drops at once; false for heroes with an entrance animation of their own.</param>
+    /// <param name="drops">Whether the hero drops onto the field at once; false for heroes with an entrance animation of their own.</param>
     public IdleModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs, bool drops = true) : base(markID, animator, bevs)
     {
         if (drops)

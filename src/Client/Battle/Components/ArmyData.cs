@@ -17,7 +17,7 @@ public sealed class ArmyData
     public int configId;
     public int Level;
 
-    /// <summary>Level of the hero's talents.</summary>
+    /// <summary>Level of the hero's last breakthrough, which determines the talents.</summary>
     public int breakLv;
 
     public int Star;

@@ -188,7 +188,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows a quick reward if the player has closed its own panel meanwhile.</summary>
+    /// <summary>Shows a quick reward, unless the <see cref="FastRewardPanel"/> is open, which shows it itself.</summary>
     private void ShowFastReward(MSG_RESP_QUICK_HANG reply)
     {
         SetKingExpLeftInfo();
