@@ -100,7 +100,10 @@ public sealed partial class UITools
     public string FormateTime4(long time, string Formate = "yyyy.MM.dd HH:mm:ss") =>
         DateTime.UnixEpoch.AddSeconds(time).ToString(Formate, CultureInfo.InvariantCulture);
 
-    /// <summary>Returns the UTC time in seconds since 1970 of a date in the server's time zone; 0 if the text has another format.</summary>
+    /// <summary>
+    /// Converts a date in the server's time zone to UTC, in seconds since 1970. Despite the method's name, this isn't a time of the server's clock.
+    /// Returns 0 if the text has another format.
+    /// </summary>
     public long ToServerTime(string TimeStr, string Formate) =>
         ValueParse.StringToDateTime($"{TimeStr} {SysMgr.GetInstance().TimeZoneStr}", Formate + " zz");
 

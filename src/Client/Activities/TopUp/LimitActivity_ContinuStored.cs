@@ -44,7 +44,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     /// <summary>Whether a top-up today would reach this row. Only the first one of a day counts; Param is the number of gems topped up today.</summary>
     private bool IsToday(int row)
     {
-        var today = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
-        return row == Progress && GoalOf(type1InfoList[row]) <= today && Data.ActivityStatus is not { Param: not 0 };
+        var dayOfEvent = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
+        return row == Progress && GoalOf(type1InfoList[row]) <= dayOfEvent && Data.ActivityStatus is not { Param: not 0 };
     }
 }

@@ -103,7 +103,7 @@ public partial class RewardInfo : UIBase_Info
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Rewards.Transform).AddComponent<GoodsItem>();
             cell.ExplainOnClick();
-            cell.SetEmployLock(isShow, Employ: isShow, Lock: false);
+            cell.SetEmploy(isShow); // marks the reward as already received
             cell.InitItem(i, Rewards[i].ItemId, Rewards[i].Num);
             cell.FitTo(_grid.CellSize.X);
             if (isFullCell)
