@@ -52,6 +52,8 @@ internal sealed class RewardBoxArea : Area
     public override void Enter()
     {
         AdaptToTables();
+
+        // The times may have been saved while the machine's clock was ahead.
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
             Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, OpeningSecondsOf(box));
@@ -60,8 +62,8 @@ internal sealed class RewardBoxArea : Area
     }
 
     /// <summary>
-    /// Sets boxes aside that the tables don't have at the moment, which frees their places. Returns those that the tables have again, as soon as there is
-    /// a free place.
+    /// Sets boxes aside that the tables don't have at the moment, which frees their places. Takes back those that the tables have again, as soon as there
+    /// is a free place.
     /// </summary>
     private void AdaptToTables()
     {
