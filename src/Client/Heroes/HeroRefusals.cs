@@ -5,7 +5,7 @@ internal static class HeroRefusals
 {
     private const int _needsMaterialsText = 20219;
     private const int _needsStarsText = 20180;
-    private const int _lookAgainText = 695001;
+    private const int _hasChangedText = 695001;
 
     /// <param name="subject">What the request was about, for the log.</param>
     public static void Show(int code, string subject)
@@ -16,7 +16,7 @@ internal static class HeroRefusals
             (>= HeroRetCode.Msg_Error_Hero_Exp_Not_Enough and <= HeroRetCode.Msg_Error_Hero_Item_Not_Enough)
                 or HeroRetCode.Msg_Error_Hero_Cost_Not_Enough or HeroRetCode.Msg_Error_Hero_Res_Not_Enough => _needsMaterialsText,
             HeroRetCode.Msg_Error_Hero_Star_Limit => _needsStarsText,
-            _ => _lookAgainText,
+            _ => _hasChangedText,
         };
         MessagePanelMgr.GetInstance().ShowRefusal(code, $"The server refused a request ({subject}): {(HeroRetCode)code}", text);
     }

@@ -29,7 +29,7 @@ public sealed partial class Sys_PluginBattle
             chainLinkedPar = 1, // normal speed
             onFinished = result =>
             {
-                if (result.IsSuccess) // otherwise the action itself has failed
+                if (result.IsSuccess) // if the action throws an exception, this is called again, with the error
                 {
                     action();
                 }

@@ -73,7 +73,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel(false); // hides the main screen, but not the map
-        ResetCullingMask();
+        ResetCullingMask(); // shows the map even if another panel has hidden the scene
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");

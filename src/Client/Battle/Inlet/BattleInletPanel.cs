@@ -153,7 +153,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     internal void HidePanel()
     {
         SkinObject.SetActive(false);
-        ResetCullingMask();
+        ResetCullingMask(); // shows the scene, which this panel has hidden
     }
 
     internal void ShowPanel()

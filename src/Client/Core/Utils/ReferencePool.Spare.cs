@@ -20,7 +20,7 @@ public static partial class ReferencePool
 
     public static void RemoveAll<T>() where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(int.MaxValue);
 
-    // GetCheckedCollection can check the type. The generic methods don't need that, because of their constraints.
+    // Methods with a Type check it if EnableStrictCheck is set. For the generic methods, the compiler checks the type.
     public static void RemoveAll(Type referenceType) => GetCheckedCollection(referenceType).Remove(int.MaxValue);
 
     public static ReferencePoolInfo[] GetAllReferencePoolInfos()

@@ -21,7 +21,7 @@ public sealed class MallPanel_Shop : MallPage
     private const int _thanksText = 405016;
     private const int _soldOutText = 405015;
     private const int _bagFullText = 675306;
-    private const int _lookAgainText = 695001;
+    private const int _hasChangedText = 695001;
 
     /// <summary>The shops in the order of their tabs.</summary>
     private static readonly SHOP_TYPE[] _shops = [SHOP_TYPE.StMysterious, SHOP_TYPE.StArena, SHOP_TYPE.StGuild, SHOP_TYPE.StDiamond, SHOP_TYPE.StFsPoint];
@@ -257,7 +257,7 @@ public sealed class MallPanel_Shop : MallPage
         ShopRetCode.Msg_Error_Shop_Sell_Out => _soldOutText,
         ShopRetCode.Msg_Error_Shop_Not_Enough_Res => SharedTexts.TooExpensive,
         ShopRetCode.Msg_Error_Shop_Bag_Full => _bagFullText,
-        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _lookAgainText, // new items since midnight, or the item was bought on another device
+        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChangedText, // new items since midnight, or the item was bought on another device
         _ => 0,
     };
 
