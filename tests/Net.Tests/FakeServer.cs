@@ -41,6 +41,7 @@ internal sealed class FakeServer : IDisposable
         client.Connect(Port);
         Accept(client);
         Receive(client);
+        // The leading zeros test that the client reads these numbers as decimal, not as octal.
         Send(Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.000.000.001", Port = Port, EncryptKey = ByteString.CopyFrom(Key) }));
         Accept(client);
         Receive(client);

@@ -203,10 +203,11 @@ public sealed partial class ServiceTests : IDisposable
         Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
 
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
+        // A service that fails counts as one that can't be reached: 290102 and 32 in general, 4000 for the request.
         Assert.Equal(("290102-4000", "32"), Finish(module.RequestState).Error is var failure ? (failure.GetReadableUniqueCode(), failure.Situation) : default);
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
         var (error, cached) = Finish(module.RequestState);
-        Assert.Equal("290103-301", error.GetReadableUniqueCode());
+        Assert.Equal("290103-301", error.GetReadableUniqueCode()); // a web page instead of the expected answer
         Assert.True(Finish(account.LoadUser).Error.IsNone); // uses the cached answer
         Assert.InRange(cached!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
         Assert.Equal(saved, cached with { BackupsTimeStamp = 0 });

@@ -113,7 +113,7 @@ public sealed class CodecTests : IDisposable
 
     [Theory]
     [InlineData("FFFFFF7F")] // more rows than the file has bytes
-    [InlineData("01000000 05000000 FFFFFF7F")]
+    [InlineData("01000000 05000000 FFFFFF7F")] // one shop with the id 5, which has more rows than the file has bytes
     [InlineData("01000000 05000000 FFFFFF7F 61")]
     public void Invalid_row_counts_do_not_allocate_memory(string start)
     {
@@ -122,6 +122,7 @@ public sealed class CodecTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
 
         Assert.Throws<IndexOutOfRangeException>(() => _codec.Read_ShopInfoList(file, new ShopInfoList()));
+        // One row with the id 5, whose text has a length of -1.
         Assert.Throws<ArgumentOutOfRangeException>(() => _codec.Read_ResourcesFullName(Convert.FromHexString("0100000005000000FFFFFFFF"), new()));
 
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 20);

@@ -136,6 +136,7 @@ public sealed class ResourcesTests : IDisposable
     public void Unused_bundles_are_unloaded_after_a_while()
     {
         using var game = new Installation();
+        // Each bundle has a name, a text, and the bundles that it depends on.
         BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));
         game.Start();
         game.Read("a", "ui_x");

@@ -68,7 +68,7 @@ public sealed class EffectTests : IDisposable
     public void Effect_lasts_until_its_particles_end()
     {
         var template = (SceneObject)ResourcesMgr.GetInstance().GetNodeInfo(_id).AssetObject!;
-        template.AddComponent<ParticleSystem>().LifetimeFactor = 2;
+        template.AddComponent<ParticleSystem>().LifetimeFactor = 2; // by default, particles live for one second
         template.AddComponent<ParticleSystem>().LifetimeFactor = 3;
 
         var effect = Play(lifeTime: 1)!;

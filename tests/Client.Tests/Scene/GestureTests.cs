@@ -13,14 +13,14 @@ public sealed partial class GestureTests
     private readonly List<string> _gestures = [];
 
     /// <summary>
-    /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" and "." mean no finger.
+    /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" means no finger.
     /// The expected text lists the reported gestures with their positions, and a pinch with the distance between the fingers.
     /// </summary>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted before 0.2 s, noticed after
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
-    [InlineData("0.5 0.5 - . . 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
+    [InlineData("0.5 0.5 - - - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
     [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
@@ -28,7 +28,7 @@ public sealed partial class GestureTests
     // A new drag begins after the pinch.
     [InlineData("0.5 0.6 0.6+0.8 0.3+0.8 0.3 0.32 -", "drag 0.6, to 0.6, pinch 0.2, 0.5, 0.5, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
     // The first touch begins on a control, so it is no gesture.
-    [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
+    [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - - 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     public void Finger_movements_are_recognised_as_gestures(string fingers, string expected)
     {
         using var stage = new Stage();
@@ -98,7 +98,7 @@ public sealed partial class GestureTests
         controller.InitParam(
             zoomSpeed: 50, moveSpeed: 10, zoomMin: 1000, zoomMax: 3000, boundaryMin: new Vector2(-600), boundaryMax: new Vector2(600),
             CameraType.Drag, isSmooth: false, isClamp: true);
-        controller._isDebug = true;
+        controller._isDebug = true; // shows the state of the fingers in the label "Notes"
 
         var seen = camera.WorldToScreenPoint(default);
         Drag(new Vector2(0.1f, 0));
@@ -169,7 +169,7 @@ public sealed partial class GestureTests
 
     private static void MoveFingers(string positions)
     {
-        var parts = positions is "-" or "." ? [] : positions.Split('+');
+        var parts = positions == "-" ? [] : positions.Split('+');
         for (var finger = 0; finger < 2; finger++)
         {
             var isDown = finger < parts.Length;

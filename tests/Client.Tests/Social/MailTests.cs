@@ -76,7 +76,7 @@ public sealed partial class MailTests : IDisposable
         _game.Until(() => _game.IsShown("Image_Mail_Flag"));
         OpenMailbox();
         Assert.Equal("Guild ago", _game.TextOf("Text_Content")); // text 94046, "{0} ago", with text 660015, "Guild"
-        Assert.Contains("<", _game.TextOf("Text_Title"));
+        Assert.Contains("<", _game.TextOf("Text_Title")); // the tags in this title are shown, not applied
         _game.Press("Btn_Tab2");
         _game.Until(() => _game.IsShown("Button_Share"));
         _game.Press("Button_Share");
