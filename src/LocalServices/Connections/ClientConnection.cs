@@ -25,7 +25,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     private const ushort _compressedFlag = 0x8000;
     private const uint _encryptedFlag = 0x8000_0000;
 
-    private readonly NetworkStream _stream = new(socket, true);
+    private readonly NetworkStream _stream = new(socket, ownsSocket: true);
 
     /// <summary>Packets that are sent with the next <see cref="Flush"/>.</summary>
     private readonly MemoryStream _waiting = new();
@@ -81,7 +81,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     {
         Volatile.Write(ref _answered, _received);
         _isWaitingForClient = true;
-        socket.Poll(-1, SelectMode.SelectRead);
+        socket.Poll(-1, SelectMode.SelectRead); // -1: without a time limit
         _isWaitingForClient = false;
         Span<byte> head = stackalloc byte[_headSize];
         _stream.ReadExactly(head);

@@ -14,7 +14,7 @@ public sealed partial class MapView
     public void LoadingSet(Action? request = null)
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
-        _mapData.SetLoading(true);
+        _mapData.SetLoading(isLoading: true); // the animation for leaving the island is running
         PutDownWithoutList(); // puts down the building that the player is moving
         cameraMoveClass.Camera2State(false); // hides marks and grids
         _homeCamera.SavePosition();

@@ -255,7 +255,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private void SetExpStageData()
     {
         var next = Expedition.GetChallengeStage();
-        curStageId = Expedition.GetCurStage() == 0 ? Table.GetFirstStageId(1) : Expedition.GetCurStage();
+        curStageId = Expedition.GetCurStage() == 0 ? Table.GetFirstStageId(ChapterId: 1) : Expedition.GetCurStage();
         challengeStageId = next?.StageId ?? curStageId;
         curChapterId = KingExpeditionSys.ChapterOf(challengeStageId);
         expStageInfoDic = Table.GetChapterInfo(curChapterId)?.ExpStageInfoList ?? [];
@@ -417,7 +417,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         MapData.GetInstance().SetIsBoss(false);
         UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
         CameraMove.GetInstance().LoadingCloseWorld(); // despite its name, opens the clouds
-        KingExpedtionView.Send_UIShowCtrl_Msg(true);
+        KingExpedtionView.Send_UIShowCtrl_Msg(isShown: true); // shows this panel
     }
 
     /// <summary>Updates the panel when the player returns from a battle.</summary>

@@ -75,7 +75,7 @@ public sealed class HeroFirstShow : UIBase_Input
     {
         CurHeroId = heroId;
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
-        var info = heroes.GetHeroInfo(heroId, 1)!;
+        var info = heroes.GetHeroInfo(heroId, Star: 1)!;
         var hero = info.aHeroBaseInfo;
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aHeroStarInfo.Skill);
         Controls.Get<Label>("Text_Name").Text = Text(hero.NameId);
