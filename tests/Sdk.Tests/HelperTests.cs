@@ -143,7 +143,7 @@ public sealed partial class HelperTests
         answers.CacheHttpResponse("a?1", "tag", "text");
         Assert.Equal(("tag", "text", ""), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1"), answers.ReadETagFromCache("a?2")));
         var file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
-        answers.CacheHttpResponse("a?1", null, "text");
+        answers.CacheHttpResponse("a?1", tag: null, "text");
         Assert.Contains("null", File.ReadAllText(file));
         File.WriteAllText(file, File.ReadAllText(file).Replace("\"text\"", "\"test\""));
         Assert.Equal(("", "test"), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1")));

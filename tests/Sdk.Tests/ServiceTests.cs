@@ -190,7 +190,7 @@ public sealed partial class ServiceTests : IDisposable
     public void Identity_check_is_cached_without_the_players_name()
     {
         _player.Servers.Accounts.RealName = JsonNode.Parse("""{ "state": 1, "is_adult": 0, "juveniles_level": 2, "name": "Ann Lee", "idcard": "1234", "extra": { "today_is_legal_holiday": 1 } }""")!;
-        var saved = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, true, VantorJuvenilesLevel.Level2, true);
+        var saved = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, IsMinor: true, VantorJuvenilesLevel.Level2, IsLegalHoliday: true);
         var complete = saved with { Name = "Ann Lee", IDCard = "1234" };
         var module = ModulesManager.ShareInstance.Get<VantorRealNameVerification>();
         var phone = new TestPhone();
@@ -203,7 +203,7 @@ public sealed partial class ServiceTests : IDisposable
         Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
 
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        // A service that fails counts as one that can't be reached: 290102 and 32 in general, 4000 for the request.
+        // These codes say that the service couldn't be reached. A failure with status 500 counts as that, too.
         Assert.Equal(("290102-4000", "32"), Finish(module.RequestState).Error is var failure ? (failure.GetReadableUniqueCode(), failure.Situation) : default);
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
         var (error, cached) = Finish(module.RequestState);

@@ -62,7 +62,7 @@ public sealed class ResourcesTests : IDisposable
         (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2); // at most two copies, at any graphics quality
         var map = new SceneObject("map");
         map.Transform.LocalScale = new Vector3(2);
-        var first = Resources.Instantiate(_card, map.Transform, false)!;
+        var first = Resources.Instantiate(_card, map.Transform)!;
         var second = Resources.Instantiate(_card)!;
         Assert.Null(Resources.Instantiate(_card));
 
@@ -74,7 +74,7 @@ public sealed class ResourcesTests : IDisposable
 
         // The object is destroyed with its map and then makes room for another one.
         Resources.Destroy(first);
-        Assert.Same(first, Resources.Instantiate(_card, map.Transform, false));
+        Assert.Same(first, Resources.Instantiate(_card, map.Transform));
         Assert.Equal(new Vector3(2), first.Transform.WorldScale);
         EngineObject.Destroy(map);
         _bare.Pass(0.03);

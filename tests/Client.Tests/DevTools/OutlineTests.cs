@@ -42,7 +42,7 @@ public sealed class OutlineTests
         using var stage = new Stage();
         Stage.LoadTables();
         var mapData = MapData.GetInstance();
-        mapData.GridInit(0);
+        mapData.GridInit(0); // clears the player's island
         foreach (var (id, x, y) in ((int, short, short)[])[(2, 10, 10), (3, 14, 10), (4, 10, 14), (5, 18, 14)])
         {
             mapData.SetGlLs(id, tower, x, y, statue: 0, level: 0, size: new(4), NoBlock: 0); // puts a building on the player's island
