@@ -81,7 +81,7 @@ public sealed class AssetBundleUpdater
         }
     }
 
-    /// <summary>Deletes the remaining downloads, whose sets will never be complete.</summary>
+    /// <summary>Deletes the bundles of sets that were never completed. Called when a newer set has been put in use.</summary>
     internal static void DeleteWaiting()
     {
         foreach (var file in Directory.GetFiles(AssetBundlePath.GetInstance().ExternalStorePath, "*" + _waitingSuffix))

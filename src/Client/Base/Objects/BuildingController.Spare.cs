@@ -57,7 +57,7 @@ public partial class BuildingController
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
     /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
-    /// <param name="EmptyPlot">Whether the building stands on the bare ground. Only ruins have a plot in any case.</param>
+    /// <param name="EmptyPlot">Whether the building stands on the bare ground, without a plot. Ruins ignore this, and always get one.</param>
     /// <param name="side">2 for the opponent's side.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {
