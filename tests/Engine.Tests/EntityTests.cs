@@ -27,7 +27,7 @@ public class EntityTests
             }
             Assert.NotNull(place);
         }
-        Assert.Equal("aceb", visited);
+        Assert.Equal("aceb", visited); // without d, which was destroyed in the loop, and f, which was added there
         Assert.Equal("aebf", GetNames(all));
         Assert.Equal("aebf", GetNames(_world.Filter<EntityFilter<Name, Place>>()));
     }

@@ -63,7 +63,8 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var lastBreak);
-            hero.BreakLv = Math.Max(hero.RawBreakLv, lastBreak); // a level above a breakthrough level includes the breakthrough
+            // A level above a breakthrough level includes the breakthrough. RawBreakLv is the hero's own, without the resonance crystal.
+            hero.BreakLv = Math.Max(hero.RawBreakLv, lastBreak);
             HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);

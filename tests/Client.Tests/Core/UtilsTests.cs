@@ -127,7 +127,7 @@ public sealed partial class UtilsTests
     public void Points_around_and_inside_a_square_are_found()
     {
         const int width = 10; // of the square, in cells
-        // Four points at intervals of 3 on each side of a larger square. They lie on the ground, at height 0.
+        // Four points on each side, at intervals of 3. They lie on the ground, at height 0.
         var ring = Utility.GetOutsideValidPoints(width, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
         Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));

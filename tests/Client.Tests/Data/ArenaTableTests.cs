@@ -53,10 +53,10 @@ public sealed class ArenaTableTests
             _PlunderArenaInfo = new() { aPlunderArenaClassInfoList = [new() { AreaRewardInfoList = [new() { AreaRewardInfoList = [new() { ItemId = 9, ItemNum = 4 }] }] }] },
         };
         Assert.Equal(300, arenas.GetArenaSubClassInfo(202).MinFra);
-        Assert.Equal((8, 111), Sum(arenas.GetAllReward_PeakArena(201)));
-        Assert.Equal((8, 11), Sum(arenas.GetAllReward_PeakArena(0, 1)));
-        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(101)));
-        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(0, 0)));
+        Assert.Equal((8, 111), Sum(arenas.GetAllReward_PeakArena(ServerClassId: 201)));
+        Assert.Equal((8, 11), Sum(arenas.GetAllReward_PeakArena(ClassId: 0, SubId: 1)));
+        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(ServerClassId: 101)));
+        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(ClassId: 0, SubId: 0)));
 
         static PeakArenaSubClassInfo Peak(int count) => new() { AreaRewardInfoList = [new() { ItemId = 8, ItemNum = count }] };
         static (int, int) Sum(List<ArenaRewardInfo> rewards) => (rewards.Single().ItemId, rewards.Single().ItemNum);

@@ -119,6 +119,7 @@ public sealed class GuildTechTests : IDisposable
     {
         const int mine = 2;
         var (before, collected) = (Gold, 0);
+        // Replaces the game's handler by one that notes how much the mines have yielded without the bonus.
         NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_BUILD_RESOURCE_GET));
         NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(
             typeof(MSG_RESP_BUILD_RESOURCE_GET),

@@ -221,7 +221,10 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Contains("20%", _game.TextOf("RaceRelationTip5(Clone)/Text_Desc"));
     }
 
-    /// <summary>BindRace has the two most frequent races, and BindRace2 how many of their heroes the bonus requires. Race 5 counts for all others.</summary>
+    /// <summary>
+    /// BindRace has the two most frequent races, and BindRace2 how many heroes of each race the bonus requires. Heroes of race 5 count for the most
+    /// frequent other race.
+    /// </summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
     {

@@ -7,6 +7,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests parts of screens that no screen uses yet.</summary>
 public sealed class InterfaceTests
 {
     [Fact]

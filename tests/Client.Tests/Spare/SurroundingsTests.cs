@@ -50,10 +50,10 @@ public sealed class SurroundingsTests : IDisposable
         cloud.SharedMaterial = new Material(Shader.Find("VantorFF/PlaneCloud")!);
         var sun = AddLight(2, Color.White).AddComponent<CloudLightCtrl>();
         sun.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        var fog = new SceneObject("fog").AddComponent<offlineBGMt>();
+        var fog = new SceneObject("fog").AddComponent<offlineBGMt>(); // passes the height of the fog to all shaders
         var ground = new SceneObject("ground").AddComponent<MeshRenderer>();
         ground.SharedMaterial = cloud.SharedMaterial;
-        ground.AddComponent<PozUpdate>();
+        ground.AddComponent<PozUpdate>(); // passes the position and size of the ground to its material
         (ground.Transform.Position, ground.Transform.LocalScale) = (new Vector3(4, 5, 6), new Vector3(2));
         _game.Pass(0.1);
         fog.FogHight = 7;

@@ -101,6 +101,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         RefreshTab();
     }
 
+    /// <param name="claim">The player's request, which the server has granted.</param>
     private void On_SMT_Activity_LimitHeroReward_Reward(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD claim)
     {
         if (SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId == CurRewardData.HeroId)

@@ -47,7 +47,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Called when no building is selected any more.</summary>
+    /// <summary>Moves the camera back if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public void UnCheckShader() => _homeCamera.LeaveHeroCamp();
 
     /// <summary>Moves the camera up while the clouds close.</summary>

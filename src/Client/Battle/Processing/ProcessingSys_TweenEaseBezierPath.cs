@@ -14,8 +14,8 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             return;
         }
         // The target is a fixed position, or a point on another entity.
-        var hasPoint = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1;
-        var end = hasPoint ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
+        var isFixed = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1;
+        var end = isFixed ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = mover.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
         // The control points of the curve: random ones near the first and the second third of the way, or those of the action.

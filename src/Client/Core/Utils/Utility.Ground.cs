@@ -3,7 +3,7 @@ namespace Vantor;
 /// <content>Calculations with points on the ground, which is at height 0.</content>
 public static partial class Utility
 {
-    /// <summary>Distance between neighbouring points, in cells.</summary>
+    /// <summary>Distance between neighbouring points in world units. It is the width of two cells.</summary>
     private const float _spacing = 3;
 
     /// <summary>The points of the latest call. The list is reused by the next call.</summary>
@@ -15,15 +15,13 @@ public static partial class Utility
     /// <param name="eDir">The side, an <c>E_Direction</c>: from 2 for the left (90 degrees) to 5 for below (360). Lower values result in 270.</param>
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
-    /// <summary>
-    /// Returns the centre of a square that is <paramref name="width"/> cells wide, and points around it inside the square. The
-    /// list is valid until the next call.
-    /// </summary>
+    /// <summary>Returns the centre of a building and, if the building is large, points around the centre. The list is valid until the next call.</summary>
+    /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
     {
         points.Clear();
         points.Add(pos);
-        var halfSide = (width * 0.5f) - 3.5f; // the points lie 3.5 cells inside the edge
+        var halfSide = (width * 0.5f) - 3.5f; // in world units; greater than 0 for 8 cells or more
         if (halfSide > 0)
         {
             AddRing(pos, halfSide, (width * 0.5f) - 4);
@@ -31,13 +29,12 @@ public static partial class Utility
         return points;
     }
 
-    /// <summary>
-    /// Returns points around a building whose square is <paramref name="width"/> cells wide. The list is valid until the next call.
-    /// </summary>
+    /// <summary>Returns points around a building, at the edge of its plot. The list is valid until the next call.</summary>
+    /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
     {
         points.Clear();
-        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2); // the distance from the building grows with its size
+        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2); // one cell inside the border; a cell is 1.5 units wide
         return points;
     }
 
@@ -50,7 +47,7 @@ public static partial class Utility
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
     /// <summary>Adds the corners of a square, each followed by points on the way to the next corner.</summary>
-    /// <param name="halfSide">Half the length of the square's sides, in cells.</param>
+    /// <param name="halfSide">Half the length of the square's sides, in world units.</param>
     /// <param name="pointsBetween">Number of points after each corner. A fraction counts as one more point.</param>
     private static void AddRing(Vector3 center, float halfSide, float pointsBetween)
     {

@@ -212,7 +212,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Completes the work on a building and raises its level by one. Only for a new building, the server sends the level afterwards.</summary>
+    /// <summary>Completes the work on a building, and raises its level by one. A new building gets level 0, until the server sends its real level.</summary>
     public void UpgradeOver(int IndexId)
     {
         if (GetBuilding(IndexId) is { } building)

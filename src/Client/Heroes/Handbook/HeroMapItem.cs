@@ -10,7 +10,7 @@ public sealed class HeroMapItem : SkinPart
 
     private int HeroId;
 
-    /// <summary>Whether the hero's page could be activated at the last update.</summary>
+    /// <summary>Whether the player could add the hero's page at the last update.</summary>
     private bool LastActive;
 
     /// <summary>Returns the hero's large picture for the handbook.</summary>

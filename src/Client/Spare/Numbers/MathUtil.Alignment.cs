@@ -94,8 +94,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box beside the inner box, opposite the nearest edge of the outer box, and optionally rotates its top
-    /// towards the inner box.
+    /// Places the move box beside the inner box, on the side that faces away from the nearest edge of the outer box. Optionally rotates the move
+    /// box, so that its top points to the inner box.
     /// </summary>
     public static void AlignCtrl(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {

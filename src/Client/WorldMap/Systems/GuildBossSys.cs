@@ -16,7 +16,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     public void RequestExitGuildBoss()
     {
-        WorldMapSystem.LogError("请求退出联盟BOSS场景 RequestExitGuildBoss"); // for developers, not an error
+        WorldMapSystem.LogError("请求退出联盟BOSS场景 RequestExitGuildBoss"); // "request to leave the guild boss"; for developers, not an error
         Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
     }
 
@@ -24,7 +24,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     private void ON_MSG_RESP_MAP_GUILD_BOSS_EXIT(MSG_RESP_MAP_GUILD_BOSS_EXIT reply)
     {
-        WorldMapSystem.LogError("联盟BOSS退出场景响应 ON_MSG_RESP_MAP_GUILD_BOSS_EXIT retCode:{0}", reply.RetCode);
+        WorldMapSystem.LogError("联盟BOSS退出场景响应 ON_MSG_RESP_MAP_GUILD_BOSS_EXIT retCode:{0}", reply.RetCode); // "answer to the request"
         if (reply.RetCode == 0)
         {
             OnMapClosed(reply, E_ViewStatus.GUILD_BOSS);

@@ -34,7 +34,7 @@ public sealed partial class TeamController
     /// <summary>Adds a player to the end of a captain's line, and makes the player's island follow.</summary>
     public void JoinSnakeTeam(ulong captainId, ulong userId)
     {
-        WorldMapSystem.LogWarning("JoinSnakeTeam 加入跟随: 队长Id:{0} 队员:{1}", captainId, userId);
+        WorldMapSystem.LogWarning("JoinSnakeTeam 加入跟随: 队长Id:{0} 队员:{1}", captainId, userId); // "follows: captain ..., member ..."
         if (!mSnakeInfosCache.TryGetValue(captainId, out var snake))
         {
             mSnakeInfosCache[captainId] = snake = [captainId];
@@ -57,7 +57,7 @@ public sealed partial class TeamController
     /// <param name="reason">Not used.</param>
     public void ExitSnakeTeam(ulong captainId, ulong userId, MSG_MAP_TEAM_REASON reason)
     {
-        WorldMapSystem.LogWarning("ExitSnakeTeam 退出跟随: 队长Id:{0} 队员:{1}", captainId, userId);
+        WorldMapSystem.LogWarning("ExitSnakeTeam 退出跟随: 队长Id:{0} 队员:{1}", captainId, userId); // "no longer follows: captain ..., member ..."
         if (mSnakeInfosCache.GetValueOrDefault(captainId)?.Contains(userId) != true)
         {
             return;

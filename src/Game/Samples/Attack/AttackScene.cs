@@ -115,7 +115,7 @@ internal sealed class AttackScene : Component
         var offset = -SampleBattle.OffsetBefore(role.dir);
         var contact = Vector3.Zero;
         var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = offset };
-        message.OnResp(point => contact = (Vector3)point!);
+        message.OnResp(point => contact = (Vector3)point!); // the answer is the point where the islands will collide
         MessageBroker.Default.Publish(message);
         island.TweenPosition(island.Position + offset, arrivalSeconds);
         LookAt(contact, arrivalSeconds);
