@@ -16,7 +16,7 @@ public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnly
 /// </summary>
 public static partial class BattleLibrary
 {
-    /// <summary>Ids of the buffs that every hero has, if the client has added them.</summary>
+    /// <summary>Ids of buffs that every hero has. Those that the client hasn't defined with <see cref="AddBuffArg"/> are left out.</summary>
     public static readonly ImmutableArray<int> HeroBuffs = [9000100, 9000101];
 
     private static readonly Dictionary<ulong, Battle> _battles = [];

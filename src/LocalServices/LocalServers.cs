@@ -33,7 +33,7 @@ public sealed class LocalServers : IDisposable
     public LocalServers(string folder, LocalServerOptions? options = null)
     {
         options ??= new();
-        var log = options.Log;
+        var log = options.Log; // for warnings and errors; options.Note is for all other messages to developers
         _folderLock = LockFolder(folder);
         var copy = options.Version == null ? null : FolderVersion.Update(folder, options.Version);
         _players = new PlayerStore(folder, log);

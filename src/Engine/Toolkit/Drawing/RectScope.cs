@@ -5,6 +5,7 @@ namespace Vantor.Engine;
 /// <summary>Clips everything below an object with a <see cref="RectMask"/> to the object's rectangle, for drawing and for touches.</summary>
 internal sealed class RectScope(RectMask mask) : DisplayScope
 {
+    /// <summary>The rectangle of the object, and where it is on the screen.</summary>
     private PagePlace _place;
 
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)

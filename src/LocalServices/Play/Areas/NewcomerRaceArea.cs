@@ -102,7 +102,7 @@ internal sealed class NewcomerRaceArea : Area
     /// <param name="day">Day of the competition, from 0.</param>
     private List<NOOB_ROLE_INFO> RankDay(long day)
     {
-        const int lastStage = 100606; // later stages take longer than a week
+        const int lastStage = 100606; // the simulated players get no further, because later stages take longer than a week
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
         // Each day, a simulated player wins as many stages as a third of their level.
         var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, (simulatedPlayer.Role.Level * (day + 1) / 3) + 1)]))
