@@ -74,7 +74,7 @@ public sealed class SkinTests : IDisposable
         Assert.Equal((300, 1), (Child("First").Size.X, Child("Second").ChildCount)); // the second one has a label, but no icon
         // The lower edge of the column, its padding, and the height of the part.
         Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);
-        Assert.Equal(new Vector2(205, 145), new Vector2(Child("Corner").LocalPosition.X, Child("Corner").LocalPosition.Y));
+        Assert.Equal(new Vector2(205, 145), new Vector2(Child("Corner").LocalPosition.X, Child("Corner").LocalPosition.Y)); // 5 beyond the right edge, and 5 below the top
 
         RectTransform Child(string name) => (RectTransform)skin.Transform.Find(name)!;
     }

@@ -60,9 +60,9 @@ public sealed class MailboxTests : IDisposable
         _player.RestartAndLogIn();
 
         var mail = LoadMails().Single(mail => mail.Name == title);
-        var gifts = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
-        var playTime = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
-        Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(playTime).Select(static part => (part.ItemId, part.Num)).Order(), gifts.Order());
+        var received = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
+        var playTimeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
+        Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(playTimeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
         Assert.Single(LoadMails(), mail => mail.Name == title);
     }

@@ -18,6 +18,8 @@ public sealed class GuildTechTests : IDisposable
     private const int _merit = 7;
     private const int _deepMines = 689001;
     private const int _aDay = 86_400;
+    /// <summary>Seconds after which the institute is built, and a technology has its second level.</summary>
+    private const int _workTime = 601;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -56,7 +58,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
         Send(new MSG_REQUEST_START_EDIT { Cancel = true });
         _game.Pass(0.1);
-        _game.Clock.Pass(601);
+        _game.Clock.Pass(_workTime);
         _game.Until(static () => GuildBuildingSys.GetInstance().GetInstituteLevel() == 1, "the finished institute, although the territory isn't open");
         _game.Press("Item0");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
@@ -87,7 +89,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Item0");
         _game.Press("Button_Upgrade");
         _game.Until(() => _game.IsShown("TechOperatePanel(Clone)") && DeepMines.Status == SLOTS_STATUS.RtUpgrade);
-        _game.Clock.Pass(601);
+        _game.Clock.Pass(_workTime);
         _game.Until(() => DeepMines is { Status: SLOTS_STATUS.RtEffect, SkillLv: 2 });
         _game.Restart();
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"));

@@ -60,7 +60,7 @@ public sealed class SurroundingsTests : IDisposable
         _game.Pass(0.1);
 
         var light = cloud.SharedMaterial.GetVector("_FakeLightDir");
-        Assert.Equal((1, 2), (MathF.Round(light.Y), light.W));
+        Assert.Equal((1, 2), (MathF.Round(light.Y), light.W)); // upwards to the sun, and its intensity
         Assert.Equal(7, Shader.Globals.GetFloat("_FogHigh"));
         // The zoom is the width of the ground: 10 units at a scale of 2.
         Assert.Equal((new Vector4(4, 0, 6, 0), 20), (ground.Material!.GetVector("_offset"), ground.Material.GetFloat("_zoom")));

@@ -275,8 +275,8 @@ public sealed partial class UnitTests : IDisposable
     public void Path_segment_can_accelerate_or_slow_down(ESpeedFlag flag, float half)
     {
         var (begin, end) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
-        var segment = new PathSegment(default, new Vector3(40, 0, 0), 40, 4, flag, begin, end);
-        Assert.Equal((half, 1f), (segment.GetPart(2), segment.GetPart(4)));
+        var segment = new PathSegment(default, new Vector3(40, 0, 0), length: 40, costTime: 4, flag, begin, end);
+        Assert.Equal((half, 1f), (segment.GetPart(time: 2), segment.GetPart(time: 4)));
     }
 
     private static bool HasIsland(EUnitType type, ulong id) =>
