@@ -68,7 +68,7 @@ internal static partial class BattleRoster
     /// <summary>Makes the battle rules create the battle, with the players who have joined so far.</summary>
     public static void SpawnBattleLogic(Comp_DataMgr data, int ownId)
     {
-        Log.Info($"战场ID：{data.battleID} ==== random: {data.randomSeed}");
+        Log.Info($"战场ID：{data.battleID} ==== random: {data.randomSeed}"); // "id of the battle"
         Sys_PluginBattle.singleton.InitBattle(data.battleID, data.eCombatType, ownId, data.randomSeed, data.size, (int)data.totalTime);
         foreach (var role in data.roleDatas.Values)
         {

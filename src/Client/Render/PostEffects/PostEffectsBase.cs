@@ -66,7 +66,7 @@ public abstract class PostEffectsBase : Component
         var source = RenderTexture.Borrow((int)size.X, (int)size.Y, hasDepth: false);
         var active = RenderTexture.Active;
         RenderTexture.Active = target;
-        source.Grab();
+        source.Grab(); // copies the camera's picture
         RenderTexture.Active = active;
         OnRenderImage(source, target);
         RenderTexture.GiveBack(source);

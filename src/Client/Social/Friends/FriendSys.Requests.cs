@@ -53,20 +53,20 @@ public sealed partial class FriendSys
 
     public void RequestDonateFriendPoint(ulong userId)
     {
-        Loger.Log("请求赠送友情点  userId:{0}", userId);
+        Loger.Log("请求赠送友情点  userId:{0}", userId); // "asks to give friendship points"
         SendOnce<MSG_RESP_DONATE_FS>(new MSG_REQUEST_DONATE_FS { UserId = userId });
     }
 
     public void RequestRecvFriendPoint(ulong userId)
     {
-        Loger.Log("请求接受友情点  userId:{0}", userId);
+        Loger.Log("请求接受友情点  userId:{0}", userId); // "asks to accept friendship points"
         SendOnce<MSG_RESP_RECV_FS_POINT>(new MSG_REQUEST_RECV_FS_POINT { UserId = userId });
     }
 
     /// <summary>Gives points to each friend, and collects all points from friends.</summary>
     public void RequestDonateAndRecvFriendPoint()
     {
-        Loger.Log("一键赠送并接收友情点");
+        Loger.Log("一键赠送并接收友情点"); // "gives and accepts all friendship points"
         SendOnce<MSG_RESP_DONATE_AND_RECV_FS>(new MSG_REQUEST_DONATE_AND_RECV_FS());
     }
 
@@ -74,7 +74,7 @@ public sealed partial class FriendSys
     /// <param name="userId">Id of the friend; 0 for all friends who ask for help.</param>
     public void RequestHandleHelp(ulong userId)
     {
-        Loger.Log("处理助力请求  userId:{0}", userId);
+        Loger.Log("处理助力请求  userId:{0}", userId); // "answers a request for help"
         SendOnce<MSG_RESP_RECV_BUILDING_UPGRADE>(new MSG_REQUEST_RECV_BUILDING_UPGRADE { UserId = userId });
     }
 }

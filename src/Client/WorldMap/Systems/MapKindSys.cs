@@ -153,7 +153,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Makes an island sail along a path. Does nothing if the island isn't on the map.</summary>
     public void OnReceiveMovePathData(PathData path)
     {
-        WorldMapSystem.LogWarning("接收到寻路响应 OnReceiveMovePathData: 路径点:{0}", path.points.Count);
+        WorldMapSystem.LogWarning("接收到寻路响应 OnReceiveMovePathData: 路径点:{0}", path.points.Count); // "received a path with ... points"
         FindHome(path.unitId)?.BeginMoveFollowPath(path);
     }
 

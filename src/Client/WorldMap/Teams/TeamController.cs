@@ -49,7 +49,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     /// <summary>Removes a player from a team, and from the line of islands that follow its captain. If the player was the captain, nobody follows any more.</summary>
     public void ExitTeam(ulong teamId, ulong userId, MSG_MAP_TEAM_REASON reason)
     {
-        WorldMapSystem.LogWarning("ExitTeam 离开队伍: 队伍Id:{0} 队员:{1}", teamId, userId);
+        WorldMapSystem.LogWarning("ExitTeam 离开队伍: 队伍Id:{0} 队员:{1}", teamId, userId); // "leaves: team ..., member ..."
         if (GetTeamInfo(teamId) is not { } team)
         {
             return;
@@ -82,7 +82,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     /// <summary>Makes a member captain. Nobody follows the old captain any more, and the others have to choose to follow the new one.</summary>
     public void TransferCaptain(ulong teamId, ulong newCaptainId)
     {
-        WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId);
+        WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId); // "team ..., new captain ..."
         if (GetTeamInfo(teamId) is { } team)
         {
             var oldCaptain = team.captain;

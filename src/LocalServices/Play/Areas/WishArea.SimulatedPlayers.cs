@@ -18,7 +18,7 @@ internal sealed partial class WishArea
     public override void Enter()
     {
         Later(_secondsBetweenVisits, Visit);
-        // If the player was away for longer, all simulated players have visited the board in the meantime.
+        // If the player was away for at least ten minutes, all simulated players have visited the board in the meantime.
         if (OwnGuild is { } guild && Player.LastOffline + _secondsForAllVisits <= Clock.Seconds)
         {
             foreach (var simulatedPlayer in SimulatedPlayersIn(guild, Player.LastOffline))
@@ -28,6 +28,7 @@ internal sealed partial class WishArea
         }
     }
 
+    /// <summary>Returns the guild's simulated players who are online.</summary>
     private List<PlayerState> SimulatedPlayersIn(Guild guild) => SimulatedPlayersIn(guild, Clock.Seconds);
 
     /// <summary>Returns the guild's simulated players who are online, or have been since a time.</summary>
