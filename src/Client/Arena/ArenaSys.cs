@@ -52,7 +52,7 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
         };
         if (kind != null)
         {
-            Post(kind.Value, 0, reply);
+            Post(kind.Value, result: 0, reply);
         }
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class SysMgr
         {
             EndLoading(areBothOver: CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
-            ListenToConnection(true);
+            ListenToConnection(isPlaying: true);
             if (Log4cs.IsWanted)
             {
                 Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.OwnId);
@@ -72,7 +72,7 @@ public sealed partial class SysMgr
     {
         CurStatus = GameStatus.Reload;
         Log.Info("<Reload>");
-        ListenToConnection(false);
+        ListenToConnection(isPlaying: false);
         var isLoading = _LoadingMgr != null;
         Log.Info(isLoading ? "<Reload>2" : "<Reload>1");
         Loading_Count += isLoading ? 0 : 1;
@@ -81,7 +81,7 @@ public sealed partial class SysMgr
         SysTimer.GetInstance().Clear();
         UIMgr.instance.CloseAll(CloseMainUI: true, withOutPanel: isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
         LayoutManagerSceneController.GetInstance().CloseScene();
-        SelfSceneController.GetInstance().CloseScene(true);
+        SelfSceneController.GetInstance().CloseScene(closeGame: true);
         NetManager.GetInstance().Close(); // after the panels, which can still send messages while they close
         ClearAll();
         DoLoad();
@@ -206,7 +206,7 @@ public sealed partial class SysMgr
             {
                 if (!PopUpMenu.CloseAll(screen.Owner))
                 {
-                    Post(closeRequest, 0, null);
+                    Post(closeRequest);
                 }
                 return true;
             }

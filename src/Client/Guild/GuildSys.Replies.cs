@@ -181,7 +181,7 @@ public sealed partial class GuildSys
     {
         GuildData!.GuildId = 0;
         ChatSys.GetInstance().DeleteGuildMessages();
-        Post(kind, 0, 0);
+        Post(kind, result: 0, data: 0);
     }
 
     /// <summary>Updates the guild's record. The server only sends it if the player's version is outdated, as with the members and the log.</summary>
@@ -271,7 +271,7 @@ public sealed partial class GuildSys
                 member.Rank = adjusted.Rank;
             }
         }
-        Post(SysMessageTypes.SMT_Guild_Modify_Notice, 0, 0);
+        Post(SysMessageTypes.SMT_Guild_Modify_Notice, result: 0, data: 0);
     }
 
     private void ON_MSG_NOTICE_ADJUST_GUILD_RANK(MSG_NOTICE_ADJUST_GUILD_RANK notice)

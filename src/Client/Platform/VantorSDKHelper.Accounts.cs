@@ -43,9 +43,9 @@ public sealed partial class VantorSDKHelper
         Bind(VantorAccountBindingScene.Bind(), failedStatus, status => Callback?.BindVantorCallback(status)).Forget();
     }
 
-    public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, null, failed: 1, isCurrent: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
+    public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, profile: null, failed: 1, isCurrent: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
 
-    public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, null, failed: 3, isCurrent: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
+    public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, profile: null, failed: 3, isCurrent: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
 
     /// <summary>Signs in again after a session has ended. The player is only asked if there is no account yet.</summary>
     public void CheckCandidate(VantorLoginType type)

@@ -9,8 +9,8 @@ internal sealed class RankScope
     public RankScope(ControlIndex controls, Action<bool> requestList)
     {
         _controls = controls;
-        controls.OnClick("Button_Global", () => Choose(true));
-        controls.OnClick("Button_Local", () => Choose(false));
+        controls.OnClick("Button_Global", () => Choose(isGlobal: true));
+        controls.OnClick("Button_Local", () => Choose(isGlobal: false));
 
         void Choose(bool isGlobal)
         {

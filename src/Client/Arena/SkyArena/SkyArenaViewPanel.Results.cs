@@ -52,7 +52,7 @@ public sealed partial class SkyArenaViewPanel
             ArenaSys.GetInstance().ClearGradeUpgradeAward(); // only the promotion to the peak arena is shown
             var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
             panel.ShowSkyLowToHigh(change);
-            panel.CloseEvent += _ => OnPanelCloseEvent(null, change);
+            panel.CloseEvent += _ => OnPanelCloseEvent(promotion: null, change);
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
@@ -117,7 +117,7 @@ public sealed partial class SkyArenaViewPanel
     {
         const int welcomeDialogue = 306073;
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
-        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeDialogue, null);
+        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeDialogue, callback: null);
         ShowSeason();
         RequestPeakStanding();
     }

@@ -159,7 +159,7 @@ public sealed partial class CameraMove
     {
         SetTrigger(Motion(), "_switchOver");
         SetTrigger(Clouds(), "_switchOver");
-        Post(SysMessageTypes.SMT_LodingOver, 0, 0);
+        Post(SysMessageTypes.SMT_LodingOver, result: 0, data: 0);
     }
 
     /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed.</summary>
@@ -289,7 +289,7 @@ public sealed partial class CameraMove
             try
             {
                 back.Apply();
-                Post(SysMessageTypes.SMT_LodingOver, 0, 0);
+                Post(SysMessageTypes.SMT_LodingOver, result: 0, data: 0);
             }
             finally
             {

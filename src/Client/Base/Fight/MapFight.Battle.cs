@@ -63,7 +63,7 @@ public sealed partial class MapFight
             StartRoutine(EndLoading());
             mapData.SetNoHomeLoading(false);
         }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0);
         CameraInit(); // coming from the world map, the camera looks in another direction
         if (mapData.GetLoading()) // the battle was started from the island, or by a search for another opponent
         {
@@ -171,7 +171,7 @@ public sealed partial class MapFight
     private IEnumerator FinishOpening()
     {
         lockCamera(canMove: true, canZoom: true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0);
         yield return Wait.Seconds(0.8f); // the clouds open
         Post(SysMessageTypes.SMT_Battle_InitialReady);
         UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again

@@ -201,7 +201,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
             BattleScheduler.singleton.LinkErrorAndExit((byte)error, kind);
             return;
         }
-        Post(SysMessageTypes.SMT_KingExpedtion_Challenge, 0, 0);
+        Post(SysMessageTypes.SMT_KingExpedtion_Challenge, result: 0, data: 0);
     }
 
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;

@@ -308,7 +308,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
         layout.Id = ShowLayoutId;
         GuildBuildingSceneController.GetInstance().ShowBuilding(layout);
-        Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId, 0);
+        Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId, data: 0);
         foreach (var position in layout.Data)
         {
             if (GetBuildingEndTime(position.IndexId) > 0)

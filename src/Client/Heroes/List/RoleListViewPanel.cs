@@ -41,7 +41,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
             HeroFirstShow.IntroduceNewHeroes(notice);
         });
         ShowFeatureButtons();
-        Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
+        Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, result: 0, data: 0);
         SoundController.singleton.PlayBackground(_music);
     }
 

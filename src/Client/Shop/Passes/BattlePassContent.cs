@@ -101,7 +101,7 @@ public sealed class BattlePassContent : ContentBase
     {
         var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : EndTime + _curBpInfo.TimeValue2;
         _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsInText : _startsInText), aType: TimeTextType.FullTime_Days);
-        OneSecondTimer(0);
+        OneSecondTimer(elapsed: 0);
     }
 
     /// <summary>Updates the hint and the button for buying points, because the season may have ended or its last days may have begun.</summary>

@@ -45,7 +45,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
             var id = offers.Dequeue();
             if (ActivitySys.GetInstance().GetTrigerGift(id) != null)
             {
-                UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id, 0);
+                UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id, seconds: 0);
             }
         }
     }

@@ -75,7 +75,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.SetLoadSpriteFunc(loadFunc);
         panel.SetImageOffsetY(offsetY);
         panel.SetText(titleTxt, Msg, _fontSize, Alignment.MiddleCenter);
-        panel.Ask(aCallback, null);
+        panel.Ask(aCallback, SrcObj: null);
     }
 
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
@@ -140,7 +140,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     {
         var panel = OpenInput(StringId, Limit, titleTextId, ResId, resCount);
         panel.SetInputFieldHide(isShow); // despite its name, true shows the field
-        panel.Ask(aCallback, null);
+        panel.Ask(aCallback, check: null);
     }
 
     /// <param name="CheckInputCallback">Checks the text while it is being typed. Returns what is wrong with it, or null.</param>
@@ -184,7 +184,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
             panel.SetToggleText(toggleText);
         }
         panel.SetText("", message, _fontSize, anchor);
-        panel.Ask(callback, null);
+        panel.Ask(callback, SrcObj: null);
     }
 
     private static ConfirmPanel Open(bool isSingle, bool showCloseBtn, bool isShowToggle, string ok, string cancel)

@@ -237,7 +237,7 @@ public sealed class Function_NPC : Function_Base
         // NPCs of the tutorial speak here only while their part of it isn't running.
         else if (npc is { Type: PersonType, SubType: guideSubType } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
         {
-            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, null);
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, callback: null);
         }
         ToDoCloseUI?.Invoke();
     }

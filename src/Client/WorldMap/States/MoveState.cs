@@ -64,7 +64,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     public void NotifyArrived(PathData.ArrivedAttachment attachment)
     {
         onMoveArrived?.Invoke(attachment);
-        Post(SysMessageTypes.SMT_WorldMap_MoveArrived, 0, (unitLogic.data.id, attachment));
+        Post(SysMessageTypes.SMT_WorldMap_MoveArrived, result: 0, (unitLogic.data.id, attachment));
     }
 
     /// <summary>Keeps a player's island loaded wherever it sails.</summary>

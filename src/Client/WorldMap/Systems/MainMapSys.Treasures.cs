@@ -77,7 +77,7 @@ public sealed partial class MainMapSys
     private void ON_MSG_NOTICE_TREASURE(MSG_NOTICE_TREASURE notice)
     {
         treasureInfo = notice;
-        Post(SysMessageTypes.SMT_Treasure_NoticeResfresh, 0, 0);
+        Post(SysMessageTypes.SMT_Treasure_NoticeResfresh, result: 0, data: 0);
         if (map == null)
         {
             return;

@@ -97,7 +97,7 @@ public sealed class HomeLogic : UnitLogic
         base.SetPosition(point);
         if (isOwn)
         {
-            Post(SysMessageTypes.SMT_WorldMap_SelfPlayer_Refreh, 0, 0);
+            Post(SysMessageTypes.SMT_WorldMap_SelfPlayer_Refreh, result: 0, data: 0);
         }
         TeamController.singleton.SetTeamMemberPos(data.id, point);
     }
