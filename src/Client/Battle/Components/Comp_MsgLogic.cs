@@ -16,7 +16,7 @@ public sealed class Comp_MsgLogic
     public readonly MsgHandlers<BMSG_ENTITY_BUFF> Action_EntityBuffAction = new(); // a buff begins, takes effect or ends
     public readonly MsgHandlers<BMSG_ENTITY_DEAD> Action_EntityDead = new();
     public readonly MsgHandlers<BMSG_RESULT> Action_CombatResult = new();
-    public readonly MsgHandlers<BMSG_RELEASE_MAGIC> Action_ReleaseMagic = new();
+    public readonly MsgHandlers<BMSG_RELEASE_MAGIC> Action_ReleaseMagic = new(); // a player casts a spell
     public readonly MsgHandlers<BMSG_CANCEL_BEHAVIOR> Action_CancelBev = new(); // units are interrupted, for example by a stun
     public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new(); // players' total power or health has changed
     public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new(); // a value of units, such as their energy, has changed
