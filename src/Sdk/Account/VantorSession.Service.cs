@@ -26,7 +26,7 @@ public partial class VantorSession
         return VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey() : (VantorError.NoneError, false);
     }
 
-    /// <inheritdoc cref="SessionService.RequestVerifyAccessKey"/>
+    /// <summary>Asks the service whether the session's access key is valid. Returns the service's information about the key as JSON text.</summary>
     public Task<(VantorError Error, string? Info)> RequestVerifyAccessKey() => SessionService.RequestVerifyAccessKey(AccessKey);
 
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()

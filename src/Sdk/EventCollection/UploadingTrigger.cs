@@ -4,7 +4,8 @@ namespace Vantor.SDK;
 /// <param name="config">Settings for accounts that don't have their own in currentUserConfig.</param>
 internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfig? currentUserConfig, params Trigger[] triggers)
 {
-    /// <inheritdoc cref="Trigger.ShouldFlush"/>
+    /// <summary>Whether the recorded events have to be sent now.</summary>
+    /// <param name="packet">The packet that has just been recorded.</param>
     public bool ShouldFlush(EventPacket packet)
     {
         var strategy = currentUserConfig?.GetStrategy(config) ?? config;

@@ -5,7 +5,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
 {
     private const int _unauthorised = 401;
 
-    /// <inheritdoc cref="HTTPClient.Request"/>
+    /// <exception cref="HTTPException">There was no response, or a status of 400 or more, except 401.</exception>
     public async Task<HTTPResponse> Execute()
     {
         UniformLogger.Info(nameof(HTTPCall), "task execute");
