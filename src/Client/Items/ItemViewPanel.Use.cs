@@ -349,7 +349,8 @@ public sealed partial class ItemViewPanel
                 break;
             case 0:
                 break;
-            case wrongAmount when Kind == EM_SuperType.E_SellItem: // the number that the server accepts is in value6 or value2
+            case wrongAmount when Kind == EM_SuperType.E_SellItem:
+                // Shows value6 as the amount or, if it is 0, value2, although value2 is also the price.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? _cantBeUsedText : _notEnoughText);
                 break;

@@ -25,10 +25,11 @@ public sealed partial class NetManager : Component
     /// <summary>Sends a serialised message, or keeps it until the game server is connected. Returns false if the message is lost.</summary>
     public bool SendMessage_ProtoBuf(byte[] ProtoBuf, MsgTypes MsgType) => SendMessage_ProtoBuf(ProtoBuf, MsgType, false);
 
-    /// <inheritdoc cref="Telling.Send"/>
+    /// <summary>Sends a message, or keeps it until the game server is connected. Returns false if the message is lost.</summary>
     public bool SendMessage_ProtoBuf(IMessage message) => SendMessage_ProtoBuf(message.ToByteArray(), MsgBinding.IdOf(message.GetType()));
 
-    /// <inheritdoc cref="Telling.SendOnce{T}"/>
+    /// <summary>Sends a request, unless the same request is still waiting for its answer. Returns false if it isn't sent.</summary>
+    /// <typeparam name="T">The type of the answer.</typeparam>
     public bool SendOnce<T>(IMessage request) where T : IMessage<T> =>
         _ReceiveCacheMgr.Awaited.Begin(IdOf(typeof(T)), request) && SendMessage_ProtoBuf(request);
 

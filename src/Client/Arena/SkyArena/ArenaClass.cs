@@ -10,7 +10,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>The limits for buildings that rise when the core of the island reaches a level equal to <see cref="Index"/>.</summary>
+    /// <summary>The higher limits for buildings that the core brings at level <see cref="Index"/>. Each class shows those of one core level.</summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that this class unlocks.</summary>

@@ -34,7 +34,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                BuildingLimits = GetBuildingLimits(index), // the limits rise when the core has reached the level of this class
+                BuildingLimits = GetBuildingLimits(index), // each class shows the limits of one core level, the one with its index
                 Features = info.FuncId,
             };
         }

@@ -42,7 +42,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the camera only moves sideways, along an arena.</summary>
     public void SetisArena(bool isOn) => _rules = _rules with { isArena = isOn };
 
-    /// <inheritdoc cref="SetIsSelect"/>
+    /// <summary>Sets whether the current touch may still be a tap on a building. Does the same as <see cref="SetIsSelect"/>.</summary>
     public void SetIsOnInput(bool isTap) => SetIsSelect(isTap);
 
     /// <summary>Whether the current touch may still be a tap on a building.</summary>

@@ -64,7 +64,7 @@ internal sealed class TipPlaces
         }
         var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width; tips look smaller from higher up
-        // Whether the building is being worked on. For a small building, the cell belongs to the one on which it stands, and has that one's id.
+        // Whether the building is being worked on. The cell of a small building belongs to the building below it, and has the id of that building.
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
         {
             var top = canvas.RectTransform.Size.Y / 2;

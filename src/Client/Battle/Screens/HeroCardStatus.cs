@@ -1,7 +1,7 @@
 namespace Vantor.UI.Battle;
 
 /// <summary>The look of a hero's card for one status of the hero.</summary>
-/// <param name="txtColor">The colour of the hero's price.</param>
+/// <param name="txtColor">The colour of the number that says how much energy the hero costs.</param>
 /// <param name="mat">The material of the picture; null for the default one.</param>
 /// <param name="size">Larger for cards that can be played.</param>
 public sealed record HeroCardStatus(Color iconColor, Color txtColor, Material? mat, bool interactable, Vector2 size)
