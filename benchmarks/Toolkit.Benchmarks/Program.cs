@@ -28,6 +28,7 @@ Measure("layout of all 500 controls", prepare: null, () => Layout.Rebuild(screen
 Measure("layout after one text has changed", () => screen.Labels[changeCount % 500].Text = $"{changeCount++}", () => platform.RunFrame(0.02));
 Measure("a growing window, everything moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (changeCount++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, nullSurface));
 
+// Changes the size of the screen a little, so that everything has to be drawn again.
 void ChangeScale() => screen.Panel.LocalScale = new Vector3(changeCount++ % 2 == 0 ? 1 : 0.999f);
 
 void ChangeText()

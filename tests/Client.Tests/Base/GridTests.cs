@@ -112,7 +112,7 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Editing_a_layout_does_not_change_the_island()
     {
-        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2); // the layout's core, at 31, 31, with level 4
+        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2); // the core with another look (kind 32) and level 4
         AddToLayout(2, 41, 31, size: 4);
         _data.SetMapLayoutGlLsHeroInfo(41, 31, 2, 1001);
 
@@ -132,15 +132,15 @@ public sealed partial class GridTests : IDisposable
         _data.RemoveMapLayoutGridSubType(_data.GetMapLayoutCenter()!.childBuilding[0], 25, 25);
         Assert.Equal(8, Assert.Single(_data.GetMapLayoutCenter()!.childBuilding).SeverID);
 
-        // The guild's territory.
+        // The guild's territory. Its buildings don't block movement.
         _data.SetAllianceGlLs(4, 101, 31, 25, 0, 2, new Vector2(3));
         Assert.All(_data.GetAllianceGrid().Cast<MapGridData>(), static cell => Assert.Equal((0, 0), (cell.blockType, cell.buildingSize)));
         _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]); // copies the building's data to the cell 41, 25
-        _data.AllianceBuildingReset(31, 25, new Vector2(3));
-        _data.AllianceBuildingReset(0, 25, new Vector2(60));
+        _data.AllianceBuildingReset(31, 25, new Vector2(3)); // removes the building from its former cells
+        _data.AllianceBuildingReset(0, 25, new Vector2(60)); // has no effect, because no building can begin in column 0
         Assert.Equal((41, 101), Assert.Single(_data.GetAllianceGrid().Cast<MapGridData>()
             .Where(static cell => cell.GridType == MapGridData.Covered).Select(static cell => ((int)cell.posX, cell.buildingID))));
-        Assert.Equal((1, "25,25"), (_data.showBuildingDicLen(), _data.showBuildingDic(1)));
+        Assert.Equal((1, "25,25"), (_data.showBuildingDicLen(), _data.showBuildingDic(1))); // the player's island still has only its core
     }
 
     /// <summary>SetLevelUp changes the mark of a building. ClearLevelUpDic stores all marks, and showLevelUpDic returns a stored one.</summary>
@@ -176,7 +176,8 @@ public sealed partial class GridTests : IDisposable
         AddToField(12, 60, 60, size: 3, user: 77);
         AddToField(123, 63, 60, size: 3, user: 77);
 
-        // These steps move the island: choose its buildings, store copies, set each one's target, and move them.
+        // These steps move the island: choose its buildings, store copies, set the target of each building's middle cell, and move them. A cell is 1.5
+        // units wide, so 121.5 is cell 81.
         _data.SaveMoveMarkID(12);
         _data.SaveMoveMarkID(123);
         _data.AddUserData();

@@ -7,7 +7,7 @@ using Vantor.Game;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>Tests the developers' editor for the behaviours of units in battle.</summary>
+/// <summary>Tests the developers' editors for behaviours, which show what entities do in battles and what units do on the world map.</summary>
 /// <remarks>A behaviour is a graph of nodes. It begins with its head, which is the behaviour itself, and ends with a node "SkillEnd".</remarks>
 public sealed partial class BevEditorTests : IDisposable
 {
@@ -124,13 +124,13 @@ public sealed partial class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        const int maxFunctions = 4; // functions of a single action
+        const int maxOptions = 4; // an action has up to four variants, called options
         var running = new HashSet<E_NodeType>();
         var types = Enum.GetValues<E_NodeType>().Where(static type => NodeKind.Find(type) != null);
-        foreach (var (type, function) in types.SelectMany(static type => Enumerable.Range(0, maxFunctions).Select(function => (type, function))))
+        foreach (var (type, option) in types.SelectMany(static type => Enumerable.Range(0, maxOptions).Select(option => (type, option))))
         {
             var action = SkillFlowNode.New(1, type);
-            SkillFlowNode.Change(action, function);
+            SkillFlowNode.Change(action, option);
             action.NextList = [new() { NextIDs = [2] }];
             if (action.RefList.Find(static input => input.Value == nameof(E_Executor.eNone)) is { } actor)
             {
@@ -265,7 +265,7 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }
 
-    /// <summary>When a process is started while it is running, both callers are told its end.</summary>
+    /// <summary>A process is a graph that contains only delays. If it is started while it is running, both callers are told when it ends.</summary>
     [Fact]
     public void Process_needs_a_viewer_and_reports_its_end()
     {

@@ -166,7 +166,7 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_UserItemMulti");
         _game.Until(() => Gold == gold + (4 * _goldInPouch));
         _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
-        Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // another one can still be bought
+        Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // the price in gems for more gold, which can still be bought
 
         Assert.True(_game.IsShown("Text_Enough"));
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
@@ -215,7 +215,7 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        // The panel then shows value2 of the item as the possible amount.
+        // The panel then shows the item's value2 as the amount, although value2 is also the price.
         var amount = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
         _game.Until(() => _game.TextOf("InputField_Used") == amount.ToString());
     }

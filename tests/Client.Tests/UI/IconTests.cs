@@ -48,7 +48,7 @@ public sealed class IconTests
             Assert.NotNull(expected);
             Assert.Same(expected, find(icons));
         }
-        Assert.Null(icons.GetHeroAttributeIcon(4711));
+        Assert.Null(icons.GetHeroAttributeIcon(4711)); // there is no general icon for attributes
         icons.Unload();
         Assert.NotNull(icons.GetJobIcon(1));
     }

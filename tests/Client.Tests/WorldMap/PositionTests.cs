@@ -32,7 +32,7 @@ public sealed class PositionTests
         Assert.Equal(new Vector2Int(-1, 1), _grid.GetCellPosByClientWorldPos(_grid.beginWorldPos - DiamondLayoutGridData.axisX + (DiamondLayoutGridData.axisY * 100)));
     }
 
-    /// <summary>A voyage carries what happens on arrival: the flag in the lower 16 bits of a number, and a value in the upper ones.</summary>
+    /// <summary>The attachment of a march says what happens on arrival. Its number has a flag in the lower 16 bits, and a value in the upper ones.</summary>
     [Theory]
     [InlineData(65543, EPathSource.ToTransferNpc, 1)]
     [InlineData(-65533, EPathSource.ToHome, -1)]
