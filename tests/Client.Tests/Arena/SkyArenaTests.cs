@@ -97,7 +97,7 @@ public sealed class SkyArenaTests : IDisposable
             var mail = UIMgr.instance.OpenPanel<MailListPanel>();
             _game.Pass(1);
             Assert.False(camera.Enabled);
-            mail.Close(true);
+            mail.Close(Immediately: true);
             _game.Until(() => camera.Enabled, "the arena again");
         }
     }

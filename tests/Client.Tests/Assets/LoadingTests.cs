@@ -71,16 +71,16 @@ public sealed class LoadingTests
         CoroutineRunner.Run(second);
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
 
-        Installation.Loader.UnloadAssetBundle("a.vantor_ab", false); // keeps its assets
+        Installation.Loader.UnloadAssetBundle("a.vantor_ab", unloadAllLoadedObjects: false); // keeps its assets
         Assert.Same(asset.AssetObject, Installation.Loader.SyncLoadAsset(asset));
         Assert.Equal("b.vantor_ab c.vantor_ab", LoadedBundles());
 
         CoroutineRunner.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
         CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
-        Installation.Loader.UnloadAssetBundle("a.vantor_ab", true); // destroys its assets
+        Installation.Loader.UnloadAssetBundle("a.vantor_ab", unloadAllLoadedObjects: true); // destroys its assets
         Assert.True(asset.AssetObject == null);
         Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
-        Installation.Loader.UnloadAll(true);
+        Installation.Loader.UnloadAll(unloadAllLoadedObjects: true);
         Assert.Equal("", LoadedBundles());
     }
 

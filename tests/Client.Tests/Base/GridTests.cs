@@ -101,7 +101,7 @@ public sealed partial class GridTests : IDisposable
         _data.SetGlLs(2, _watchtower, 35, 25, upgrading, level, new Vector2(4), 0);
         _data.SetGlLsHeroInfo(35, 25, 2, 1001);
         _data.AddSubType(7, _lookout, 35, 25, 0, 0);
-        _data.SetLevelUp(35, 25, true);
+        _data.SetLevelUp(35, 25, isShown: true);
         _data.BuildingReset(35, 25, new Vector2(4));
 
         var next = _data.SetGlLs(3, _watchtower, 35, 25, 0, 0, new Vector2(4), 0)[35, 25];
@@ -149,10 +149,10 @@ public sealed partial class GridTests : IDisposable
     {
         AddBuilding(2, 35, 25, size: 4);
         AddBuilding(3, 39, 25, size: 4);
-        _data.SetLevelUp(35, 25, true);
+        _data.SetLevelUp(35, 25, isShown: true);
         _data.RemoveBuildingDic(3);
         _data.ClearLevelUpDic();
-        _data.SetLevelUp(35, 25, false);
+        _data.SetLevelUp(35, 25, isShown: false);
         Assert.Equal((true, false, true, false), (_data.showLevelUpDic(2), _data.showLevelUpDic(1), _data.ContainlevelUpDic(1), _data.ContainlevelUpDic(3)));
     }
 

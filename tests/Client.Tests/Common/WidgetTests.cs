@@ -144,8 +144,8 @@ public sealed partial class WidgetTests
         var tools = UITools.GetInstance();
         const int time = 90_061; // a day, an hour, a minute and a second
         Assert.Equal("01:01:01", tools.FormateTime(time));
-        Assert.Equal("1d 01:01:01", tools.FormateTime_With_Day(time, true));
-        Assert.Equal("00:59", tools.FormateTime_With_Day(59, true));
+        Assert.Equal("1d 01:01:01", tools.FormateTime_With_Day(time, isHideHour: true));
+        Assert.Equal("00:59", tools.FormateTime_With_Day(59, isHideHour: true));
         Assert.Equal("1d0h", tools.FormateTime6(86_400));
         Assert.Equal("25h1m", tools.FormateTime7(time));
         Assert.Equal("1d1h", tools.FormateTime8(time));

@@ -131,12 +131,12 @@ public sealed class TeamTests : IDisposable
         var sent = new ConcurrentQueue<string>();
         _game.Server!.Game.Received += (type, payload) => sent.Enqueue($"{type} {Convert.ToHexString(payload)}");
         foreach (var (answer, expected) in ((Action, IMessage)[])[
-            (() => server.RequestTeamInviteDeal(0, _bjorn, false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
-            (() => server.RequestTeamInviteDeal(0, _bjorn, true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
-            (() => server.RequestTeamInviteDeal(1, _bjorn, true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = 1 }),
-            (() => server.RequestTeamJoinDeal(0, _bjorn, false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
-            (() => server.RequestTeamJoinDeal(0, _bjorn, true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
-            (() => server.RequestTeamJoinDeal(1, _bjorn, true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = 1 }),
+            (() => server.RequestTeamInviteDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
+            (() => server.RequestTeamInviteDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => server.RequestTeamInviteDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = 1 }),
+            (() => server.RequestTeamJoinDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
+            (() => server.RequestTeamJoinDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => server.RequestTeamJoinDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = 1 }),
         ])
         {
             answer();

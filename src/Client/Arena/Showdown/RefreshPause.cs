@@ -8,9 +8,9 @@ internal static class RefreshPause
     public static IEnumerator Run(ControlIndex controls)
     {
         const float seconds = 1;
-        SetRefresh(controls, false);
+        SetRefresh(controls, isPossible: false);
         yield return Wait.Seconds(seconds);
-        SetRefresh(controls, true);
+        SetRefresh(controls, isPossible: true);
     }
 
     private static void SetRefresh(ControlIndex controls, bool isPossible)

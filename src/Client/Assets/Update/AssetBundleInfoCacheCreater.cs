@@ -249,7 +249,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         var loading = Bundle.OpenAsync(Path.GetFileName(address), request.Bytes);
         yield return loading;
         into.Value = loading.Result?.Load<T>(asset);
-        loading.Result?.Unload(false);
+        loading.Result?.Unload(withObjects: false);
     }
 
     internal static void LogFailure(WebRequest request) => Log.Warning($"WebRequest {request.Address} Load Error:{request.Error}");

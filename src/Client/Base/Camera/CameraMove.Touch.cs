@@ -57,7 +57,7 @@ public sealed partial class CameraMove
     public void ApplyRules(CameraRules rules)
     {
         _rules = rules;
-        SetMovecamera(false);
+        SetMovecamera(isMoving: false);
         Camera2State(rules.ShowsMarks); // turns the second camera on or off, which draws marks over the picture
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }

@@ -19,7 +19,7 @@ public sealed partial class MapView
     {
         _buildingMove.SetisShowList(showBuildingList);
         var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp); // also puts down a held building
-        _buildingMove.SetisShowList(true);
+        _buildingMove.SetisShowList(isAllowed: true);
         if (movement is not var (cell, tween) || FindObject(serverId) is var building && building == null)
         {
             return;

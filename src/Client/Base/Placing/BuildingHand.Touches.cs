@@ -93,7 +93,7 @@ public abstract partial class BuildingHand
         UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && CameraMove.GetIsSelect());
         if (_isResting && Time.Now - time1 >= _longPressSeconds)
         {
-            UpdateResting(false);
+            UpdateResting(isResting: false);
             Lift(_pressed!, isAnnounced: false);
             BeginDrag();
         }
@@ -292,8 +292,8 @@ public abstract partial class BuildingHand
             isMsgTxt = true;
             oldPos = cell;
             clickDifference = cell - new Vector2(_record.posX, _record.posY);
-            CameraMove.SetMoveObj(true); // from now on, touches can't drag the camera
-            CameraMove.SetMovecamera(false); // ends a drag of the camera that has begun
+            CameraMove.SetMoveObj(isMoving: true); // from now on, touches can't drag the camera
+            CameraMove.SetMovecamera(isMoving: false); // ends a drag of the camera that has begun
             CameraMove.SetIsSelect(false); // the touch isn't a tap
         }
     }
@@ -302,8 +302,8 @@ public abstract partial class BuildingHand
     private void EndDrag()
     {
         _isDragging = false;
-        CameraMove.SetMoveObj(false);
-        CameraMove.SetMovecamera(false); // the camera stands still until that touch
+        CameraMove.SetMoveObj(isMoving: false);
+        CameraMove.SetMovecamera(isMoving: false); // the camera stands still until that touch
     }
 
     /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>

@@ -152,7 +152,7 @@ public abstract partial class BuildingHand
         tweener?.Kill();
         EndDrag();
         HideRange();
-        SetMoveScope(false);
+        SetMoveScope(isShown: false);
         var requested = _record.Copy();
         var wouldBeUnconnected = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
@@ -289,7 +289,7 @@ public abstract partial class BuildingHand
         Buildings.SetColorActive(building, true);
         Buildings.SetColor(building, CanPlace(_record, _oldPosition, buildingSize) ? gridG : gridR);
         Buildings.SetAnim(building, 2); // lifts it
-        SetMoveScope(true);
+        SetMoveScope(isShown: true);
         ClearLand();
         OnLifted(building, _record);
     }

@@ -305,7 +305,7 @@ public sealed partial class MainUI
         UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // this panel leaves the buttons above it visible, so it may still be open
         if (BuildingMove.GetInstance().GetIsMove())
         {
-            BuildingMove.GetInstance().SetisShowList(false); // the list of buildings stays closed, because the player has chosen something else
+            BuildingMove.GetInstance().SetisShowList(isAllowed: false); // the list of buildings stays closed, because the player has chosen something else
             SelfSceneController.GetInstance().DownMoveBuilding();
             CloseBuildingButton();
         }

@@ -50,7 +50,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         else if (Progress.GetGuideInfo(guideId) is { } guide)
         {
             var panel = UIMgr.instance.OpenPanel<GuidePanel>();
-            panel.BeginGuide(guide, 0, debugMode);
+            panel.BeginGuide(guide, processType: 0, debugMode);
             panel.LastDebugMode = debugMode;
         }
     }
@@ -300,7 +300,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             return;
         }
-        BeginGuide(next, 0, false);
+        BeginGuide(next, processType: 0, debugMode: false);
     }
 
     private void DropCurrentGuide()

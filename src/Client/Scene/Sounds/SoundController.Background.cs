@@ -41,7 +41,7 @@ public sealed partial class SoundController
         }
         else if (LastMapId < _firstPersistentMusic)
         {
-            SetCoreStatus(true);
+            SetCoreStatus(isActive: true);
         }
         PlayCurrentMusic();
     }
@@ -66,7 +66,7 @@ public sealed partial class SoundController
     {
         StopBackground();
         LastMapId = BackMapId = 0;
-        SetCoreStatus(true);
+        SetCoreStatus(isActive: true);
         PlaySound(_loginMusicType, loginType, useDefault: false);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class SoundController
         {
             return;
         }
-        SetCoreStatus(true); // the state begins anew with each piece of music
+        SetCoreStatus(isActive: true); // the state begins anew with each piece of music
         if (PlaySound(_musicType, id, useDefault: false))
         {
             PlaySound(_ambienceEndType, LastMapId, useDefault: true);

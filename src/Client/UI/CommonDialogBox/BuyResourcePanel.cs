@@ -27,7 +27,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         _Toggle = Controls.Get<Toggle>("Toggle");
         Controls.OnClick("Btn_Buy", OnBtn_BuyClick);
         Controls.Get("Btn_Buy").AddComponent<EnterKey>();
-        Controls.OnClick("Btn_Close", () => Answer(false));
+        Controls.OnClick("Btn_Close", () => Answer(isOk: false));
     }
 
     /// <summary>Asks about a payment. An earlier question that is still open is answered with no.</summary>
@@ -68,7 +68,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         var balance = Balance;
         if (balance >= _GemNum)
         {
-            Answer(true);
+            Answer(isOk: true);
             return;
         }
         OnBuyResourcePanel = null;

@@ -192,7 +192,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
         panel.MustBeAnswered = false;
         panel.SetLoadSpriteFunc(null);
-        panel.NewPostion(false);
+        panel.NewPostion(false); // no room for something on the left of the message
         panel.ShowSingleBtn(isSingle);
         panel.ShowCloseBtn(showCloseBtn);
         panel.ShowToggle(isShowToggle);

@@ -238,7 +238,7 @@ public sealed class Function_Player : Function_Base
             isSendPvpInChat = isOn;
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
-                MainMapSys.GetInstance().RequestMapPVP(true);
+                MainMapSys.GetInstance().RequestMapPVP(isOn: true);
             }
         }, isShowToggle: true, toggleText: Text(tellEveryoneText));
     }
@@ -264,7 +264,7 @@ public sealed class Function_Player : Function_Base
 
     private void OnBtnCancelPKClick()
     {
-        MainMapSys.GetInstance().RequestMapPVP(false);
+        MainMapSys.GetInstance().RequestMapPVP(isOn: false);
         ToDoCloseUI?.Invoke();
     }
 

@@ -176,12 +176,12 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     /// </summary>
     private void Add<T>(AssetInfo template, Action<T, bool> fill, bool hasSum = false) where T : RewardBox_ItemBase, new()
     {
-        var single = Make("SingleDisplay", true);
+        var single = Make("SingleDisplay", isSingle: true);
         single.Owner.SetActive(false);
         _showList.Add(single);
         if (!hasSum)
         {
-            Make("GO_Rewards", false).Transform.LocalScale = new Vector3(_smallCard);
+            Make("GO_Rewards", isSingle: false).Transform.LocalScale = new Vector3(_smallCard);
         }
 
         T Make(string parent, bool isSingle)
