@@ -94,7 +94,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     internal static IEnumerable<int> MembersOf(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.
-        var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, 1)?.aHeroBaseInfo.Team;
+        var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, Star: 1)?.aHeroBaseInfo.Team;
         return string.IsNullOrEmpty(team)
             ? [heroId]
             : team.Split(';')

@@ -59,7 +59,7 @@ public sealed partial class ItemSys
     private void ON_MSG_NOTICE_ADD_ITEM(MSG_NOTICE_ADD_ITEM notice)
     {
         ModifyActiveItem(notice.SpecialItemData, []);
-        ModifyDataList(notice.Data, 1);
+        ModifyDataList(notice.Data, sign: 1);
         Post(SysMessageTypes.SMT_Item_RefreshItemList);
         foreach (var _ in notice.Data.Where(CheckItemRedPoint)) // one message for each item that causes a red dot
         {
@@ -70,7 +70,7 @@ public sealed partial class ItemSys
     private void ON_MSG_NOTICE_REMOVE_ITEM(MSG_NOTICE_REMOVE_ITEM notice)
     {
         ModifyActiveItem([], notice.SpecialItemData);
-        ModifyDataList(notice.Data, -1);
+        ModifyDataList(notice.Data, sign: -1);
         Post(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
     }
 

@@ -73,7 +73,7 @@ public sealed partial class NetManager : Component
 
     private bool Send(MsgHead message)
     {
-        Write(message, 0);
+        Write(message, offset: 0);
         return _Socket!.SendBuf(message.usSize);
     }
 }

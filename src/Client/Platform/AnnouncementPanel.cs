@@ -58,7 +58,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         Controls.Get("Button_Skip").SetActive(CanSkip);
         Controls.Get("Button_Update").SetActive(UpdateUrl != "");
         Controls.Get("Button_FB").SetActive(FBUrl != "");
-        ShowContent(Title, Msg, FBUrl, 0);
+        ShowContent(Title, Msg, FBUrl, seconds: 0);
     }
 
     /// <param name="CanClose">Whether the only button closes the notice. Otherwise there is also a button that loads the app configuration again.</param>

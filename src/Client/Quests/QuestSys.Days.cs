@@ -8,9 +8,9 @@ public sealed partial class QuestSys
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
 
     // The tables of the boxes have a single entry, number 0.
-    public List<QuestDailyReward> DailyBoxes => _QuestInfoMgr.GetQuestDailyInfo(0)?.QuestDailyRewardList ?? [];
+    public List<QuestDailyReward> DailyBoxes => _QuestInfoMgr.GetQuestDailyInfo(DailyId: 0)?.QuestDailyRewardList ?? [];
 
-    public List<QuestDailyReward> WeeklyBoxes => _QuestInfoMgr.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
+    public List<QuestDailyReward> WeeklyBoxes => _QuestInfoMgr.GetQuestWeeklyInfo(DailyId: 0)?.QuestWeeklyRewardList ?? [];
 
     /// <summary>The player's resources. DailyRank and WeeklyRank are the points from this day's and this week's quests.</summary>
     private static PlayerResource PlayerResources => PlayerSys.GetInstance().GetPlayerResource();

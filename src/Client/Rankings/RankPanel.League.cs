@@ -64,7 +64,7 @@ public sealed partial class RankPanel
         return page;
     }
 
-    private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(0, _lastRequestedRank);
+    private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(start: 0, _lastRequestedRank);
 
     private void ShowLeague(MSG_RESP_RANK_GROUP_LOAD list)
     {

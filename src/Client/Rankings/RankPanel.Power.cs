@@ -50,7 +50,7 @@ public sealed partial class RankPanel
     private void OnRequestTopRankList(bool global)
     {
         isGlobal = global;
-        RankListSys.GetInstance().RequestTopList(global, 0, _lastRequestedRank);
+        RankListSys.GetInstance().RequestTopList(global, start: 0, _lastRequestedRank);
     }
 
     private void OnRequestTopGuildList(bool global)
@@ -60,7 +60,7 @@ public sealed partial class RankPanel
         var guildLanguage = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
         var playerLanguage = (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId));
         var language = guildLanguage ?? (global ? (int)EM_LanguageType.E_ALL : playerLanguage);
-        RankListSys.GetInstance().RequestTopGuild(global, 0, _lastRequestedRank, language);
+        RankListSys.GetInstance().RequestTopGuild(global, start: 0, _lastRequestedRank, language);
     }
 
     private void ShowPlayers(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)

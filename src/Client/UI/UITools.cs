@@ -70,9 +70,9 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     public List<QuestReward> SerializeQuestReward(string? ItemStr, string? ResStr, string? GuildResStr)
     {
         var rewards = new List<QuestReward>();
-        AddRewards(ItemStr, 1);
-        AddRewards(ResStr, -1);
-        AddRewards(GuildResStr, -1);
+        AddRewards(ItemStr, sign: 1);
+        AddRewards(ResStr, sign: -1);
+        AddRewards(GuildResStr, sign: -1);
         return rewards;
 
         void AddRewards(string? text, int sign)

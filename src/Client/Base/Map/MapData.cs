@@ -63,7 +63,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     /// <summary>Removes all buildings from the field of the battle, and returns its cells.</summary>
     public MapGridData[,] GetResetFightGrid()
     {
-        GridInit(1);
+        GridInit(1); // the battle
         return FightGrid.Cells;
     }
 

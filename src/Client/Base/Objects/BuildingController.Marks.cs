@@ -161,7 +161,7 @@ public partial class BuildingController
         if (form != 0 && building.Transform.Find(BuildingParts.Range) == null)
         {
             AddRange(building);
-            ScaleRing(building, _innerRing, 0);
+            ScaleRing(building, _innerRing, steps: 0);
         }
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
         var range = info?.aBuildingLevelInfo.Favorite ?? 0; // in spite of its name, the range of the camp, in the unit of the tables

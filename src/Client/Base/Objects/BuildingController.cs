@@ -95,7 +95,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         parent.Name = NameOf(pos);
         parent.Tag = BuildingParts.ModelName;
-        parent.Transform.Position = CenterOf(pos, buildingSize, 0);
+        parent.Transform.Position = CenterOf(pos, buildingSize, height: 0);
         parent.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (parent.Transform.ChildCount > 0)
         {

@@ -217,7 +217,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void HideDetails()
     {
-        ShowStage(-1);
+        ShowStage(-1); // hides the details
         Controls.Get("GO_Chapter").SetActive(false);
     }
 
@@ -281,7 +281,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
                 CelebrateChapters(isAllWon ? curChapterId : curChapterId - 1);
             }
         }
-        ShowStage(-1);
+        ShowStage(-1); // hides the details
         ShowBosses();
         ShowKingExpTask();
         SetKingExpLeftInfo();
@@ -372,7 +372,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private void ChallengeStage()
     {
         const int allClearedText = 300260;
-        ShowStage(-1);
+        ShowStage(-1); // hides the details
         if (Expedition.GetChallengeStage() is not { } stage)
         {
             Toast(allClearedText);

@@ -59,7 +59,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Cancels a battle that another system has requested, because the server has refused it.</summary>
-    public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle(code, 0, type);
+    public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle(code, battleId: 0, type);
 
     private void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T>
     {

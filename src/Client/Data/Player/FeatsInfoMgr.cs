@@ -25,6 +25,6 @@ public sealed partial class FeatsInfoMgr
         {
             return (current.x, current.y + 1);
         }
-        return GetFeatsInfo(current.x + 1, 1) != null ? (current.x + 1, 1) : current;
+        return GetFeatsInfo(current.x + 1, step: 1) != null ? (current.x + 1, 1) : current;
     }
 }

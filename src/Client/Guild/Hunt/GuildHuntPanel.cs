@@ -165,7 +165,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Controls.Get("GO_Time").SetActive(HasBooked || CanBook);
         if (CanBook)
         {
-            _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, 0), styleTxt: $"{Text(bookingClosesText)}{{0}}");
+            _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, during: 0), styleTxt: $"{Text(bookingClosesText)}{{0}}");
         }
         else if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
         {
@@ -173,7 +173,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (HasBooked)
         {
-            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, 0), styleTxt: Text(startsInText), aType: TimeTextType.FullTime_Days);
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, during: 0), styleTxt: Text(startsInText), aType: TimeTextType.FullTime_Days);
         }
     }
 

@@ -31,8 +31,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         base.OnCreate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn_Left", () => ShowNeighbour(-1));
-        Controls.OnClick("Btn_Right", () => ShowNeighbour(1));
+        Controls.OnClick("Btn_Left", () => ShowNeighbour(offset: -1));
+        Controls.OnClick("Btn_Right", () => ShowNeighbour(offset: 1));
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");

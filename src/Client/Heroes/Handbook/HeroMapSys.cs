@@ -131,7 +131,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     private void ON_MSG_RESP_HANDHOOK_ACTIVATE(MSG_RESP_HANDHOOK_ACTIVATE reply)
     {
-        SetPage(reply.RetCode, reply.HeroId, 1, reply.AddHandbookExp);
+        SetPage(reply.RetCode, reply.HeroId, level: 1, reply.AddHandbookExp);
         Post(SysMessageTypes.SMT_HeroMap_Activate, reply.RetCode, reply.HeroId);
     }
 

@@ -16,7 +16,7 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     private Label Level => Transform.Find("Text")!.Owner.GetComponent<Label>()!;
 
     /// <summary>Shows a skill. A click on the icon does nothing.</summary>
-    public override void Show(int id) => ShowSkillByMark(id, 0);
+    public override void Show(int id) => ShowSkillByMark(id, heroId: 0);
 
     /// <param name="skillId">Id of the skill or talent at its level, not its mark; below 0 for none.</param>
     /// <param name="heroId">The hero for whom a click explains the levels of the skill. With 0, a click does nothing.</param>

@@ -65,8 +65,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
         _daily = Controls.Get("GoodsItem_DaylyReward").AddComponent<GoodsItem>();
         _daily.OnItemClickEvent += (_, _) => ClaimDailyReward();
-        Controls.OnClick("Button_Left", () => ShowOtherGrade(_Left, -1));
-        Controls.OnClick("Button_Right", () => ShowOtherGrade(_Right, 1));
+        Controls.OnClick("Button_Left", () => ShowOtherGrade(_Left, step: -1));
+        Controls.OnClick("Button_Right", () => ShowOtherGrade(_Right, step: 1));
         Controls.OnClick("Button_Upgrade", static () =>
         {
             if (PlayerSys.GetInstance().AskForFunction(Feature.Feats))
@@ -89,7 +89,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
             ShowFeats(grade.x, grade.y);
             return;
         }
-        ShowFeats(0, 0);
+        ShowFeats(RankId: 0, LevelId: 0);
         if (Feats.CheckUpgrade())
         {
             if (CanClose)
@@ -186,7 +186,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     {
         if (RankId == 0)
         {
-            ShowFeats(1, 1);
+            ShowFeats(RankId: 1, LevelId: 1);
         }
         else if (LevelId < 1)
         {
@@ -196,9 +196,9 @@ public sealed partial class FeatsPanel : UIBase_Panel
         {
             ShowFeats(RankId, LevelId);
         }
-        else if (Table.GetFeatsInfo(RankId + 1, 1) != null)
+        else if (Table.GetFeatsInfo(RankId + 1, step: 1) != null)
         {
-            ShowFeats(RankId + 1, 1);
+            ShowFeats(RankId + 1, LevelId: 1);
         }
         else
         {

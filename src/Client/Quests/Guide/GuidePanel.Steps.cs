@@ -185,7 +185,7 @@ public sealed partial class GuidePanel
             _NpcDialoguePanel.CloseEvent += On_NpcDialoguePanelClose;
         }
         _NpcDialoguePanel.SetDelayClose(step.CloseTime);
-        _NpcDialoguePanel.Init(step.dialogue, null);
+        _NpcDialoguePanel.Init(step.dialogue, callback: null);
         if (step.ShadowFlag)
         {
             UIMgr.instance.ShowPanelBase(UILayer.Tips); // dims the screen behind the conversation

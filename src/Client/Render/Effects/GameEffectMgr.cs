@@ -68,7 +68,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     {
         if (effect != null && _curEffects.Contains(effect))
         {
-            StopGameEffect(effect, -1);
+            StopGameEffect(effect, idx: -1);
         }
     }
 

@@ -54,7 +54,7 @@ public sealed class ParticleSysRenderBatch
         renderObject.SetIndex(totalCount);
         renderObject.SetBatch(this);
         m_allRenders.Add(renderObject);
-        ApplyParticles(renderObject.index, 1);
+        ApplyParticles(renderObject.index, count: 1);
     }
 
     /// <summary>Removes a copy. The index of each copy behind it decreases by one.</summary>
@@ -82,7 +82,7 @@ public sealed class ParticleSysRenderBatch
             Log.Warning($"RenderObject don`t exist {renderObject.index}");
             return;
         }
-        ApplyParticles(renderObject.index, 1);
+        ApplyParticles(renderObject.index, count: 1);
     }
 
     public void Free()

@@ -23,8 +23,8 @@ public sealed partial class ChatFriendUIMgr
     public ChatFriendUIMgr(Action<bool> onPnlOpenOrClose)
     {
         this.onPnlOpenOrClose = onPnlOpenOrClose;
-        emoji_1 = LoadEmoji(0);
-        emoji_2 = LoadEmoji(1);
+        emoji_1 = LoadEmoji(set: 0);
+        emoji_2 = LoadEmoji(set: 1);
         instance = this;
         ProcessWide.AddReset(static () => instance = null);
     }

@@ -51,7 +51,7 @@ public sealed partial class ChatSys
     {
         if (GetChannelData_UI(channelType, userId) is { } channel)
         {
-            Move(channel, 0);
+            Move(channel, index: 0);
             Post(SysMessageTypes.SMT_Chat_ChannelListChanged);
             Save();
         }
@@ -62,7 +62,7 @@ public sealed partial class ChatSys
     {
         if (GetChannelIndex_UI(channelType, userId) is > 1 and var index)
         {
-            Move(channelList_UI[index], 1);
+            Move(channelList_UI[index], index: 1);
         }
     }
 

@@ -73,7 +73,7 @@ public sealed partial class FriendSys
         recvHelpUserIds.Clear();
         foreach (var request in _recvHelpDic.Values)
         {
-            ChangeHelpCount(request.RoleId, 1);
+            ChangeHelpCount(request.RoleId, change: 1);
         }
         foreach (var info in reply.FriendList)
         {
@@ -253,11 +253,11 @@ public sealed partial class FriendSys
         foreach (var request in notice.AddHelp)
         {
             _recvHelpDic[request.Index] = request;
-            ChangeHelpCount(request.RoleId, 1);
+            ChangeHelpCount(request.RoleId, change: 1);
         }
         foreach (var index in notice.RemoveHelp)
         {
-            ChangeHelpCount(notice.UserId, -1);
+            ChangeHelpCount(notice.UserId, change: -1);
             _recvHelpDic.Remove(index);
         }
         Post(SysMessageTypes.SMT_Friend_HelpStateChanged);

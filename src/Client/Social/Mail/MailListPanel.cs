@@ -95,7 +95,7 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_Survey", OnSurveyClick);
         Controls.OnClick("Button_Del", OnDelClick);
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
-        Controls.OnClick("Button_OneKeyRead", () => RequestChange(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
+        Controls.OnClick("Button_OneKeyRead", () => RequestChange(mailId: 0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
         this.HearResult(SysMessageTypes.SMT_Mail_List, ShowMailbox);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, ReloadAfterChange);
@@ -313,7 +313,7 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnOneKeyReceiveClick()
     {
         _claimed.UnionWith(_mails.Where(static mail => mail.HasGifts()).Select(static mail => mail.Id));
-        RequestChange(0, MAIL_ACTION.MaBatchGot, MAIL_TYPE.MtSystem);
+        RequestChange(mailId: 0, MAIL_ACTION.MaBatchGot, MAIL_TYPE.MtSystem);
     }
 
     private void OnDelClick()
@@ -331,6 +331,6 @@ public sealed class MailListPanel : UIBase_Panel
     {
         const int deleteAllReadText = 94018;
         var type = _tabs[TabLeft.GetTabId()].Type;
-        MessagePanelMgr.GetInstance().Ask(Text(deleteAllReadText), () => RequestChange(0, MAIL_ACTION.MaBatchDel, type));
+        MessagePanelMgr.GetInstance().Ask(Text(deleteAllReadText), () => RequestChange(mailId: 0, MAIL_ACTION.MaBatchDel, type));
     }
 }

@@ -251,7 +251,7 @@ public sealed class WorldFunctionUIMgr
             .MinBy(static unit => Vector2.Distance(new Vector2(unit.cellPos.x, unit.cellPos.y), new Vector2(_homeCellPos.x, _homeCellPos.y)));
         if (nearest != null && GetMenu(nearest.uType) is { } menu)
         {
-            InitFuncUI(menu, OpenSource.Click, nearest.uType, nearest.id, 0);
+            InitFuncUI(menu, OpenSource.Click, nearest.uType, nearest.id, extraId: 0);
         }
     }
 
@@ -302,7 +302,7 @@ public sealed class WorldFunctionUIMgr
         }
         if (GetMenu(tap.unitType) is { } menu && !IsWithoutMenu(tap))
         {
-            InitFuncUI(menu, source, tap.unitType, tap.id, 0);
+            InitFuncUI(menu, source, tap.unitType, tap.id, extraId: 0);
         }
     }
 

@@ -55,7 +55,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         {
             _killRewardItems.Add(boxes.Child(i).Owner.AddComponent<MonsterSiegeKillRewardItem>());
         }
-        RefreshRewardFlag(0);
+        RefreshRewardFlag(flag: 0);
     }
 
     private void Init(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data)
@@ -119,11 +119,11 @@ public sealed class MonsterSiegeBoard : SkinPart
         }
     }
 
-    private void On_SMT_MonsterSiege_Opened() => ShowPhaseLeftTime(1);
+    private void On_SMT_MonsterSiege_Opened() => ShowPhaseLeftTime(phase: 1);
 
     private void On_SMT_MonsterSiege_PhaseChange(int phase) => ShowPhaseLeftTime(phase);
 
-    private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(0);
+    private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(phase: 0);
 
     /// <summary>Shows a claimed reward for kills. The message is also sent for rewards for the score, which aren't shown here.</summary>
     private void On_SMT_MonsterSiege_GetReward(int flag, object? data)

@@ -72,7 +72,7 @@ internal sealed class BattleArea : Area
         }
         else
         {
-            Send(ReplyFor(kind, 0, BATTLE_ERROR_TYPE.EtNoExist));
+            Send(ReplyFor(kind, id: 0, BATTLE_ERROR_TYPE.EtNoExist));
         }
     }
 

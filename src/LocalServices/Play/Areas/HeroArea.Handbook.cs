@@ -41,7 +41,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Already_Active;
         }
-        if (PageOf(hero, 1) is not { } page)
+        if (PageOf(hero, level: 1) is not { } page)
         {
             return HeroRetCode.Msg_Error_Hero_Config_Null;
         }

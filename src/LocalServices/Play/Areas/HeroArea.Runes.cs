@@ -55,7 +55,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
         }
-        SetRune(hero, AnyRune(1));
+        SetRune(hero, AnyRune(level: 1));
         return HeroRetCode.Msg_Error_Hero_None;
     }
 

@@ -78,8 +78,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Upgrade", OnUpgrade);
-        Controls.OnClick("Button_Left", () => ShowNextBuilding(-1));
-        Controls.OnClick("Button_Right", () => ShowNextBuilding(1));
+        Controls.OnClick("Button_Left", () => ShowNextBuilding(step: -1));
+        Controls.OnClick("Button_Right", () => ShowNextBuilding(step: 1));
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         Controls.ShowWhile("Text_Free", () => _placed is { EndTime: > 0 } && FinishNow.GetPrice(_placed) == 0);

@@ -40,13 +40,13 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
 
     public void ShowBuildingInfo(int buildingId)
     {
-        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, 0) is not { } info)
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0) is not { } info)
         {
             return;
         }
         var building = info.aBuildingBaseInfo;
         SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, level: 0);
         Controls.Get<Label>("Text_Place").Text = _count > 1 ? $"{_count - newBuildingIdList.Count + 1}/{_count}" : "";
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);

@@ -82,7 +82,7 @@ public sealed partial class BuildingUpgradePanel
         {
             TurnToUpgradeView(highest);
         }
-        else if (canBuildMore && Table.GetBuildingInfo(buildingId, 0)?.aBuildingLevelInfo is { } first)
+        else if (canBuildMore && Table.GetBuildingInfo(buildingId, Level: 0)?.aBuildingLevelInfo is { } first)
         {
             Close();
             var gold = PlayerSys.GetInstance().GetResource_Gold();

@@ -158,7 +158,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
             item = cell.AddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>();
             item.OnItemClickEvent += index =>
             {
-                if (Table.GetBuildingInfo(coreCrystalInfluenceDic[index].ObjectId, 0) is { } info)
+                if (Table.GetBuildingInfo(coreCrystalInfluenceDic[index].ObjectId, Level: 0) is { } info)
                 {
                     UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(info);
                 }

@@ -120,7 +120,7 @@ public partial class InfiniteScrollView2 : Component
         {
             _ItemPrefab = template;
             _templateSize = null;
-            DropCells(0);
+            DropCells(from: 0);
         }
         this.ResizeItem = ResizeItem;
         if (ResizeItem)

@@ -40,7 +40,7 @@ public sealed partial class HomeView
         {
             _lineRenderer.Material!.SetColor(_color, _gold);
         }
-        DrawPath(segments[0].begin, segments, 0);
+        DrawPath(segments[0].begin, segments, from: 0);
         PlaySound(_skin?.MovingSound ?? 0);
         _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0); // in seconds; ends earlier, with the path
     }
