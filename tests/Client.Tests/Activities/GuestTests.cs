@@ -197,10 +197,10 @@ public sealed class GuestTests : IDisposable
         _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + freeGift + premiumGift, Fragments);
         const int allGifts = 3; // the free gift and the premium one
-        var token = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
-        var levels = Activity_HeroRewardSys.LevelsOf(token);
-        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], allGifts); // can only be claimed once
-        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], allGifts); // requires two stars
+        var starGifts = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
+        var levels = Activity_HeroRewardSys.LevelsOf(starGifts);
+        Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[0], allGifts); // can only be claimed once
+        Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[1], allGifts); // requires two stars
         _game.Pass(1);
         Assert.Equal(fragments + freeGift + premiumGift, Fragments);
         _game.ClosePanels();

@@ -94,8 +94,8 @@ public sealed class QuestTests
         Assert.Null(quests.GetSideQuestData());
         var (box, peak) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
         Add(3, story);
-        Add(6, QuestSys.Side).Step = 0;
-        Add(5, QuestSys.Side).Value = 2;
+        Add(6, QuestSys.Side).Step = 0; // its reward has been claimed
+        Add(5, QuestSys.Side).Value = 2; // done
         Add(4, QuestSys.Side);
         Assert.Equal((4, 5), (quests.GetSideQuestData()?.Id, quests.GetFinishedSideQuestData()?.Id));
 
@@ -103,7 +103,7 @@ public sealed class QuestTests
         peak.Value = 2;
         Assert.Equal((false, true), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
         box.Value = 2;
-        peak.Step = 0; // its reward has been claimed
+        peak.Step = 0; // claimed
         Assert.Equal((true, false), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
 
         QUEST_INFO Add(int id, int type)

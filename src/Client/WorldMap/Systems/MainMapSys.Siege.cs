@@ -65,7 +65,7 @@ public sealed partial class MainMapSys
     {
         get
         {
-            // global rewards would be for the score of all players together
+            // With isGlobal, the table returns rewards for the score of all players together, which aren't used.
             for (var box = 0; SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(box, isGlobal: false) is { } reward; box++)
             {
                 if (!IsClaimed(siegeScoreFlag, box) && siegeUIData?.CurPlayerScore >= reward.Score)
