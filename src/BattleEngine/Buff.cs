@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>A buff, with distances in the units of the battle rules (see <see cref="Measure"/>).</summary>
 internal sealed class Buff(in BuffArg arg)
 {
-    private const int _enemies = 2;
+    private const int _harmfulCamp = 2; // any other value of camp stands for a good buff
 
     public readonly BuffArg Arg = arg;
     public readonly int Radius = Measure.OfCells(arg.range);
@@ -11,7 +11,7 @@ internal sealed class Buff(in BuffArg arg)
 
     public int Id => Arg.id;
 
-    public bool IsHarmful => Arg.camp == _enemies;
+    public bool IsHarmful => Arg.camp == _harmfulCamp;
 
     /// <summary>Whether the buff stuns, roots or taunts the unit.</summary>
     public bool IsHolding => Array.Exists(Effects, static effect =>
@@ -28,5 +28,5 @@ internal sealed class Buff(in BuffArg arg)
     }
 
     /// <summary>Returns an effect unchanged, except the drain of a harmful buff: it becomes <see cref="BuffEffect.Drained"/>, which heals the unit's attackers.</summary>
-    private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;
+    private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _harmfulCamp ? BuffEffect.Drained : effect;
 }

@@ -10,7 +10,7 @@ internal sealed class Damage(Battle battle)
     /// <summary>Damage of a critical hit, in ten-thousandths of the usual damage.</summary>
     private const int _critDamage = 15_000;
     /// <summary>
-    /// Added to the attacker's accuracy (Hit), in thousandths. If an attacker has none, a target with this dodge avoids half of the attacks.
+    /// Added to the attacker's accuracy (Hit), in thousandths. An attacker without accuracy misses a target with a dodge of 900 half of the time.
     /// </summary>
     private const int _baseHit = 900;
 

@@ -129,7 +129,7 @@ public sealed partial class MapFight : MapBase
             Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
         }
         SetRootMotion(true);
-        Motion().IfThere(motion => motion.SetTrigger(isArena ? "_free" : "_back"));
+        Motion().IfThere(motion => motion.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
         if (!isArena)
         {
             Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_back")));

@@ -88,12 +88,12 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             ShowBuffEffect(ofType, action.markID, RecipientsOf(action));
         }
-        ShowMoment(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!");
+        ShowMoment(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!"); // "The buff's entry is invalid."
     }
 
     /// <summary>Shows the moment when an existing buff acts.</summary>
     private void TriggerBuff(in Struct_BuffAction action, int skin) =>
-        ShowMoment(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!");
+        ShowMoment(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!"); // "The buff's entry for trigger is invalid."
 
     /// <summary>Plays a short effect. Does nothing if the buff has none, and logs an error if the table's entry is empty.</summary>
     private static void ShowMoment(in Struct_BuffAction action, EffectConfig? config, string error)
