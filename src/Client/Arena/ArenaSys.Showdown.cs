@@ -48,7 +48,7 @@ public sealed partial class ArenaSys
         if (start != season.StartTime)
         {
             season.StartTime = start;
-            season.AddFightCount = 0;
+            season.AddFightCount = 0; // the number of bought challenges
             season.FightRecoverTime = 0;
             season.RemainFightCount = (uint)Rules.MaxNum;
         }

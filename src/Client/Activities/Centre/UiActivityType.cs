@@ -23,7 +23,7 @@ public enum UiActivityType
     /// <summary>The gifts for drawing heroes.</summary>
     HeroSummon = 7,
 
-    /// <summary>The legends event: the player travels to one of the races of heroes, and a hero of this race offers to join.</summary>
+    /// <summary>The legends event: the player travels to one of the races of heroes. A hero, most likely of this race, then offers to join.</summary>
     DiamondLegend = 8,
 
     /// <summary>The funds, which the player buys for gems and which pay back gems every day.</summary>

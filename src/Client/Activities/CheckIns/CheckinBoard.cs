@@ -54,10 +54,10 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
-    /// <param name="Result">Id of the element whose reward was claimed.</param>
-    private void ShowReward(int Result, ACTIVITY_TYPE type)
+    /// <param name="dayId">Id of the day whose reward was claimed.</param>
+    private void ShowReward(int dayId, ACTIVITY_TYPE type)
     {
-        var claimed = _items.Find(item => item.aItemInfo.Id == Result);
+        var claimed = _items.Find(item => item.aItemInfo.Id == dayId);
         if (type == Type && claimed != null)
         {
             claimed.Refresh();

@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund's days are dates, and the first is
-/// that of the purchase. Members that count from the hour of the purchase instead say so.
+/// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays on calendar
+/// days, beginning with that of the purchase. Some members count full days from the hour of the purchase instead, and say so.
 /// </summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {

@@ -3,7 +3,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with a race (a people) that the player can visit.</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
-    private const int _raceCount = 5;
+    private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
 
     /// <summary>Index of the race, from 0.</summary>
     public int index { get; private set; }

@@ -34,7 +34,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                BuildingLimits = GetBuildingLimits(index), // each class shows the limits of one core level, the one with its index
+                BuildingLimits = GetBuildingLimits(index), // each class also shows what the core's level with the same number brings
                 Features = info.FuncId,
             };
         }

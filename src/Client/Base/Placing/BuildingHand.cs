@@ -54,7 +54,7 @@ public abstract partial class BuildingHand
     /// <summary>The grid in which the buildings stand.</summary>
     protected abstract BaseGrid Grid { get; }
 
-    /// <summary>Whether a building is held.</summary>
+    /// <summary>Whether a building is held, even if it can't leave its place (see <see cref="lianBool"/>).</summary>
     protected bool IsMove { get; private set; }
 
     /// <summary>Whether the held building was lifted. If not, it has to stay in its place.</summary>
@@ -137,7 +137,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
-    /// <param name="isClick">Whether to put it down without sending messages.</param>
+    /// <param name="isClick">True to send no messages about it, despite the name.</param>
     /// <param name="Down">False to move the building back to its former place in any case.</param>
     public void DownMove(bool isClick = false, bool Down = true)
     {

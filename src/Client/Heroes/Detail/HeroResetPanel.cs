@@ -44,7 +44,7 @@ public sealed class HeroResetPanel : UIBase_Info
     public static List<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
-        var ItmeList = new List<QuestReward>();
+        var refund = new List<QuestReward>();
         for (int level = hero.Level; level > 1; level--)
         {
             if (SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level) is { Exp: > 0 } cost)
@@ -54,17 +54,17 @@ public sealed class HeroResetPanel : UIBase_Info
                 AddItem(-(int)ResourceType.RT_Exp, cost.Exp);
             }
         }
-        return ItmeList;
+        return refund;
 
         void AddItem(int item, int count)
         {
-            if (ItmeList.Find(reward => reward.ItemId == item) is { } known)
+            if (refund.Find(reward => reward.ItemId == item) is { } known)
             {
                 known.Num += count;
             }
             else if (count > 0)
             {
-                ItmeList.Add(new() { ItemId = item, Num = count });
+                refund.Add(new() { ItemId = item, Num = count });
             }
         }
     }

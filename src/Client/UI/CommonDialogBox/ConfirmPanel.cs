@@ -5,6 +5,7 @@ public sealed class ConfirmPanel : UIBase_Input
 {
     private const float _messageIndent = 128;
 
+    /// <summary>The button that the player has clicked; NONE before.</summary>
     private ConfirmPanelResult _Reslut;
 
     /// <summary>The argument for the callback.</summary>

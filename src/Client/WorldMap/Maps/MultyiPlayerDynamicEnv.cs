@@ -51,7 +51,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
         {
             nearest = Vector3.Distance(position, Places[i]) < Vector3.Distance(position, Places[nearest]) ? i : nearest;
         }
-        var scaleVelue = Transform.WorldScale.X;
+        var scaleVelue = Transform.WorldScale.X; // the map's scale
         // 0 at the place, 1 where its values no longer apply.
         var away = Math.Clamp(Vector3.Distance(position, Places[nearest]) / (radius * scaleVelue), 0, 1);
         return new EnvironmentValues(
