@@ -33,7 +33,7 @@ public sealed partial class ArmyTests
         battle.Run(10);
         Assert.Equal(OrderError.None, Release(111));
 
-        var hero = battle.Unit(110); // on the cell 81, 88, where it was released; arg is 0 for heroes
+        var hero = battle.Unit(110); // has 500 health, and is on the cell 81, 88, where it was released; arg is 0 for heroes
         Assert.Equal((2001, 500L, 81, 88, 0), (hero.tableId, hero.hp, hero.posX, hero.posY, hero.arg));
 
         OrderError Release(int army, int x = 0, int y = 0)
@@ -81,19 +81,19 @@ public sealed partial class ArmyTests
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
         battle.Prepare().StartAndLand();
 
-        var rests = new List<int>();
+        var restMilliseconds = new List<int>();
         for (var life = 0; life < 2; life++)
         {
             battle.SendHero(110, x: 3, y: -3);
             battle.Run(7);
-            rests.Add(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO).Last().time);
+            restMilliseconds.Add(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO).Last().time);
         }
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(1);
 
         Assert.Equal(2, battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Count(static unit => unit.armyId == 110));
-        Assert.Equal(5000, rests[0]);
-        Assert.InRange(rests[1], 165_000, 172_000); // the rest of the battle
+        Assert.Equal(5000, restMilliseconds[0]);
+        Assert.InRange(restMilliseconds[1], 165_000, 172_000); // until the battle ends
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed partial class ArmyTests
         battle.SendHero(210, x: 8, user: _defendingUser);
         battle.Run(20);
 
-        Assert.Equal(3000, Assert.Single(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO)).time);
+        Assert.Equal(3000, Assert.Single(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO)).time); // milliseconds until the hero can fight again
         Assert.Equal(100, BattleLibrary.Find(TestBattle.Id)!.FindPlayer(TestBattle.Defender)!.Armies.Single().Cost);
     }
 
@@ -129,7 +129,7 @@ public sealed partial class ArmyTests
             BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = _sendHero, tPosX = besideCore, tPosY = besideCore, playerId = _attackingUser, fps = battle.Frame });
             battle.Run(7);
         }
-        Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
+        Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result); // 0: the defenders have won
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests which element gets a click, a drag or a turn of the wheel.</summary>
 public sealed class PointerTests : IDisposable
 {
     private readonly Ui _ui = new();

@@ -149,7 +149,7 @@ public sealed class IslandTests : IDisposable
         Create(new() { IndexId = _well });
         var hurried = Create(new() { IndexId = _well, Flag = 1 });
         Assert.Equal((0, 1, 0), (hurried.RetCode, hurried.LevelId, hurried.NeedTime));
-        Assert.Equal(before[_gem], _player.Resources[_gem]);
+        Assert.Equal(before[_gem], _player.Resources[_gem]); // the last five minutes of an upgrade are free
 
         // Construction continues while the player is offline.
         Create(new() { IndexId = _mine });

@@ -176,6 +176,7 @@ public sealed class DialogTests
             $"Use {LinkImageText.GetImgRichText("old_key", 40)}?", RecordAnswer, isSingle: false, name => name == "old_key" ? key : null, titleTxt: "The door");
         stage.Pass(0.5);
         var message = Control("Text_Message").GetComponent<Label>()!;
+        // \uFFFC stands for the picture, \u2060 is invisible.
         Assert.Equal(("The door", "Use \uFFFC?"), (Text("Text_Title"), message.ShownText.Replace("\u2060", "")));
         Assert.Same(key, message.Pictures!("old_key"));
         stage.Tap(Middle("Btn_Cancel"));

@@ -149,7 +149,7 @@ public sealed partial class UtilsTests
         Assert.Same(b, root.DeepFindChild("A/B"));
         Assert.Null(root.DeepFindChild("A/C"));
         Assert.Null(b.DeepFindChild("B"));
-        Assert.Equal([0, 0, 0], a.GetPathRelativeToParent(root));
+        Assert.Equal([0, 0, 0], a.GetPathRelativeToParent(root)); // the child index on each level, from the root down
     }
 
     private static Transform Add(Transform parent, string name) => new SceneObject(name, new Transform(), parent).Transform;

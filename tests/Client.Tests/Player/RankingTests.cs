@@ -151,7 +151,7 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void Locked_ranking_does_not_change_the_tab()
     {
-        _game.Press("Btn_Tab5");
+        _game.Press("Btn_Tab5"); // the Peak Arena, which isn't open yet
         _game.Pass(0.5);
         Assert.Equal("Players", _game.TextOf("Text_Title"));
 

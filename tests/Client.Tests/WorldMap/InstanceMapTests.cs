@@ -255,9 +255,12 @@ public sealed class InstanceMapTests : IDisposable
         GuildBossSys.GetInstance().OnReceiveMovePathData(new() { unitId = 8, endTime = 1000, points = [(2300, 2000), (2400, 2000)] });
         Assert.Equal(EUnitState.Move, map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.state);
 
+        // Initializing the map again changes nothing.
         Assert.Same(map.view, WorldMapView.GetInstance());
         map.logic.Init(map, new WorldMapData());
-        Assert.Same(map.view, WorldMapView.GetInstance()); // the map keeps its view
+        Assert.Same(map.view, WorldMapView.GetInstance());
+
+        // A part of the map (a chunk) that appears is reported on the bus.
         Vector2Int? shownChunk = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (shownChunk = shown == 1 ? (Vector2Int)chunk! : null) != null);
         WorldMapLogic.SetChunkState((3, 4), true);

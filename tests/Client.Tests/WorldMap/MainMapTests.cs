@@ -128,7 +128,7 @@ public sealed partial class MainMapTests : IDisposable
         Assert.InRange(home.currentLodLevel, 3, 4);
         Assert.Equal(CameraTarget, home.Transform.Position);
         var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static transform => transform.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
-        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f); // 9.5 more than the curve gives for this distance
+        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f); // 3 from the curve, and 9.5 that the core's model for great distances always gets
         Assert.True(dummy.Owner.ActiveSelf);
         Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
 
