@@ -28,7 +28,7 @@ public sealed class KillTests
         using var game = new TestGame();
         game.StopServer();
         var server = Path.Combine(Folders.Data, "server");
-        Directory.Delete(server, true);
+        Directory.Delete(server, recursive: true);
         Directory.Move(Path.Combine(Directory.GetDirectories(folder, "vantor-test-*")[0], "server"), server);
         game.StartServer();
         game.Restart();
@@ -37,7 +37,7 @@ public sealed class KillTests
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
         Assert.InRange(bought, reported, reported + 1);
         Assert.Equal(_gemsAtFirst + _gemsInPack + (_gemsInPack * bought), (int)Gems); // the first purchase gives twice the gems
-        Directory.Delete(folder, true);
+        Directory.Delete(folder, recursive: true);
 
         int CountPurchases() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
     }

@@ -160,7 +160,7 @@ public sealed partial class MapView : MapBase
     {
         if (IsOpen)
         {
-            _buildingMove.DownMove(isClick: false, Down: true);
+            _buildingMove.DownMove();
         }
     }
 
@@ -168,7 +168,7 @@ public sealed partial class MapView : MapBase
     private void PutDownWithoutList()
     {
         _buildingMove.SetisShowList(isAllowed: false);
-        _buildingMove.DownMove(isClick: false, Down: true);
+        _buildingMove.DownMove();
         _buildingMove.SetisShowList(isAllowed: true);
     }
 

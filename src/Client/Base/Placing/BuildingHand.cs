@@ -133,7 +133,7 @@ public abstract partial class BuildingHand
     {
         ShowRange(building, record);
         PlayTapSound(record);
-        OnSelected(building, record, false);
+        OnSelected(building, record, isLifted: false);
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
