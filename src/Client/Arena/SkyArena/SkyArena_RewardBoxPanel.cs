@@ -29,7 +29,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    /// <summary>Seconds until the next advert can be watched.</summary>
+    /// <summary>Seconds until the next advert can be watched: the pause after each one or, if none are left, until there are new ones.</summary>
     private static long AdWait => SysMgr.GetInstance().SecondsUntil(Boxes.adLeftTimes < 1 ? Boxes.adRefreshTime : Boxes.adExpiresTime);
 
     private int OpenCost => SkyArena_RewardBoxItem.GetCost(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));

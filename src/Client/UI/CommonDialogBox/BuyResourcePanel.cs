@@ -64,7 +64,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
 
     private void OnBtn_BuyClick()
     {
-        var isFirst = UIName != ""; // the panel has no name while it closes, so this isn't a second click
+        var isFirst = UIName != ""; // after the first click the panel closes, and has no name any more
         var balance = Balance;
         if (balance >= _GemNum)
         {
