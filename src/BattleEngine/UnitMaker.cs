@@ -4,6 +4,7 @@ namespace Vantor.BattleEngine;
 internal sealed class UnitMaker(Battle battle)
 {
     private const int _flying = 2; // a value of HeroConfigArg.marchingType
+
     /// <summary>Sub type of small buildings, which stand on another building.</summary>
     private const int _annexSubType = 5;
 

@@ -7,6 +7,7 @@ namespace Vantor.Net.Tests;
 public sealed class BorderlandTests : IDisposable
 {
     private const ulong _self = 7;
+
     /// <summary>Size of a cell of the map, in the units of positions.</summary>
     private const int _cell = 99;
 

@@ -12,8 +12,10 @@ namespace Vantor.Net.Tests;
 public sealed class FaultTests : IDisposable
 {
     private const MsgTypes _id = MsgTypes._MSG_RESP_ACTIVE;
+
     /// <summary>Added to a packet's message id if the payload is compressed.</summary>
     private const int _compressed = 0x8000;
+
     /// <summary>A packet's number if the payload is encrypted. The payload's length before the encryption is added to it.</summary>
     private const uint _encrypted = 0x8000_0000;
 

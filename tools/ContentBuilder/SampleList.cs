@@ -11,12 +11,16 @@ public sealed class SampleList : Component
 {
     /// <summary>Name of an <c>InfiniteScrollViewConstraint</c>, which says how the game's list scrolls.</summary>
     public string constraint = "FixedColumnCount";
+
     /// <summary>Number of lanes.</summary>
     public int constraintCount = 1;
+
     /// <summary>Space on each side of a cell.</summary>
     public Vector2 spacing;
+
     /// <summary>Size of all cells; 0 to measure the first one.</summary>
     public Vector2 cellSize;
+
     /// <summary>Whether a list that is too short to scroll is in the middle, not at the beginning.</summary>
     public bool isCentred;
 

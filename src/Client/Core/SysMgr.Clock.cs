@@ -11,6 +11,7 @@ public sealed partial class SysMgr
     /// <see cref="SysMessageTypes.SMT_CrossDay"/> with this number as its result.
     /// </summary>
     public const int NewDayBegins = 2;
+
     /// <summary>Seconds after midnight at which screens show the data of the new day. They receive <see cref="SysMessageTypes.SMT_CrossDay"/> with this number.</summary>
     public const int NewDayIsLoaded = 7;
 

@@ -9,6 +9,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>The applications in the list. An answered one stays until the server has replied.</summary>
     private List<APPLY_LIST_ITEM> applyItemList = [];
     private List<GUILD_LOG_ITEM> logItemList = [];
+
     /// <summary>Whether the player has accepted the application that was answered last.</summary>
     private bool isAgree;
 

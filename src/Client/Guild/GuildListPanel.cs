@@ -18,6 +18,7 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>The list of guilds.</summary>
     private InfiniteScrollView3 _list = null!;
     private SceneObject _row = null!;
+
     /// <summary>The selected guild.</summary>
     private GUILD_LIST_ITEM? guildItem;
     // The chosen filters of the list.

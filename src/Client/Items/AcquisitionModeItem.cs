@@ -21,6 +21,7 @@ public sealed class AcquisitionModeItem : SkinPart
 
     /// <summary>What the player lacks: Count is needed, and the player has Num.</summary>
     private AcquisitionMode_ItemInfo _missingItem = new();
+
     /// <summary>The way that the row shows. Its AccessValue is the item to use, the resource to collect, or the feature to open.</summary>
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
     private ItemInfo? _ItemInfo;

@@ -13,6 +13,7 @@ public sealed partial class ItemViewPanel
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
     private ITEM_INFO curItemInfo = new();
+
     /// <summary>
     /// The selected item in the table. The meaning of its values depends on its kind. A resource (value1) has an amount (value2); hours of production
     /// have their seconds (value1) and up to two resources (value5, value6).

@@ -20,6 +20,7 @@ public sealed partial class ItemViewPanel
     private const int _cantBeUsedText = 100008;
     private const int _useLimitText = 100009;
     private const int _notEnoughText = 100013;
+
     /// <summary>The name of a resource is the text with this number plus the type of the resource.</summary>
     private const int _firstResourceText = 101000;
     private const int _openAllText = 687040;

@@ -48,6 +48,7 @@ public sealed partial class NetManager
     private string _Version = "";
     private string _GameId = "";
     private string _SessionKey = "";
+
     /// <summary>The ticket from the login server, which the game server accepts.</summary>
     private ByteString _CheckOutText = ByteString.Empty;
 

@@ -14,6 +14,7 @@ public sealed partial class NetManager : Component
 
     private SendCacheMgr _SendCacheMgr = null!;
     private ReceiveCacheMgr _ReceiveCacheMgr = null!;
+
     /// <summary>Number of the next message. It starts with 1 on each connection to a game server.</summary>
     private uint _MsgSeqId = 1;
 

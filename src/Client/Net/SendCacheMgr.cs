@@ -7,6 +7,7 @@ public sealed class SendCacheMgr(NetManager net)
     private const int _maxCount = 210;
 
     private readonly Queue<MsgHead> _SendMsgCache = new();
+
     /// <summary>Number of messages for which the queue has room. It grows up to the maximum when the queue is full.</summary>
     private int _SendMsgCacheCount = 30;
 

@@ -71,6 +71,7 @@ public sealed class PlayerData
 
     /// <summary>The last change of the player's points in <see cref="changeArena"/>.</summary>
     public int changePoint;
+
     /// <summary>The arena in which the player last fought.</summary>
     public EM_ARENA_TYPE changeArena;
 

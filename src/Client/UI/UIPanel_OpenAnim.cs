@@ -12,6 +12,7 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
     /// <summary>The part that is animated; null for a screen without an animation.</summary>
     private UIAnimationCtrl? _animCtrl;
     private CanvasGroup _canvasGroup = null!;
+
     /// <summary>Running id of the animation; -1 until the screen has opened.</summary>
     private int _openAnimationId = -1;
     private float _animTime;

@@ -7,6 +7,7 @@ namespace Vantor.Engine;
 public sealed class Loading<T> : Wait where T : class
 {
     private readonly Task<object?> _reading;
+
     /// <summary>Makes the object from what was read. Called on the main thread.</summary>
     private readonly Func<object?, T?> _finish;
     private bool _isDone;

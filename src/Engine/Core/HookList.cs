@@ -12,6 +12,7 @@ internal sealed class HookList
     public static readonly HookList LateFrame = new(2, "LateFrame", static component => component.RunLateFrame());
 
     private static readonly HookList[] _all = [FixedStep, Frame, LateFrame];
+
     /// <summary>Which of the three hooks a type of component overrides.</summary>
     private static readonly ConcurrentDictionary<Type, bool[]> _overrides = new();
 
@@ -26,6 +27,7 @@ internal sealed class HookList
     /// </summary>
     private readonly SortedList<int, List<Component?>> _lists = [];
     private bool _hasGaps;
+
     /// <summary>Number of calls of <see cref="Run"/> that haven't ended. The gaps must stay until then.</summary>
     private int _running;
 

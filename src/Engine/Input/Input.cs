@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 public static class Input
 {
     private static readonly List<Touch> _touches = [];
+
     /// <summary>Two artificial fingers, which pinch when the player turns the mouse wheel.</summary>
     private static readonly WheelFingers _wheelFingers = new();
     private static double _lastUse;

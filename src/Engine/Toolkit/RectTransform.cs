@@ -11,10 +11,12 @@ public sealed class RectTransform : Transform
     [Saved] private Vector2 _pivot = new(0.5f, 0.5f);
     [Saved] private Vector2 _anchoredPosition;
     [Saved] private Vector2 _sizeDelta = new(100, 100);
+
     /// <summary>Distance behind the parent.</summary>
     [Saved] private float _depth;
 
     private Vector2 _size;
+
     /// <summary>The <see cref="Transform.Version"/> for which <see cref="_size"/> was calculated.</summary>
     private int _sizeVersion = -1;
 

@@ -16,11 +16,13 @@ internal sealed class ModelScene
     public const string Heroes = "heroes";
 
     private const int _effectsPerRow = 12;
+
     /// <summary>Distance between neighbouring models.</summary>
     private const float _distance = 9;
 
     /// <summary>Scale for effects of the interface, whose sizes are in pixels.</summary>
     private const float _cardScale = 0.02f;
+
     /// <summary>Scale for effects of the world map.</summary>
     private const float _worldScale = 5;
 

@@ -15,6 +15,7 @@ internal sealed class MovableCamera : Component
     private Vector3 _target = new(0, 0.8f, 0);
     private Vector3 _smoothedTarget = new(0, 0.8f, 0);
     private Vector3 _velocity;
+
     /// <summary>Distance from the target as the user has set it. The camera begins farther away, and comes closer smoothly.</summary>
     private float _distance = 49.2f;
     private float _smoothedDistance = 90;

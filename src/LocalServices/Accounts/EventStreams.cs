@@ -17,6 +17,7 @@ internal sealed class EventStreams
     private static readonly string[] _names = ["default", "sdk", "game"];
 
     private readonly Queue<string> _records = new();
+
     /// <summary>Name of the streams' key. <see cref="_secret"/> is the key.</summary>
     private readonly string _id = RandomNumberGenerator.GetHexString(16, lowercase: true);
     private readonly string _secret = RandomNumberGenerator.GetHexString(32, lowercase: true);

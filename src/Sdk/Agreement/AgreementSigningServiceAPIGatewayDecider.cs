@@ -7,8 +7,10 @@ internal static class AgreementSigningServiceAPIGatewayDecider
 {
     public const string RequestStatusPath = "/ums/policy/has_agreed";
     public const string SignPath = "/ums/policy/agree";
+
     /// <summary>Path for the agreements on the settings page.</summary>
     public const string RequestAssignedAgreementsForSettingPath = "/ums/policy/policies";
+
     /// <summary>Path for the agreements that the player has signed, although it mentions the settings page.</summary>
     public const string RequestAssignedAgreementsForSignedPath = "/ums/policy/popup_in_setting_page";
     public const string TerminatePath = "/ums/policy/disagree";

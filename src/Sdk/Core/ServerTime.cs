@@ -14,6 +14,7 @@ internal sealed class ServerTime
     private long _expiresTimeNTP;
 
     private bool _inSyncServerTime;
+
     /// <summary>Index of the time server to ask next.</summary>
     private int _ntpServerSelector;
     private bool _isSynchronized;

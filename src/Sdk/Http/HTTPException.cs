@@ -8,16 +8,22 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
     // The values of Error.
     /// <summary>The request has no address.</summary>
     public const int NoDomain = 900;
+
     /// <summary>The address doesn't begin with https, so the request wasn't sent.</summary>
     public const int NotSafe = 901;
+
     /// <summary>The response can't be read.</summary>
     public const int Unreadable = 902;
+
     /// <summary>The method isn't GET or POST.</summary>
     public const int Unsupported = 903;
+
     /// <summary>The request couldn't be prepared, because of a fault in the program.</summary>
     public const int Unexpected = 904;
+
     /// <summary>The server can't be reached, or the connection broke.</summary>
     public const int NetworkError = 905;
+
     /// <summary>The server has responded with a status that means an error.</summary>
     public const int ServerError = 906;
 

@@ -9,6 +9,7 @@ namespace Vantor.Tests.Assets;
 public sealed class ResourcesTests : IDisposable
 {
     private readonly BareEngine _bare = new();
+
     /// <summary>The asset that the tests load.</summary>
     private readonly AssetInfo _card = new("ui_summon.vantor_ab", "Card.prefab");
 

@@ -18,6 +18,7 @@ public sealed class GuildTechTests : IDisposable
     private const int _merit = 7;
     private const int _deepMines = 689001;
     private const int _aDay = 86_400;
+
     /// <summary>Seconds after which the institute is built, and a technology has its second level.</summary>
     private const int _workTime = 601;
 

@@ -16,6 +16,7 @@ public sealed class QuestScreenTests : IDisposable
 {
     /// <summary>Id of the daily quest to collect resources three times.</summary>
     private const int _harvests = 300001;
+
     /// <summary>Id of an item from the first box of daily quests.</summary>
     private const int _goldHarvest = 5041;
 

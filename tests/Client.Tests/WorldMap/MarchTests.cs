@@ -10,6 +10,7 @@ public sealed class MarchTests : IDisposable
     private static readonly Vector3 _away = new(400, 0, -150);
 
     private static readonly Vector3 _far = new(-2500, 0, 1500);
+
     /// <summary>How long the island sails to <see cref="_far"/>.</summary>
     private static readonly TimeSpan _marchTime = TimeSpan.FromSeconds(10);
 

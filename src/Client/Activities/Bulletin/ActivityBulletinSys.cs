@@ -11,6 +11,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
 
     /// <summary>The notices for all players, of which only some may be meant for this player; null while they are being loaded.</summary>
     private MSG_RESP_NOTICE_CONFIG_LOAD? _BulletinMsg;
+
     /// <summary>The ids of the notices whose rewards the player has claimed; null while they are being loaded.</summary>
     private MSG_RESP_NOTICE_LOAD? _BulletinRewardMsg;
 

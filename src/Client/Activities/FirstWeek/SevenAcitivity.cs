@@ -13,12 +13,15 @@ public sealed class SevenAcitivity : ActivityBase
 
     private TabCtrl _days = null!;
     private InfiniteScrollView2 _quests = null!;
+
     /// <summary>The rewards for the time since the first login.</summary>
     private InfiniteScrollView2 _online = null!;
     private SceneObject _questRow = null!;
     private SceneObject _onlineCell = null!;
+
     /// <summary>The time since the first login.</summary>
     private TimeTextCtrl _clock = null!;
+
     /// <summary>The box with the reward for all quests of the selected day.</summary>
     private SevenAcitivity_DayQuest _box = null!;
 

@@ -17,10 +17,13 @@ public sealed class IslandFund : ActivityBase
 
     private readonly List<IslandFund_Item> _items = [];
     private List<IslandFundData> islandFundDataList = [];
+
     /// <summary>The time until the sale ends.</summary>
     private TimeTextCtrl activityTimeTextCtrl = null!;
+
     /// <summary>The time until midnight, when the next gems can be claimed.</summary>
     private TimeTextCtrl refreshTimeTextCtrl = null!;
+
     /// <summary>The time until the last of the player's funds ends.</summary>
     private TimeTextCtrl realyActivityTimeTextCtrl = null!;
 

@@ -12,6 +12,7 @@ public sealed class IslandFund_Item : SkinPart
     private const int _spendGemsQuestionText = 405355;
 
     private IslandFundData islandFundData = new();
+
     /// <summary>The time until tomorrow's gems, on the button.</summary>
     private TimeTextCtrl btnBuyTimeCtrl = null!;
 

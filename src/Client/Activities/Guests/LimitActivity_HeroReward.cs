@@ -13,10 +13,12 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     private const int _drawToMeetText = 20906;
 
     private TabCtrl _TabCtrl = null!;
+
     /// <summary>The time for which the gifts are still available.</summary>
     private TimeTextCtrl _Text_Desc2 = null!;
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _row = null!;
+
     /// <summary>The heroes with gifts, one for each tab. The server calls the gifts of a hero a token.</summary>
     private List<ST_HERO_REWARD_TOKEN> HeroRewardData = [];
 

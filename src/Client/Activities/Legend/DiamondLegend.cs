@@ -26,10 +26,13 @@ public sealed class DiamondLegend : ActivityBase
 
     /// <summary>The card of the visited race, shown until the visit ends.</summary>
     private OneGemLegend_Item _visitedCard = null!;
+
     /// <summary>The time until the event ends.</summary>
     private TimeTextCtrl activityTimeTextCtrl = null!;
+
     /// <summary>The time until the visit ends.</summary>
     private TimeTextCtrl waitTimeTextCtrl = null!;
+
     /// <summary>The time until the hero's offer expires.</summary>
     private TimeTextCtrl exchangeTimeTextCtrl = null!;
 

@@ -9,6 +9,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
 {
     /// <summary>The state of the season and of the daily reward, without the ranking.</summary>
     private MSG_RESP_QUERY_NOOB_SUMMARY? _summary;
+
     /// <summary>The last loaded part of the ranking, with the player's own rank.</summary>
     private MSG_RESP_LOAD_NOOB? _NoodData;
 

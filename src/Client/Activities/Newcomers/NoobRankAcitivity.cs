@@ -14,12 +14,14 @@ public sealed class NoobRankAcitivity : ActivityBase
     private const int _dailyGiftText = 405301;
 
     private readonly List<NOOB_ROLE_INFO> RankList = [];
+
     /// <summary>The rows with the rewards at the end of the season, one for each range of ranks.</summary>
     private readonly List<RankRewardInfoItem> _tiers = [];
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
     private NoobRankItem _own = null!;
     private TimeTextCtrl _time = null!;
+
     /// <summary>The last loaded part of the ranking, with the state of the daily reward.</summary>
     private MSG_RESP_LOAD_NOOB? RankData;
 

@@ -6,6 +6,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 public sealed class Activitie_CheckIn_Item : SkinPart
 {
     private int DayId;
+
     /// <summary>Whether the player has missed the day. Its rewards can still be claimed, for gems.</summary>
     private bool _isMissed;
 

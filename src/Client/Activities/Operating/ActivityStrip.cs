@@ -8,6 +8,7 @@ public abstract class ActivityStrip : Component
 {
     /// <summary>The tabs and the ids of their events, in the order in which they are shown.</summary>
     private readonly List<(int Id, ActivitieTab Tab)> TabTypeList = [];
+
     /// <summary>The pages that have been created, by the id of their event.</summary>
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private ActivityBase? CurPanel;

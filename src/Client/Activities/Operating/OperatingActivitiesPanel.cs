@@ -11,10 +11,13 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
     /// <summary>The look that the publisher had chosen for the events when the panel was opened.</summary>
     private readonly uint _CurDecoration = Events.Decoration;
+
     /// <summary>The skins of this look: for the panel, a tab, and a cell with an item.</summary>
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
+
     /// <summary>The groups of tabs. The publisher's events are the first.</summary>
     private ActivityStrip[] _strips = [];
+
     /// <summary>Whether the publisher's events have arrived. No tabs are shown before.</summary>
     private bool _isLoaded;
 

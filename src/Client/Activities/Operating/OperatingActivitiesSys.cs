@@ -14,6 +14,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     /// <summary>The events as the publisher has written them; null while they are being loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
+
     /// <summary>The player's progress in the events; null while it is being loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
 

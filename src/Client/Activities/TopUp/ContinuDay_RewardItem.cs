@@ -8,6 +8,7 @@ namespace Vantor.UI.Activity;
 public sealed class ContinuDay_RewardItem : SkinPart
 {
     private ST_ACTIVITY_DATA _activity = null!;
+
     /// <summary>The gift in the settings of the event: List is its number, and Value1 the number of days.</summary>
     private ST_ACTIVITY_CFG _row = null!;
     private bool _isClaimed;

@@ -14,6 +14,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
+
     /// <summary>The rows with a gift for each day.</summary>
     private List<ST_ACTIVITY_CFG> type1InfoList = [];
 

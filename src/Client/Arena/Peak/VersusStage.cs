@@ -8,8 +8,10 @@ internal sealed class VersusStage
     private const float _opponentAngle = 206;
 
     private readonly ArenaStage _stage;
+
     /// <summary>The scenery of both sides. Its part "Searching" is shown during the search, and "Found" after that.</summary>
     private readonly SceneObject _sides;
+
     /// <summary>The player's hero and the opponent's.</summary>
     private readonly SceneObject?[] _heroes = new SceneObject?[2];
 

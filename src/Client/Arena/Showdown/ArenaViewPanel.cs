@@ -33,6 +33,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
     private List<RANK_BEAN> top10RankList = [];
+
     /// <summary>The whole ranking, as last loaded.</summary>
     private IReadOnlyList<RANK_BEAN> _ranking = [];
 

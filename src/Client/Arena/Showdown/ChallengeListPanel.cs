@@ -9,6 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed class ChallengeListPanel : UIBase_Info
 {
     private SceneObject go_ChallengeItemPfb = null!;
+
     /// <summary>The time until the player gets a further challenge.</summary>
     private TimeTextCtrl addTimeTextCtrl = null!;
 

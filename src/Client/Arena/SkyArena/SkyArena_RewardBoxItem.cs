@@ -10,8 +10,10 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     private const int _readyAnimation = 77;
 
     private REWARD_BAR_INFO? rewardBarData;
+
     /// <summary>The panel of this box; null while it is closed.</summary>
     private SkyArena_RewardBoxPanel? openPanel;
+
     /// <summary>Id of the running animation of a ready box; 0 for none.</summary>
     private int AnimationId;
 

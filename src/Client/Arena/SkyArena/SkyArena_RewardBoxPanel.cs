@@ -18,6 +18,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     // What a message about the boxes reports. Messages with 0 don't concern this panel.
     /// <summary>The player has opened a box or begun to open it, or the server has checked whether its time is up.</summary>
     private const int _openResult = 1;
+
     /// <summary>An advert has shortened the time until a box opens.</summary>
     private const int _shortenedResult = 2;
 

@@ -13,6 +13,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     private SkinLibrary _skins = null!;
     private ModelReader? _models;
+
     /// <summary>The bundle whose prefab is being read; null outside of that.</summary>
     private Bundle? _bundle;
 

@@ -12,6 +12,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 {
     /// <summary>Chooses the set of bundles, and updates it.</summary>
     private readonly AssetBundleInfoCacheCreater _AssetBundleInfoCacheCreater = new();
+
     /// <summary>All <see cref="AssetInfo"/> objects that hold a loaded asset. Only the keys of this table are used.</summary>
     private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _loadedInfos = [];
     private bool HasInit;

@@ -12,6 +12,7 @@ public sealed class GoPoolItem : Component
     public int m_max_spawn_number_low = GoPoolMgr.m_default_max_spawn_number;
 
     private string mPoolName = "";
+
     /// <summary>The object's scale in the world when it was taken from the pool.</summary>
     private Vector3 scaleCache;
 

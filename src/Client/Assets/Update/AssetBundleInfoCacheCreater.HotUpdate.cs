@@ -12,6 +12,7 @@ public sealed partial class AssetBundleInfoCacheCreater
 {
     /// <summary>Suffix of a list of bundles that is still being written.</summary>
     private const string _temporarySuffix = ".new";
+
     /// <summary>Suffix of the list of a new set, until the change to that set is complete.</summary>
     private const string _committedSuffix = ".next";
 

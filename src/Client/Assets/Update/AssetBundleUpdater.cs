@@ -21,6 +21,7 @@ public sealed class AssetBundleUpdater
 
     /// <summary>Size of each of these bundles in bytes; 0 until the server has sent it.</summary>
     private readonly List<int> FileSizeList = [];
+
     /// <summary>Whether a download has timed out, which ends the update.</summary>
     private bool _hasTimedOut;
 

@@ -27,8 +27,10 @@ public sealed class ArmyData
 
     public readonly List<BattleUnitData> UnitDatas = [];
     public E_Entity eEntity;
+
     /// <summary>The side of the field on which the player's island stands.</summary>
     public E_Direction Dir;
+
     /// <summary>Whether the army attacks or defends.</summary>
     public E_Camp eCamp;
 
@@ -64,10 +66,13 @@ public sealed class BattleUnitData
     /// <summary>Cell of a building within the player's island.</summary>
     public int posX;
     public int posY;
+
     /// <summary>Whether the unit is the core of the player's island.</summary>
     public bool core;
+
     /// <summary>For a building: whether the heroes stationed there attack, or guard the building.</summary>
     public E_PlanMode planMode;
+
     /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType;
 

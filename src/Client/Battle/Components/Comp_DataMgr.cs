@@ -13,6 +13,7 @@ public sealed partial class Comp_DataMgr
     public TweenCurveLibrary? tweenCurveLib;
     public ulong battleID;
     public E_CombatType eCombatType;
+
     /// <summary>Whether the battle is fought or replayed.</summary>
     public E_Pattern ePattern;
 

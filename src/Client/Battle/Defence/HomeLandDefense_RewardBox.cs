@@ -5,6 +5,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
 {
     /// <summary>Index of the round, from 0.</summary>
     private int roundId;
+
     /// <summary>Whether the player has won the round.</summary>
     private bool _isWon;
 

@@ -8,6 +8,7 @@ public struct Struct_AsyncCreate : IBattleAction
 
     /// <summary>Seconds until an effect is removed by itself; 0 if it stays.</summary>
     public float autoDestroyTimer;
+
     /// <summary>Loads the model. Not used for effects, whose models come from a pool.</summary>
     public Func<Task<Transform?>>? model;
 

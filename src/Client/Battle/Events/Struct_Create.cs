@@ -29,10 +29,13 @@ public struct Struct_Create : IBattleAction
 
     public int level;
     public int star;
+
     /// <summary>Whether the entity walks or flies.</summary>
     public E_MarchingType eMarchingType;
+
     /// <summary>The direction in which the entity looks.</summary>
     public E_Direction eDir;
+
     /// <summary>Whether the entity belongs to the local player, an ally or an enemy.</summary>
     public E_CampSide eCampSide;
 

@@ -9,6 +9,7 @@ public struct Struct_Operation : IBattleAction
     public int markID;
 
     public PLAYER_ACTION_TYPE eOpType;
+
     /// <summary>Whether the action has one position or two.</summary>
     public E_OpCount eOpCnt;
 

@@ -17,6 +17,7 @@ public struct Struct_SetPosition : IBattleAction
 
     /// <summary>The point on the model where the way begins.</summary>
     public E_HangPoint eBeginHang;
+
     /// <summary>The point on the model that determines the position, or where the way ends.</summary>
     public E_HangPoint eEndHang;
 

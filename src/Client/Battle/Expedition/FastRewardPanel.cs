@@ -16,6 +16,7 @@ public sealed class FastRewardPanel : UIBase_Input
     private Label text_ResetTime = null!;
     private Label text_FastRewardContent = null!;
     private Label text_ButtonFastReward = null!;
+
     /// <summary>The price; hidden while the next quick reward is free.</summary>
     private SceneObject go_R2 = null!;
 
@@ -30,6 +31,7 @@ public sealed class FastRewardPanel : UIBase_Input
 
     /// <summary>Whether the player has a free or paid attempt left today.</summary>
     private bool isCanReceiveQuickReward;
+
     /// <summary>The rules for quick rewards, from the table.</summary>
     private ExpCommonInfo? expCommonInfo;
     private KING_EXPEDITION_INFO? kingExpeditionInfo;

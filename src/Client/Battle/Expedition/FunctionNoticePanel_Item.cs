@@ -12,6 +12,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private const float _currentStageFill = 0.47f;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
+
     /// <summary>The feature's texts and reward from the table; null if it isn't there.</summary>
     private FunctionInfo? aInfo;
     private GoodsItem aRewardItem = null!;

@@ -39,8 +39,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     /// <summary>The sign with the player's portrait, above the next stage.</summary>
     private SceneObject GO_CurChallenge = null!;
+
     /// <summary>Shows for how long the heroes have been collecting.</summary>
     private Label Text_HangUpTime = null!;
+
     /// <summary>Seconds for which the heroes have been collecting, as last shown.</summary>
     private long _shownSeconds = -1;
 

@@ -190,6 +190,7 @@ public static partial class BattleMessageEnum
 
         /// <summary>Where the moving island is now.</summary>
         public Vector3 fromPos;
+
         /// <summary>Where the moving island will stop.</summary>
         public Vector3 toPos;
 

@@ -11,6 +11,7 @@ public sealed partial class ProcessingSys_Create
     /// <summary>The subtype of soldiers.</summary>
     private const int _soldierSubType = 4;
     private const float _soldierRingScale = 0.5f;
+
     /// <summary>How far a bar is moved to the right if there is no level beside it, in units of the panel.</summary>
     private const float _barOffsetWithoutLevel = 0.3f;
 

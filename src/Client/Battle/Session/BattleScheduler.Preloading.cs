@@ -9,6 +9,7 @@ public sealed partial class BattleScheduler
 {
     private const int _modelsPerUnit = 3;
     private const int _modelsPerEffect = 4;
+
     /// <summary>Models for the numbers that rise from a unit when it is hit or healed.</summary>
     private const int _modelsForNumbers = 10;
 

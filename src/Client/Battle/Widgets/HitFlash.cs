@@ -4,6 +4,7 @@ namespace Vantor.Battle.Widgets;
 public sealed class HitFlash : Component
 {
     private const float _seconds = 0.16f;
+
     /// <summary>Factor for the model's colours at the beginning of the flash.</summary>
     private const float _brightest = 3;
 

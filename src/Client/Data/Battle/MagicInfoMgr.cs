@@ -9,6 +9,7 @@ public sealed partial class MagicInfoMgr
     private readonly List<MagicInfo> AttackMagicInfoList = [];
     private readonly List<MagicInfo> DefenseMagicInfoList = [];
     private MagicInfoList _MagicInfoList = SchemeTable.CreateEmpty<MagicInfoList>();
+
     /// <summary>The marks of the spells that the core unlocks, by level of the core.</summary>
     private Dictionary<int, List<int>>? CoreCrystalInfluence;
 

@@ -8,8 +8,10 @@ public sealed partial class BattlePassInfoMgr
 {
     /// <summary>The passes for activity.</summary>
     public BattlePassInfoList aInfoList = SchemeTable.Read<BattlePassInfoList>();
+
     /// <summary>The pass for the best score in raids.</summary>
     public ArenaRankPassInfoList aArenaPassInfoList = SchemeTable.Read<ArenaRankPassInfoList>();
+
     /// <summary>The pass for victories in the Peak Arena.</summary>
     public TopArenaPassInfoList aTopArenaPassInfoList = SchemeTable.Read<TopArenaPassInfoList>();
 

@@ -18,11 +18,13 @@ public sealed class BevCanvas : GraphCanvas
     private static readonly string[] _behaviourInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     private BevFlowScript _graph = null!;
+
     /// <summary>The start of the shown behaviour.</summary>
     private SkillStartEvent _head = null!;
 
     /// <summary>The selected action; null if the behaviour itself is selected.</summary>
     private SkillFlowNode? _chosen;
+
     /// <summary>Whether the next click on a box links the selected box to it.</summary>
     private bool _isLinking;
 

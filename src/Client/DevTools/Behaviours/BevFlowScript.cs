@@ -11,8 +11,10 @@ public partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
     private readonly List<SkillStartEvent> _heads;
+
     /// <summary>Creates the head of a behaviour. Derived classes have their own type of head.</summary>
     private readonly Func<BevFlowScript, Bev, SkillStartEvent> _createHead;
+
     /// <summary>Called when the graph ends. The argument is whether it has reached its end by itself.</summary>
     private Action<bool>? _onEnd;
 

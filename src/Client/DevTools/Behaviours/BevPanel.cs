@@ -8,6 +8,7 @@ public sealed class BevPanel : Component
 {
     /// <summary>Type of heroes in the table of heroes, which also contains guards and soldiers.</summary>
     private const int _heroType = 1;
+
     /// <summary>Distance between the two heroes.</summary>
     private const float _distance = 12;
 
@@ -19,6 +20,7 @@ public sealed class BevPanel : Component
     private int[] _heroIds = [];
     private BevViewer _viewer = null!;
     private BevCanvas _canvas = null!;
+
     /// <summary>Path of the JSON file from which the table of behaviours is made.</summary>
     private string _source = "";
 

@@ -27,6 +27,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     private Comp_BevAgent? comp_BevAgent;
     private IDisposable? _repeatTimer;
     private int frameFactor;
+
     /// <summary>Whether <see cref="Stop"/> is running. The behaviour's end is then not reported.</summary>
     private bool _isStopping;
 

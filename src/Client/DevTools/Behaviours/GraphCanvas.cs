@@ -7,8 +7,10 @@ public abstract class GraphCanvas : Component
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
     private readonly List<SceneObject> _drawn = [];
+
     /// <summary>Column and row of each node's box.</summary>
     private readonly Dictionary<int, Vector2> _positions = [];
+
     /// <summary>The row in which the next box will be.</summary>
     private int _rows;
 

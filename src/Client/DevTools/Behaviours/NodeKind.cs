@@ -29,6 +29,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("trigger", BaseAnimModule.MoveTrigger, (int)E_AnimState.Move), new("trigger", BaseAnimModule.SkillTrigger, (int)E_AnimState.Skill), new("trigger", BaseAnimModule.DieTrigger, (int)E_AnimState.Die),
         new("trigger", BaseAnimModule.BuffTrigger, (int)E_AnimState.Buff), new("trigger", BaseAnimModule.IdleTrigger, (int)E_AnimState.Idle), new("trigger", BaseAnimModule.HitTrigger, (int)E_AnimState.Hit),
     ];
+
     /// <summary>The inputs that say how a motion speeds up and slows down.</summary>
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 

@@ -9,6 +9,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
     /// <summary>The values that the actions of the running behaviour share; null if it isn't running.</summary>
     private Dictionary<string, object?>? _flow;
+
     /// <summary>Whether the first actions have started.</summary>
     private bool _hasBegun;
 

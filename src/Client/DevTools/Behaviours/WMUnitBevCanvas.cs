@@ -10,11 +10,14 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class WMUnitBevCanvas : GraphCanvas
 {
     private readonly Dictionary<int, WMUnitBevNode> _nodes = [];
+
     /// <summary>The first node of each behaviour.</summary>
     private WMUnitBevNode[] _entries = [];
     private WMUnitBevNode? _chosen;
+
     /// <summary>Number of nodes that the flow had reached when the graph was last drawn.</summary>
     private int _enteredCount;
+
     /// <summary>Path of the source file of the behaviours.</summary>
     private string _source = "";
 

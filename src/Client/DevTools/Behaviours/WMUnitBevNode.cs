@@ -10,6 +10,7 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class WMUnitBevNode(Node node)
 {
     private IDisposable? _delay;
+
     /// <summary>Whether the flow is just leaving this node.</summary>
     private bool _isFollowing;
 

@@ -6,8 +6,10 @@ namespace Vantor.DevTools;
 public static class GridLabels
 {
     private const string _name = "Cells";
+
     /// <summary>Only every fifth cell in each direction has a label.</summary>
     private const int _step = 5;
+
     /// <summary>Font size of the labels.</summary>
     private const int _size = 150;
 

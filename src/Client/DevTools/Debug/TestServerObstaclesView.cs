@@ -9,6 +9,7 @@ public sealed class TestServerObstaclesView : Component
 {
     /// <summary>Bytes before the first cell of the file.</summary>
     private const int _headerSize = 8;
+
     /// <summary>Bytes of each cell of the file.</summary>
     private const int _recordSize = 4;
 

@@ -14,14 +14,17 @@ namespace Vantor.DevTools;
 public sealed class UpdateFrame : Component
 {
     private const string _name = "DebugPanel";
+
     /// <summary>Folder of the skies. Each is a material in a subfolder.</summary>
     private const string _skies = "Game/Map/MapArt/Environment/BG/";
+
     /// <summary>Seconds between two updates of the frame rate.</summary>
     private const float updateInterval = 1;
     private const float _maxTimeScale = 100;
 
     private Transform _panel = null!;
     private Transform _button = null!;
+
     /// <summary>Records the trial battles until it is disposed.</summary>
     private IDisposable? _recorder;
 
@@ -30,8 +33,10 @@ public sealed class UpdateFrame : Component
     private InputField TimeText = null!;
     private Label FPStext = null!;
     private Label FunBtnText = null!;
+
     /// <summary>When the frame rate was last shown, in seconds.</summary>
     private double lastInterval;
+
     /// <summary>Number of frames since the frame rate was last shown.</summary>
     private int frames;
 

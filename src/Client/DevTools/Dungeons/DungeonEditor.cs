@@ -39,12 +39,15 @@ public sealed partial class DungeonEditor : Component
     private const string _canvas = "Canvas_Main";
 
     private Camera mainCamera = null!;
+
     /// <summary>Sees only the selected plot. Its picture gives the shape of the outline.</summary>
     private Camera additionalCamera = null!;
+
     /// <summary>Draws the outline around the selected plot.</summary>
     private DrawOutlinePostEffect comp = null!;
 
     private string _sourceFolder = "";
+
     /// <summary>The subscription to messages that change the colour of the outline.</summary>
     private IDisposable? _colors;
 

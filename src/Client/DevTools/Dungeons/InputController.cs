@@ -23,6 +23,7 @@ public sealed class InputController : Component
 
     /// <summary>Seconds until a press counts as long.</summary>
     private const float _longPress = 0.8f;
+
     /// <summary>How far the camera moves for each pixel of the pointer; negative, because it moves the other way.</summary>
     private const float m_fHandToolSpeed = -0.002f;
     private const float _zoomSpeed = 2;
@@ -30,6 +31,7 @@ public sealed class InputController : Component
     private const float _maxOrthographicSize = 66;
 
     private Camera _camera = null!;
+
     /// <summary>The pointer's position in the last frame in which the middle button was held.</summary>
     private Vector2 m_vecLasMouseClickPosition;
 

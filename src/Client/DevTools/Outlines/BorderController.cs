@@ -10,12 +10,16 @@ public sealed class BorderController : Component
     private static readonly Color _corner = Color.Parse("#F04F43");
 
     public List<Transform> plots = [];
+
     /// <summary>The corners of all plots.</summary>
     public List<Node> borderNodes = [];
+
     /// <summary>How deep the concave outline may cut in between the points: 1 hardly at all, -1 the deepest.</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
+
     /// <summary>Size of the cells in which points near an edge are searched.</summary>
     public int ScaleFactor = 1;
+
     /// <summary>Whether the points lie on a square grid, where many are on one line.</summary>
     public bool isSquareGrid = true;
 

@@ -8,6 +8,7 @@ public sealed class Hull
 {
     /// <summary>Points that aren't corners of the outline.</summary>
     public List<Node> unused_nodes = [];
+
     /// <summary>Edges of the convex hull.</summary>
     public List<Line> hull_edges = [];
 

@@ -7,15 +7,19 @@ public sealed class Init : Component
 {
     /// <summary>Side of the square in which the points lie.</summary>
     private const int _side = 100;
+
     /// <summary>Units of the world for each unit of the square.</summary>
     private const float _scale = 0.3f;
 
     public string seed = "hull";
+
     /// <summary>Size of the cells in which points near an edge are searched.</summary>
     public int scaleFactor = 10;
     public int number_of_dots = 120;
+
     /// <summary>How deep the concave outline may cut in between the points: 1 hardly at all, -1 the deepest.</summary>
     public double concavity = -0.5;
+
     /// <summary>Whether the points lie on a square grid, where many are on one line.</summary>
     public bool isSquareGrid;
 

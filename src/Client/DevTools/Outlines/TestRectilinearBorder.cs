@@ -14,9 +14,11 @@ public sealed partial class TestRectilinearBorder : Component
 
     /// <summary>The number of each point.</summary>
     private readonly Dictionary<Vector2Int, int> allPointsDict = [];
+
     /// <summary>The edges of all buildings, by the numbers of their ends.</summary>
     private readonly HashSet<(int beginIndex, int endIndex)> allLines = [];
     private Vector2Int[] allPoints = [];
+
     /// <summary>The next point in each direction, for each point; -1 if there is none.</summary>
     private int[][] pointToOthers = [];
 

@@ -50,6 +50,7 @@ namespace Orlen.Butterfly
     public sealed class CacheFile
     {
         public ulong BattleID;
+
         /// <summary>The kind of battle, an <c>E_CombatType</c>.</summary>
         public int eCombatType;
         public ulong[] UserIDs = [];
@@ -63,6 +64,7 @@ namespace Orlen.Butterfly
         public AutoGenerate.TranslaterDefine.MsgTypes actionType;
         public int bFps;
         public int eFps;
+
         /// <summary>Ids of the entities and players that take part.</summary>
         public List<int> recUnits = [];
     }

@@ -8,8 +8,10 @@ namespace Vantor.DevTools.Trials;
 public sealed class GPUInstancingSystemTest : Component
 {
     public SceneObject source = null!;
+
     /// <summary>Number of copies.</summary>
     public int generateMaxCount = 3000;
+
     /// <summary>Distance between neighbouring copies.</summary>
     public float blockSize = 3;
 

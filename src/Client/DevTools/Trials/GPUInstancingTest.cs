@@ -25,8 +25,10 @@ public sealed class GPUInstancingTest : Component
 
     /// <summary>The model that is copied.</summary>
     public SceneObject res = null!;
+
     /// <summary>Distance between neighbouring copies.</summary>
     public float blockSize = 3;
+
     /// <summary>Number of copies.</summary>
     public int generateMaxCount = 1000;
     public EInstantiateType InstantiateType;

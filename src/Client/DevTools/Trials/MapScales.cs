@@ -11,8 +11,10 @@ public sealed class TestAutoScaleLod : Component
 
     /// <summary>Size of the core, by the distance of the camera.</summary>
     public Curve coreBuildingScaleCurve = Curve.Linear(0, 1, 1, 1);
+
     /// <summary>Number of lists in <see cref="lodHideObjsList"/> that are hidden, by the distance of the camera.</summary>
     public Curve lodCurve = Curve.Linear(0, 0, 1, 0);
+
     /// <summary>Size of the plots, by the distance of the camera.</summary>
     public Curve buildingPlotScaleCurve = Curve.Linear(0, 1, 1, 1);
 

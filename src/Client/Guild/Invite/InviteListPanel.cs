@@ -10,6 +10,7 @@ public sealed class InviteListPanel : UIBase_Panel
 {
     private List<MAIL_INFO> guildInviteDataList = [];
     private InfiniteScrollView3 _list = null!;
+
     /// <summary>The selected invitation.</summary>
     private MAIL_INFO? mailInfo;
 

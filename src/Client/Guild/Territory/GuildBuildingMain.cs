@@ -16,6 +16,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
+
     /// <summary>Handles the messages that the player holds a finger on a building, to move it. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 

@@ -18,6 +18,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     /// <summary>Number of layouts that a territory has. Their ids begin with 1.</summary>
     public const int LayoutCount = 3;
+
     /// <summary>Id of the research institute in the table.</summary>
     private const int _instituteId = 104;
 
@@ -25,6 +26,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     private const int _noLayout = -2;
 
     private MSG_RESP_GET_LAYOUT? LayoutData;
+
     /// <summary>The player's copy of the layout on the screen; null while none is shown.</summary>
     private BUILD_LAYOUT? EditingLayout;
 

@@ -6,12 +6,15 @@ namespace Vantor.UI.Role;
 public sealed class BreakInfo : UIBase_Input
 {
     private const int _needsBreakthroughText = 687023;
+
     /// <summary>An item that high levels cost, besides experience and crystal.</summary>
     private const int _dustItemId = 134;
 
     private UpgradeButton _Btn_Upgrade = null!;
+
     /// <summary>What the next level costs.</summary>
     private HeroExpInfo _HeroExpInfo = new();
+
     /// <summary>Id of the hero, not an index.</summary>
     private int _HeroIndexId;
 

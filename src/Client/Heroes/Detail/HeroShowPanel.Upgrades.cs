@@ -15,6 +15,7 @@ public sealed partial class HeroShowPanel
 
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
+
     /// <summary>Whether the server hasn't answered the last request yet. No other request is sent until then.</summary>
     private bool _isUpgradePending;
 

@@ -11,8 +11,10 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     /// <summary>Whether the tip lists the stars; otherwise, it lists the breakthroughs.</summary>
     private bool _ShowRank;
     private HeroData _hero = new();
+
     /// <summary>The listed breakthroughs, with their levels as keys.</summary>
     private List<KeyValuePair<int, BreakLvInfo>> _BreakLvList = [];
+
     /// <summary>The listed numbers of stars, with the hero's skill for each.</summary>
     private List<RankEffectInfo> _RankEffectInfoList = [];
 

@@ -16,8 +16,10 @@ public sealed class HeroFirstShow : UIBase_Input
 
     /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
     private readonly List<int> _lights = [];
+
     /// <summary>Ids of the heroes who are left to introduce, the next one last.</summary>
     private readonly List<int> HeroIdList = [];
+
     /// <summary>Id of the hero who is shown; 0 before the first one.</summary>
     private int CurHeroId;
 

@@ -10,14 +10,18 @@ public sealed class PumpingResultItem : SkinPart
     // The states of a card.
     public const int NoHero = 0;
     public const int NewHero = 1;
+
     /// <summary>A hero whom the player already has, so that the card turns into fragments.</summary>
     public const int Converted = 2;
 
     private const int _appearAnimation = 60;
+
     /// <summary>Seconds between the appearance of two cards.</summary>
     private const float _secondsBetween = 0.07f;
+
     /// <summary>Seconds until a hero's card gets its light effect.</summary>
     private const float _secondsToShine = 0.4f;
+
     /// <summary>Seconds until the card of a known hero turns into fragments.</summary>
     private const float _secondsToChange = 1.2f;
 

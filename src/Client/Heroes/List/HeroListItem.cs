@@ -14,6 +14,7 @@ namespace Vantor.UI.Compents.Hero;
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPressSeconds = 0.6f;
+
     /// <summary>How far the card can move during a press before this counts as scrolling.</summary>
     private const float _scrollTolerance = 12;
     private const int _upgradeEffect = 20019;
@@ -23,6 +24,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     private int _HeroId;
     private bool _isOwned;
+
     /// <summary>Running id of the effect for a possible upgrade; -1 while it isn't played. The other effect ids have the same meaning.</summary>
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
@@ -33,6 +35,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     /// <summary>Seconds until the current press counts as a long press; 0 without a press.</summary>
     private float DownTime;
+
     /// <summary>Position of the card when the press began.</summary>
     private Vector3 _pressedAt;
     private bool _wasLongPress;

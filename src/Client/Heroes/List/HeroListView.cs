@@ -28,11 +28,13 @@ public sealed partial class HeroListView : IHeroListView
     private readonly HeroListSortMgr _HeroListSortMgr;
     private readonly HeroListCell _kind;
     private readonly InfiniteScrollView3 _cells;
+
     /// <summary>The template of a cell.</summary>
     private readonly SceneObject _card;
     private readonly SceneObject _menu;
     private readonly TabCtrl _sortKeys;
     private readonly TabCtrl _races;
+
     /// <summary>All heroes in the order of the list. If a race is selected, its heroes come first and the others aren't shown.</summary>
     private List<SortHeroData> Selected_HeroDataList = [];
     private Vector2 _scrolledTo;

@@ -9,6 +9,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     private const int RowItemCount = 5;
 
     private InfiniteScrollView_Variable _rows = null!;
+
     /// <summary>The lit scene in which the model of the last opened kind stands.</summary>
     private SceneObject? _runeLight;
     private SceneObject? _runeModel;

@@ -15,6 +15,7 @@ public sealed partial class HeroAttribute
     /// <summary>The text of a way to move has this id plus 1 for the ground, or plus 2 for the air.</summary>
     private const int _movementTexts = 6024;
     private const int _groundAndAirText = 6027;
+
     /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>
     private const int _firstJobText = 20107;
 
@@ -24,6 +25,7 @@ public sealed partial class HeroAttribute
 
     /// <summary>The breakthrough whose talents are shown: the last one or, before any breakthrough, the first one.</summary>
     private readonly BreakLvInfo? _BreakLvInfo;
+
     /// <summary>What the hero's page in the handbook gives; null without a page.</summary>
     private readonly HeroMapLevelInfo? _page;
     private readonly HeroValues _values;

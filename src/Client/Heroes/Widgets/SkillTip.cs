@@ -10,6 +10,7 @@ public sealed class SkillTip : UIBase_Tips
 
     private int _SkillMark;
     private int _MaxLevel;
+
     /// <summary>The level that is shown.</summary>
     private int _CurLevel;
 

@@ -17,6 +17,7 @@ public sealed class BattleCorner : MainCorner
     private const float _arenaRankSeconds = 1800;
 
     private TimeTextCtrl _seasonTime = null!;
+
     /// <summary>The icon that counts down the island's protection after a raid.</summary>
     private MainUI_BuffIcon _protection = null!;
     private Vantor_MobileAds _adverts = null!;

@@ -11,10 +11,13 @@ public sealed partial class MainUI
 {
     /// <summary>The mark for a kind of building that can be unlocked or upgraded.</summary>
     private SceneObject Image_Build_Flag = null!;
+
     /// <summary>The background of <see cref="Image_BuildingCreateFlag"/>.</summary>
     private SceneObject Image_Building_Flag = null!;
+
     /// <summary>The mark that there is room for new buildings.</summary>
     private SceneObject Image_BuildingCreateFlag = null!;
+
     /// <summary>The mark for a building on the island that can be upgraded.</summary>
     private SceneObject Image_BuildingUpgradeFlag = null!;
 

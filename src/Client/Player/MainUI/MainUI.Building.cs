@@ -12,6 +12,7 @@ public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
+
     /// <summary>Handles the messages that the player holds a finger on a building, to move it. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 

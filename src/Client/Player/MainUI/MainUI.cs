@@ -13,8 +13,10 @@ public sealed partial class MainUI : UIBase_Main
     private MessageCorner _messages = null!;
     private ChatCorner _chat = null!;
     private ActivityCorner _activities = null!;
+
     /// <summary>Parent of the tips over the buildings.</summary>
     private SceneObject GO_Base = null!;
+
     /// <summary>A shade over the whole screen.</summary>
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;

@@ -10,6 +10,7 @@ public sealed class HeadSettingPanel : UIBase_Input
 
     private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static face => (face.Key, face.Value))];
     private InfiniteScrollView3 ScrollView = null!;
+
     /// <summary>Index of the selected portrait.</summary>
     private int _selected;
 

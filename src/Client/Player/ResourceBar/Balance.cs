@@ -10,6 +10,7 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
 
     /// <summary>The experience that heroes need for their levels.</summary>
     public static readonly Balance Exp = new(ResourceType.RT_Exp);
+
     /// <summary>The currency that opens slots of the resonance crystal.</summary>
     public static readonly Balance GreenStone = new(ResourceType.RT_GreenStone);
     public static readonly Balance ArenaCoins = new(ResourceType.RT_Arena);

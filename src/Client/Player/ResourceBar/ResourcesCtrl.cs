@@ -8,6 +8,7 @@ public sealed class ResourcesCtrl : CountingCtrl
     private const int _growAnimation = 135;
 
     private Transform? ResourceIcon;
+
     /// <summary>Id of the running animation of the icon; -1 for none.</summary>
     private int IconAnimationId = -1;
 

@@ -12,6 +12,7 @@ public sealed class SkinPanel : UIBase_Panel
     private InfiniteScrollView3 _list = null!;
     private SkinPreview _preview = null!;
     private TimeTextCtrl _time = null!;
+
     /// <summary>Index of the selected skin in the list.</summary>
     private int _selected;
 

@@ -20,10 +20,13 @@ public sealed class SkinPreview : Component
     private readonly List<SceneObject> _models = [];
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
+
     /// <summary>The effect of the island's wake.</summary>
     private GameEffect? _trail;
+
     /// <summary>The attack that is flying now.</summary>
     private GameEffect? _shot;
+
     /// <summary>Id of the effect for the skin's attack; 0 for none.</summary>
     private int _attack;
 

@@ -9,6 +9,7 @@ public sealed class VisitorPanel : UIBase_Panel
     private SceneObject VisitorBuildingTip = null!;
     private Label Text_Building_Name = null!;
     private Label Text_Building_Lv = null!;
+
     /// <summary>The selected building; null for none.</summary>
     private SM_AddBuilding? _SM_AddBuilding;
 

@@ -5,14 +5,19 @@ public sealed class SaveDataInfo
 {
     /// <summary>Id of the player to whom the building belongs.</summary>
     public ulong ID;
+
     /// <summary>Id of this building on its island.</summary>
     public int severID;
+
     /// <summary>The kind of building.</summary>
     public int buildingID;
+
     /// <summary>Width of the building in cells.</summary>
     public int size;
+
     /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
     public int noBlock;
+
     /// <summary>Position of the first cell.</summary>
     public short posX;
     public short posY;

@@ -6,6 +6,7 @@ namespace Vantor.Data.Config;
 public sealed class ServerConfigInfo
 {
     public bool isMaintain;
+
     /// <summary>The version in the configuration's section for updates.</summary>
     public string version = "";
     public SerializableList<LoginServerInfo> LoginServerList = [];

@@ -8,6 +8,7 @@ public sealed class AutoScaleCtrl : Component
 
     /// <summary>The element's own size, without its scale.</summary>
     private Vector2 _RawSize;
+
     /// <summary>Size of the other element when the scale was last adapted.</summary>
     private Vector2 _BaseSize;
 

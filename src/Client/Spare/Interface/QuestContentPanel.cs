@@ -10,8 +10,10 @@ public sealed class QuestContentPanel : SkinPart
 
     /// <summary>The quest in the design table.</summary>
     private QuestInfo _QuestInfo = null!;
+
     /// <summary>The player's progress in the quest, as the server has sent it.</summary>
     private QUEST_INFO _QuestData = null!;
+
     /// <summary>Describes the current step of the quest, and leads the player to where it is done.</summary>
     private QuestDecomposer_Base _QuestDecomposer = null!;
 

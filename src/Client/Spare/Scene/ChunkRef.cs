@@ -13,8 +13,10 @@ public sealed class ChunkRef : Component
 
     /// <summary>Bit n is set while <c>chunks[n]</c> is visible.</summary>
     private long flag;
+
     /// <summary>The map's layer with the chunks; null while there is no world map.</summary>
     private LayerLogic? m_layerlogic;
+
     /// <summary>The object of the place; null while it is out of sight or being loaded.</summary>
     private SceneObject? cache_go;
 

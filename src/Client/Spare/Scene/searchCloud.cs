@@ -7,6 +7,7 @@ public sealed class searchCloud : Component
     public float totalTime = 1;
 
     private Animator? myAni;
+
     /// <summary>Seconds until the clouds are closed or open.</summary>
     private float aniTime;
 

@@ -11,6 +11,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     private Toggle _Toggle = null!;
     private BuyResourcePanelCallback? OnBuyResourcePanel;
     private ResourceType _ResType;
+
     /// <summary>The price, in the resource <see cref="_ResType"/>.</summary>
     private int _GemNum;
 

@@ -36,13 +36,17 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private Image image_Icon = null!;
     private Vector2 _iconSize;
     private Vector2 _iconPosition;
+
     /// <summary>The item in the player's bag; null if the cell shows anything else.</summary>
     private ITEM_INFO? itemInfo;
+
     /// <summary>The number that the cell's owner has given to it, usually the index in a list.</summary>
     private int index;
+
     /// <summary>Running ids of the effect and the animation with which the cell appears.</summary>
     private int RunningEffectId;
     private int AnimationId = -1;
+
     /// <summary>Running id of the effect of a marked cell or a claimable reward; below 1 for none.</summary>
     private int _SelectedEffectId;
 

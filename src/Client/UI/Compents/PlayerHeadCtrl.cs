@@ -4,6 +4,7 @@ namespace Vantor.UI.Compents;
 public sealed class PlayerHeadCtrl : SkinPart
 {
     private Image Image_Head = null!;
+
     /// <summary>The bar with the experience; null if the skin has none.</summary>
     private Image? Image_ExpPro;
 

@@ -12,6 +12,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
     private SceneObject? _background;
     private CanvasGroup _CanvasGroup = null!;
     private Image _image = null!;
+
     /// <summary>Colour of the background when it dims what is behind it.</summary>
     private Color _RawColor;
 

@@ -9,8 +9,10 @@ public sealed partial class UIMgr : Component
 {
     /// <summary>All open panels by <see cref="UIBase.UIName"/>, the oldest first.</summary>
     private readonly OrderedDictionary<string, UIBase> AllDic = [];
+
     /// <summary>The canvas of each layer.</summary>
     private readonly Dictionary<UILayer, Transform> layerDict = [];
+
     /// <summary>The object that manages the panels of each layer.</summary>
     private readonly Dictionary<UILayer, UIMgr_Base> PanelMgrDic = [];
 

@@ -11,6 +11,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
 
     /// <summary>The covered screens. The last one is directly below the top.</summary>
     private readonly List<UIBase_Panel> _PanelStack = [];
+
     /// <summary>The screen on top; null if none is open.</summary>
     private UIBase_Panel? _CurUI;
 

@@ -41,12 +41,16 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     /// <summary>Index of the first character of the last word that was reported; -1 for none.</summary>
     private int m_lastWordIndex = -1;
+
     /// <summary>Index of the last line that was reported; -1 for none.</summary>
     private int m_lastLineIndex = -1;
+
     /// <summary>Shows one character after another; null while the whole text is visible.</summary>
     private Routine? _typing;
+
     /// <summary>Waits for the end of a long press.</summary>
     private Routine? _pressing;
+
     /// <summary>The text that is being typed.</summary>
     private string _typed = "";
 

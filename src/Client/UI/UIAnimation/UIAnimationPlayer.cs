@@ -9,8 +9,10 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
     /// <summary>The objects that play animations, by the type in an animation's record.</summary>
     private readonly Dictionary<int, IPlayer> PlayerList = new() { [1] = new DOTweenPlayer(), [2] = new CurveAnimationPlayer() };
+
     /// <summary>The table of animations, by their ids; null until it has been read.</summary>
     private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
+
     /// <summary>The next running id.</summary>
     private int _UIAnimationIndex;
 

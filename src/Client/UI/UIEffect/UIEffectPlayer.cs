@@ -13,8 +13,10 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 
     /// <summary>The kinds of steps, by their type in the table.</summary>
     private readonly Dictionary<int, IUIEffect> UIEffectClassList = new() { [1] = new GeneralEffect(), [2] = new DoTweenPathEffect() };
+
     /// <summary>The effects that are being played, by their running ids.</summary>
     private readonly OrderedDictionary<int, WorkingData> WorkingDataList = [];
+
     /// <summary>Effects that have ended, and whose callbacks are called in the next frame.</summary>
     private readonly List<WorkingData> PlayOverList = [];
     private UIEffectDic? _UIEffectDic;

@@ -8,6 +8,7 @@ public sealed class PathTween : Tween
 
     private readonly Transform _transform;
     private readonly IReadOnlyList<Vector3> _points;
+
     /// <summary>Whether the path is a curve. Otherwise it consists of straight lines.</summary>
     private readonly bool _isSmooth;
 

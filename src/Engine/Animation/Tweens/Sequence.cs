@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 public sealed class Sequence() : Tween(0)
 {
     private readonly List<(float At, Tween Tween)> _parts = [];
+
     /// <summary>The moment of the current run that is shown, in seconds from its start.</summary>
     private float _position;
 

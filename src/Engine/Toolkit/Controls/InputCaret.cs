@@ -9,8 +9,10 @@ internal sealed class InputCaret : Graphic
 
     private readonly List<SKRect> _selected = [];
     private SKRect _caret;
+
     /// <summary>When the caret was last moved. It is then visible, and starts to blink.</summary>
     private double _shownAt;
+
     /// <summary>Whether the blinking caret is visible at the moment.</summary>
     private bool _isSeen;
 

@@ -44,8 +44,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     private Vector2 _dragStartPosition;
     private Vector2 _remainingWheelStep;
     private Vector2 _lastPosition;
+
     /// <summary>The values that the view has given its two bars. A bar with another value has been moved.</summary>
     private readonly float[] _barValues = new float[2];
+
     /// <summary>The state that <see cref="Moved"/> has reported. The default value makes the next frame report again.</summary>
     private (Vector2 Position, Vector2 Size, Vector2 Window) _lastReported;
 

@@ -10,6 +10,7 @@ internal sealed class FilledCells(SKRectI screen)
     /// <summary>Width and height of a cell in pixels.</summary>
     private readonly int _cellSize = Math.Max(1, (screen.Width + _cellsPerRow - 1) / _cellsPerRow);
     private readonly List<SKRectI> _parts = [];
+
     /// <summary>The rows of the grid from top to bottom, with a bit for each cell.</summary>
     private ulong[] _rows = [];
 

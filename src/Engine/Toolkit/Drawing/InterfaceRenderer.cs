@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 public static class InterfaceRenderer
 {
     private static readonly List<InterfacePicture> _pictures = [];
+
     /// <summary>The version of the <see cref="Display"/> that was drawn last.</summary>
     private static int _drawnVersion = -1;
 

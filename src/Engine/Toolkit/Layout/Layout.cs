@@ -11,6 +11,7 @@ public static class Layout
 
     private static readonly List<RectTransform> _changed = [];
     private static readonly List<RectTransform> _arranged = [];
+
     /// <summary>Number of the current pass. In each pass, an element is measured only once.</summary>
     private static int _pass;
     private static bool _isArranging;

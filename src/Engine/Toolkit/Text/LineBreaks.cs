@@ -10,6 +10,7 @@ internal static class LineBreaks
 {
     private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
     private const string _numerals = "一二两三四五六七八九十几半";
+
     /// <summary>Chinese units and measure words, such as those for hours or pieces.</summary>
     private const string _units = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
     private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";

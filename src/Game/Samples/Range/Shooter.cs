@@ -11,6 +11,7 @@ public sealed class Shooter : Component
 
     /// <summary>Seconds between two shots.</summary>
     public float FireInterval = 0.75f;
+
     /// <summary>Lowest and highest speed of a bullet, in units per second.</summary>
     public Vector2 VelocityRange = new(50, 100);
 

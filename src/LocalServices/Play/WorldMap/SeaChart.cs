@@ -17,6 +17,7 @@ internal sealed class SeaChart
     private const int _siteRegion = 5;
 
     private readonly WorldMapFile _map = new();
+
     /// <summary>Cells where no island of a player can be.</summary>
     private readonly HashSet<(int X, int Y)> _land = [];
     private readonly Lazy<JpsPlus> _paths;

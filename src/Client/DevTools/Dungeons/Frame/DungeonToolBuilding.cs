@@ -7,6 +7,7 @@ public sealed class DungeonToolBuilding : Component
     public int ID;
     public DungeonBuildingInfo dungeonBuildingInfo = null!;
     public DungeonToolCharacter? SoldierCharacter;
+
     /// <summary>The heroes, by their ids.</summary>
     public Dictionary<int, DungeonToolCharacter> characterDic = [];
 

@@ -14,6 +14,7 @@ public sealed class Panel_CharacterList : BasePanel
     /// <summary>The heroes in the list. The first entry is null, to choose no hero.</summary>
     private readonly List<HeroBaseInfo?> curHeroDatas = [null];
     private ScrollerController<HeroCellView> _controller = null!;
+
     /// <summary>Types of heroes that fit the slot; empty for all.</summary>
     private int[] dataConditions = [];
     private MessageEnum.OnSelectChatacter selectMsg;

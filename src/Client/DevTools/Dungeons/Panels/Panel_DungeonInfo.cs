@@ -22,6 +22,7 @@ public sealed class Panel_DungeonInfo : BasePanel
 
     private InputField input_ID = null!;
     private InputField input_Name = null!;
+
     /// <summary>A level of the hero handbook. Battles don't use it.</summary>
     private Dropdown dp_AllHeroMapLv = null!;
     private Label txt_PlotCnt = null!;

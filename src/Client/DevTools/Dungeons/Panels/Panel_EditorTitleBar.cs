@@ -5,6 +5,7 @@ namespace Vantor.DevTools.Dungeons;
 public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {
     private const string _save = "保存"; // "save"
+
     /// <summary>Path of the written copies in the data folder, without the extension.</summary>
     private const string _table = "/ABResources/data/scheme/Dungeon";
 

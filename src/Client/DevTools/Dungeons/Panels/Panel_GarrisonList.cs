@@ -23,11 +23,14 @@ public sealed class Panel_GarrisonList : BasePanel
     private const float _rowHeight = 202;
 
     private readonly List<GarrisonData> _garrisonDatas = [];
+
     /// <summary>The marks of the slots on the ground.</summary>
     private readonly List<Actor> baseActors = [];
     private ScrollerController<GarrisonCellView> _controller = null!;
+
     /// <summary>The card beside the slot that was tapped.</summary>
     private GarrisonCellView GarrisonDataCell = null!;
+
     /// <summary>Provides the marks of the slots.</summary>
     private ActorPool heroBasePool = null!;
 

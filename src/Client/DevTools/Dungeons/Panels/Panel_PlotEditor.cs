@@ -12,6 +12,7 @@ public sealed class Panel_PlotEditor : BasePanel
 
     /// <summary>The plot that is being moved, or null.</summary>
     private DungeonToolBuilding? _movedPlot;
+
     /// <summary>First cell of the plot before it was picked up.</summary>
     private Vector2 _formerPosition;
 

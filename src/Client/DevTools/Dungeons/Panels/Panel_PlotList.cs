@@ -8,6 +8,7 @@ public sealed class Panel_PlotList : BasePanel
 {
     /// <summary>All kinds of buildings.</summary>
     private List<PlotData> plotFileDatas = [];
+
     /// <summary>The kinds that match the search.</summary>
     private List<PlotData> curPlotDatas = [];
     private SelectionScrollerController<PlotData, PlotListCell> _controller = null!;

@@ -17,6 +17,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private const int _tooLittleMoneyText = 150016;
 
     private readonly Local_GBossInfo _guildState = new();
+
     /// <summary>Ids of all bosses, the weakest first.</summary>
     private List<int> _bosses = [];
     private InfiniteScrollView3 _list = null!;
@@ -30,6 +31,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     /// <summary>The boss that is shown; null until the server has answered.</summary>
     private GuildBossInfo? guildBossInfo;
+
     /// <summary>The scenery with the shown boss.</summary>
     private SceneObject? _stage;
 

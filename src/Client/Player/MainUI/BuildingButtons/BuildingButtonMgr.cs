@@ -14,6 +14,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     private const int NONE_BUILDING = -99;
 
     private IBuildingButton? _CurButton;
+
     /// <summary>The building's name and level, for groups that don't show them.</summary>
     private IBuildingButton? _BuildingInfoTip;
     private BuildingButtonType _CurBuildingButtonType;

@@ -11,6 +11,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
     /// <summary>The id of a function is the building's type times this factor, plus the function's number.</summary>
     private const int _typeFactor = 100_000;
+
     /// <summary>The resonance crystal, the only function of the core.</summary>
     private const int _resonance = (1 * _typeFactor) + 1;
     private const int _removeText = 6983;

@@ -20,6 +20,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 
     /// <summary>Amounts of the resources that the overview shows as sums, by the names of their labels.</summary>
     private readonly Dictionary<string, long> _sums = [];
+
     /// <summary>The card that is shown alone; null before the first one.</summary>
     private RewardBox_ItemBase? _curShowItem;
 

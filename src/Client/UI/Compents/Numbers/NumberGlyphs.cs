@@ -13,6 +13,7 @@ internal static class NumberGlyphs
     private const string _glyphs = "0123456789-+Miss*";
     private const int _width = 52;
     private const int _height = 80;
+
     /// <summary>Free space on the left and right of a character, for its outline.</summary>
     private const int _margin = 4;
     private const int _perRow = 4;

@@ -5,6 +5,7 @@ public static class EdgeSign
 {
     /// <summary>Maximum distance over which a sign glides. Over longer distances, it jumps.</summary>
     private const float _maxGlideDistance = 220;
+
     /// <summary>Part of the remaining distance that a sign glides in each frame.</summary>
     private const float _glideFraction = 0.3f;
 

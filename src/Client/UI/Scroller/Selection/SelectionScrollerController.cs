@@ -9,8 +9,10 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
 {
     /// <summary>Returns the rows. Called again for each use, so it may return another list later.</summary>
     private readonly Func<IReadOnlyList<D>> GetDataFunc;
+
     /// <summary>Called when the player has selected or deselected a row, with the row's index and whether it is selected now.</summary>
     private readonly Action<int, bool>? OnSelectedChange;
+
     /// <summary>Indexes of the selected rows, in the order in which they were selected.</summary>
     private readonly List<int> selectedCells = [];
     private bool canSelection;

@@ -7,6 +7,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
 {
     /// <summary>The curves of the animations that have been played, by the ids in the table.</summary>
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
+
     /// <summary>The animations that can be controlled, by their running ids.</summary>
     private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
 
