@@ -176,7 +176,7 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         // Does what a click on the button of such a quest does.
-        new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _arrowTower }).Implement();
+        new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _arrowTower }).Implement();
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
         Assert.True(UIMgr.instance.PanelOpened<BuildingListViewPanel>());
         game.Press("BuildingInfoPanel(Clone)/Btn_Close");

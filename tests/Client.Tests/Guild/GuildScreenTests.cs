@@ -69,11 +69,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Type3");
         WaitForMessage("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
-        _game.Press("Button_Recruit"); // no other player can be invited yet
-        _game.Press("Button_Send");
+        _game.Press("Button_Recruit");
+        _game.Press("Button_Send"); // invites everybody in the world chat
         _game.Pass(0.5);
         _game.Press("Btn_Type1");
-        Assert.True(_game.IsShown("GO_InviteTime"));
+        Assert.True(_game.IsShown("GO_InviteTime")); // the seconds until the next invitation
         _game.Clock.Pass(_visitorSeconds);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
         _game.Clock.Pass(_visitorSeconds);
@@ -365,7 +365,7 @@ public sealed class GuildScreenTests : IDisposable
 
     private static string TextIn(string field) => Scene.Find("GuildCreateModifyPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InputField>(field).Text;
 
-    private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count);
+    private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count); // resources have negative ids
 
     private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

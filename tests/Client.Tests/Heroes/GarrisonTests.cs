@@ -40,13 +40,11 @@ public sealed class GarrisonTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => GuardOf(first) > 0);
         var guard = GuardOf(first);
-        var flag = Scene.FindAll<HeroSmallCtrl>().Single(shown => shown._Id == guard);
-        var race = flag.Owner.Controls().Get<Image>("Image_Race");
-        flag.EnableRaceShip(helps: true); // the race counts towards the bonus for heroes of the same race
-        Assert.Equal(Color.Parse("#fff376"), race.Color);
-        flag.EnableRaceShip(helps: false);
-        Assert.Equal(Color.White, race.Color);
-        var toNextFlag = new Vector2(-61, 0); // the newest camp is left of the older ones; locked camps are at the beginning
+        CheckRaceMark(Scene.FindAll<HeroSmallCtrl>().Single(shown => shown._Id == guard));
+
+        // The panel has a row of five flags, one for each camp, with the portrait of its guard. BtnFlag_5 belongs to the first camp, BtnFlag_4 to the
+        // second one. The others have no camp yet.
+        var toNextFlag = new Vector2(-61, 0);
         _game.Drag("BtnFlag_5", toNextFlag);
         _game.Until(() => GuardOf(second) == guard);
         Assert.Equal(0, GuardOf(first));
@@ -80,6 +78,16 @@ public sealed class GarrisonTests : IDisposable
     /// <summary>The player's hero camps, beginning with the newest.</summary>
     private static List<int> Camps =>
         [.. BuildingSys.GetInstance().GetCityBuildingInfoList().Where(static building => building.BuildingId == _camp).Select(static building => building.IndexId).OrderDescending()];
+
+    /// <summary>Checks that a flag can mark its hero's race, if the race counts towards the bonus for heroes of the same race.</summary>
+    private static void CheckRaceMark(HeroSmallCtrl flag)
+    {
+        var race = flag.Owner.Controls().Get<Image>("Image_Race");
+        flag.EnableRaceShip(helps: true);
+        Assert.Equal(Color.Parse("#fff376"), race.Color);
+        flag.EnableRaceShip(helps: false);
+        Assert.Equal(Color.White, race.Color);
+    }
 
     private static int GuardOf(int camp) => HeroSys.GetInstance().GetHeroDataByBaseId(camp)?.HeroId ?? 0;
 }

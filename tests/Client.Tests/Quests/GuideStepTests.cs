@@ -114,7 +114,7 @@ public sealed class GuideStepTests : IDisposable
     public void Guide_waits_until_the_clouds_open()
     {
         const int expedition = 6;
-        // Keeps the clouds closed.
+        // Closes the clouds. They stay closed, because LoadNextPlayer announces another change behind them.
         CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false);
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = expedition, Arrow = true });
@@ -170,7 +170,7 @@ public sealed class GuideStepTests : IDisposable
     public void Task_whose_feature_needs_a_stage_leads_to_the_expedition(int kind)
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
-        new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = kind }).Implement();
+        ClickTask(kind);
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");
@@ -182,7 +182,7 @@ public sealed class GuideStepTests : IDisposable
         const int makeFriends = 82;
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100106;
-        new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = makeFriends }).Implement();
+        ClickTask(makeFriends);
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
@@ -219,6 +219,9 @@ public sealed class GuideStepTests : IDisposable
         Assert.True(IsOver);
         Assert.False(GuideSys.GetInstance().IsGuideOver(_ownGuide));
     }
+
+    /// <summary>Does what a click on a quest's button does: leads the player to where a task of this kind can be done.</summary>
+    private static void ClickTask(int kind) => new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = kind }).Implement();
 
     /// <summary>Plays a guide with these steps, regardless of its conditions. A step's Icon is the number of the control at which it points.</summary>
     private static void Play(params GuideStepInfo[] steps) =>

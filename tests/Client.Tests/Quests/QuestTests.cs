@@ -39,7 +39,8 @@ public sealed class QuestTests
         foreach (var kind in kinds)
         {
             isChosen = false;
-            new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo
+            // Leads the player to where a step of this kind can be done, like a click on the quest's button.
+            new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo
             {
                 SubType = kind,
                 Desc2 = 670075,
@@ -146,7 +147,7 @@ public sealed class QuestTests
 
         void Follow(int kind, int value, string message)
         {
-            new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();
+            new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();
             game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").StartsWith(message, StringComparison.Ordinal), message);
         }
     }

@@ -73,7 +73,7 @@ internal static class Samples
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;
 
-        public override bool NeedShowPanelBase() => true;
+        public override bool NeedShowPanelBase() => true; // dims everything behind the panel
     }
 
     public sealed class OtherInformation : UIBase_Info

@@ -264,7 +264,7 @@ internal sealed partial class WeeksPlayer
             }
             if (_session.Quests.IsDone(quest))
             {
-                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, "quests");
+                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, diaryName: "quests");
                 if (quest.Step == 0 || !Player.Quests.Data.Contains(quest))
                 {
                     Diary.AddToWeek($"{NameOf(gate)} done");

@@ -7,7 +7,10 @@ using BattleType = Vantor.Battle.E_CombatType;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>The part about heroes and battles. Battles aren't simulated: the player wins if the opponent's power isn't greater.</content>
+/// <content>
+/// The part about heroes and battles. The class simulates a player who uses the real local servers without a client. Battles aren't computed: the player
+/// wins if the opponent's power isn't greater.
+/// </content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>The player's power when an opponent was too strong, by the name of the battle. With 3 % more power the player tries again.</summary>
@@ -38,8 +41,8 @@ internal sealed partial class WeeksPlayer
         // The fragments of a hero have the hero's id as their item id.
         var hasUpgraded = kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }))
             || Player.Heroes.Data.ToList().Exists(hero => kinds[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
-                && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, "stars"))
-            || (team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, "heroes"));
+                && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, diaryName: "stars"))
+            || (team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, diaryName: "heroes"));
         if (!hasUpgraded && team.Find(static hero => hero.BaseId == 0) is { } idle && camps.Find(camp => team.TrueForAll(hero => hero.BaseId != camp.IndexId)) is { } camp)
         {
             Request(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = idle.HeroId, BaseId = camp.IndexId });

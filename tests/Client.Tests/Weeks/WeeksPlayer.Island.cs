@@ -7,7 +7,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>The part about the island: resources, items, buildings, shops and new heroes.</content>
+/// <content>
+/// The part about the island: resources, items, buildings, shops and new heroes. The class simulates a player who uses the real local servers without a
+/// client.
+/// </content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>The state of the island when it had no room for a kind of building. Until that changes, no place is searched again.</summary>
@@ -28,7 +31,7 @@ internal sealed partial class WeeksPlayer
         {
             if (Now - last >= collectInterval)
             {
-                Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, "harvest");
+                Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, diaryName: "harvest");
                 Pass(clickSeconds);
                 return true;
             }
@@ -62,7 +65,7 @@ internal sealed partial class WeeksPlayer
                 _ => 0,
             };
             var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - firstBuildingCard))!.ItemId : 0;
-            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, "items"))
+            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, diaryName: "items"))
             {
                 Pass(clickSeconds);
                 return true;
@@ -148,7 +151,7 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
-        Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, "builders");
+        Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, diaryName: "builders");
         if (building.DoneAt == 0)
         {
             return false;
@@ -162,7 +165,7 @@ internal sealed partial class WeeksPlayer
         const double clickSeconds = 4;
         foreach (var kind in Player.UnlockedBuildings.Data.Keys.OrderBy(Home.LevelOf).ToList())
         {
-            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Request(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, "cards"))
+            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Request(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, diaryName: "cards"))
             {
                 Pass(clickSeconds);
                 return true;
@@ -199,7 +202,7 @@ internal sealed partial class WeeksPlayer
                     // Each purchase costs at most half of what the player has.
                     if (left > 0 && Amount((ResourceType)good.Cost.ResourceType) >= 2 * good.Cost.Count * left)
                     {
-                        Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, "shops");
+                        Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, diaryName: "shops");
                     }
                 }
             }

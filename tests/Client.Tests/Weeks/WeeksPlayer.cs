@@ -171,16 +171,16 @@ internal sealed partial class WeeksPlayer : IDisposable
     private void Pass(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
 
     /// <summary>Sends a request to the server. Returns whether the player has earned or paid something by it.</summary>
-    /// <param name="why">Name in the diary for what is earned and paid; null for the name of the request.</param>
-    private bool Request(IMessage request, string? why = null)
+    /// <param name="diaryName">Name in the diary for what is earned and paid; null for the name of the request.</param>
+    private bool Request(IMessage request, string? diaryName = null)
     {
         var before = _transactionCount;
-        RecordChanges(why ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
+        RecordChanges(diaryName ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
         return _transactionCount > before;
     }
 
     /// <summary>Runs an action and adds to the diary what the player earns and spends by it.</summary>
-    private void RecordChanges(string why, Action action)
+    private void RecordChanges(string diaryName, Action action)
     {
         var before = _currencies.Select(Amount).ToArray();
         action();
@@ -188,7 +188,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         {
             if (Amount(type) - oldAmount is not 0 and var change)
             {
-                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {why}", Math.Abs(change));
+                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {diaryName}", Math.Abs(change));
             }
         }
     }
