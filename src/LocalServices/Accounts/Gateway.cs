@@ -5,7 +5,8 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The entrance to the web services. It checks each request, passes it to the service for its path, and returns the result as
-/// {"error":{"code":0},"data":...}. A refusal has another code than 0, but status 200 as well.
+/// {"error":{"code":0},"data":...}. If the service refuses, the code isn't 0, but the HTTP status is still 200. Requests that fail the gateway's own
+/// checks get status 400, 401 or 404.
 /// </summary>
 internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action<string> log)
 {
@@ -72,6 +73,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
         _ => null,
     };
 
+    /// <summary>Refuses a request whose signature or date is wrong.</summary>
     private static WebAnswer Refuse(int code) => WebAnswer.Of(new JsonObject { ["type"] = "api_gateway", ["code"] = code }, 401);
 
     private static WebAnswer Respond(int code, JsonNode? data)

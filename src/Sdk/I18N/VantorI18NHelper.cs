@@ -6,20 +6,21 @@ namespace Vantor.SDK;
 internal sealed class VantorI18NHelper
 {
     /// <summary>Language codes by the fifth and sixth digits of the game id. All other games are in English.</summary>
-    private static readonly Dictionary<string, string> _gameIDToLanguageCodeMap =
+    private static readonly Dictionary<string, string> _languagesByDigits =
         "02 zh-Hant 05 de 06 fr 07 ru 08 ja 09 es 10 th 11 id 12 it 13 kr 14 my 15 vi 16 tr 18 ar 19 zh-Hans 22 cz 24 uk 25 ro 26 pl 27 nl"
             .Split(' ').Chunk(2).ToDictionary(static pair => pair[0], static pair => pair[1]);
 
-    private readonly Dictionary<string, JsonNode> _languageCodeToLocalStringMap = [];
+    /// <summary>The loaded texts, by the same two digits as <see cref="_languagesByDigits"/>.</summary>
+    private readonly Dictionary<string, JsonNode> _textsByDigits = [];
 
     /// <summary>Returns a text; empty if it is missing.</summary>
     /// <exception cref="InvalidDataException">There are no texts in this language.</exception>
     public string GetString(string gameId, string key)
     {
-        var code = gameId.Substring(4, 2);
-        if (!_languageCodeToLocalStringMap.TryGetValue(code, out var texts))
+        var digits = gameId.Substring(4, 2);
+        if (!_textsByDigits.TryGetValue(digits, out var texts))
         {
-            _languageCodeToLocalStringMap[code] = texts = Load(_gameIDToLanguageCodeMap.GetValueOrDefault(code, "en"));
+            _textsByDigits[digits] = texts = Load(_languagesByDigits.GetValueOrDefault(digits, "en"));
         }
         if ((string?)texts[key] is { } text)
         {
@@ -29,7 +30,7 @@ internal sealed class VantorI18NHelper
         return "";
     }
 
-    public void ClearCache() => _languageCodeToLocalStringMap.Clear();
+    public void ClearCache() => _textsByDigits.Clear();
 
     /// <summary>Loads the texts of a language, in the version for the player's country if there is one.</summary>
     private static JsonNode Load(string language)
