@@ -52,7 +52,7 @@ internal sealed class DuelArea : Area
         const int restSeconds = 120;
         if (switchCount == _switchCount && Session.IsFree && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
         {
-            Battles.Attack(E_CombatType.PVP, challenger);
+            Battles.Attack(E_CombatType.PVP, target: challenger); // the player attacks, even in a duel that the challenger has begun
         }
         ScheduleChallenger(switchCount, restSeconds);
     }
@@ -68,7 +68,7 @@ internal sealed class DuelArea : Area
         };
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
-            Battles.Attack(E_CombatType.PVP, user);
+            Battles.Attack(E_CombatType.PVP, target: user);
             return;
         }
         Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)refusal });

@@ -83,7 +83,7 @@ internal sealed class NewcomerRaceArea : Area
         {
             Mails.Send(EventWeeks.UnclaimedTitleText, _unclaimedRankText, unclaimed.DailyRewardList, (Race.Place + 1).ToString());
         }
-        // The day is -1 until the player has seen the ranking.
+        // A new player has day -1, which the first login ends at once. It brings no reward: the competition begins with day 0.
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
         Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
         Race.Day++;

@@ -34,8 +34,8 @@ public sealed partial class PlayerState
     /// <param name="PaidGrade">The grade whose season reward the player already has; 0 for none.</param>
     public sealed record PeakSeason(MSG_DBSERVER_ARENA_PEAK_INFO Info, int Point, ST_TOP_ARENA_REWARD_TOKEN Pass, int PaidGrade);
 
-    /// <summary>An ended week of the league.</summary>
-    /// <param name="Reward">Reward for the player's rank in the week before; null if there was none.</param>
-    /// <param name="IsPaid">Whether the reward for this week was already paid.</param>
+    /// <summary>An ended week of the league, which ranks all players by power.</summary>
+    /// <param name="Reward">The reward that could be claimed during this week, for the rank in the week before; null if there was none.</param>
+    /// <param name="IsPaid">Whether the reward for the rank in this week was already given.</param>
     public sealed record LeagueWeek(long Start, GOT_REWARDS? Reward, bool IsPaid);
 }
