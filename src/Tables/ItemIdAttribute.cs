@@ -1,5 +1,5 @@
 namespace Vantor.Data.Scheme;
 
-/// <summary>Marks the id of an item. It can also be the type of a resource, which is negated in members that hold both items and resources.</summary>
+/// <summary>Marks the id of an item. Many tables also allow a resource there, by its negated type: -1 for gold.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ItemIdAttribute : Attribute;

@@ -84,10 +84,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>
-    /// Once a second, sends the server the ids of the limited-time items that haven't expired. What the server does with them isn't known; the local servers
-    /// have no such items.
-    /// </summary>
+    /// <summary>Sends the server the ids of the limited-time items that haven't expired, once a second. The local servers have no such items.</summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

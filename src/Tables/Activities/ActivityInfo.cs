@@ -76,7 +76,7 @@ public sealed class DailyGiftInfo
     public int Price;
     public int Icon;
     [Unread] public int banner;
-    /// <summary>Gifts for gems are only offered to players who are in this class of the raid arena.</summary>
+    /// <summary>Gifts for gems are only offered to players who have this class in raids.</summary>
     public int LimitLv;
 }
 

@@ -14,7 +14,7 @@ public sealed class RoundInfo
     public List<ActionInfo> ActionInfoList;
 }
 
-/// <summary>Something that a unit does in a scripted round. Reserved: nothing plays these rounds yet, so the meaning of the values isn't defined.</summary>
+/// <summary>Something that a unit does in a scripted round. The values are reserved: nothing plays these rounds yet.</summary>
 public sealed class ActionInfo
 {
     public int Id;

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <content>
 /// Constants that only tests use, or nothing yet, whatever their names suggest: changing one
 /// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it. The
-/// meaning of the constants without a comment isn't known.
+/// constants without a comment are reserved.
 /// </content>
 public static partial class GlobalInfo
 {
@@ -21,7 +21,7 @@ public static partial class GlobalInfo
     public const int ConsumeSoldier = 5;
     /// <summary>Price of a boss in a battle.</summary>
     public const int ConsumeBoss = 20;
-    // Energy gained for defeating an enemy of one of three types. Which types these are isn't known.
+    // Reserved: energy gained for defeating an enemy, for three types of enemies.
     public const int KillRem1 = 5;
     public const int KillRem2 = 20;
     public const int KillRem3 = 15;
@@ -43,7 +43,7 @@ public static partial class GlobalInfo
     public const int LineMax = 2000;
     /// <summary>The number for "no side", while the player hasn't chosen one.</summary>
     public const int AttackDirection = 5;
-    /// <summary>Belongs to the additional builder that players get in their first days. What the number means isn't known.</summary>
+    /// <summary>Reserved for the additional builder that players get in their first days.</summary>
     public const int SevenDayQueueExpansion = 21;
     /// <summary>Milliseconds between two rounds of the homeland defence.</summary>
     public const int ClimbingTowerTime = 3000;

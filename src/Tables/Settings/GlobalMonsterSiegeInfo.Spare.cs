@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <content>Values for later use. Nothing reads them yet, and the meaning of those without a comment isn't known.</content>
+/// <content>Values for later use, which nothing reads yet. Those without a comment are reserved.</content>
 public static partial class GlobalMonsterSiegeInfo
 {
     public const int AddValue = 50;

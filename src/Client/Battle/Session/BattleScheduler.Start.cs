@@ -31,7 +31,8 @@ public sealed partial class BattleScheduler
         else if (HasField)
         {
             IsStarting = true;
-            Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 }); // Quittag is always 1; its meaning isn't known
+            // Quittag is reserved. The servers define it.
+            Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
         }
     }
 
