@@ -12,7 +12,7 @@ public sealed partial class CameraMove
     /// <summary>The last value that <see cref="cameraViewLock"/> has received as <c>len</c>. It doesn't limit the camera.</summary>
     public float lenMaxNum { get; private set; } = 120;
 
-    /// <summary>Whether no building is being placed or moved, as set by <see cref="SetIsWorld"/>.</summary>
+    /// <summary>The value that <see cref="SetIsWorld"/> has stored. It has no effect.</summary>
     public bool isworld { get; private set; } = true;
 
     /// <summary>The value that <see cref="CameraMir"/> has stored. It has no effect; only <see cref="MirrorCamera"/> mirrors the picture.</summary>
@@ -77,7 +77,7 @@ public sealed partial class CameraMove
         return Vector3.Distance(Transform.Position, position) > _arrivalDistance;
     }
 
-    /// <summary>Returns the length of the camera's way to an object, times the seconds, divided by <see cref="cameraFoller"/>, rounded up. This isn't how long the camera moves.</summary>
-    public int CameraMoveTime(SceneObject target, float seconds) =>
-        (int)MathF.Ceiling(Vector3.Distance(Transform.Position, target.Transform.Position + camreaCenter()) * seconds / cameraFoller);
+    /// <summary>Returns a rough measure of how far the camera has to move to show an object: half the distance, times a factor, rounded up.</summary>
+    public int CameraMoveTime(SceneObject target, float factor) =>
+        (int)MathF.Ceiling(Vector3.Distance(Transform.Position, target.Transform.Position + camreaCenter()) * factor / cameraFoller);
 }

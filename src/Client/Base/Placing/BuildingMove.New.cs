@@ -8,13 +8,16 @@ public sealed partial class BuildingMove
     /// <summary>Whether the held building is new, and the player hasn't confirmed or cancelled it yet.</summary>
     private bool createBuilding;
 
-    /// <summary>Whether the touch that has chosen the new building in the list still drags it.</summary>
+    /// <summary>Whether the player has dragged the new building out of the list, and the server hasn't accepted the building yet.</summary>
     private bool _isDraggedFromList;
 
-    /// <summary>Call this when the player drags a new building out of the list. Once the building stands, the same touch drags it on.</summary>
+    /// <summary>
+    /// Lets the touch that drags a new building out of the list continue to drag it, as soon as the server has accepted the building. Call this after
+    /// <see cref="SetcreateBuilding"/>.
+    /// </summary>
     public void BeginDragFromList() => _isDraggedFromList = true;
 
-    /// <summary>Lifts a new building, so that the player can move it at once.</summary>
+    /// <summary>Lifts a new building that the server has accepted, so that the player can move it at once.</summary>
     public void LiftNew(MapGridData building)
     {
         buildingErrorMove(building, lian: true); // despite its name, selects and lifts the building
@@ -30,7 +33,10 @@ public sealed partial class BuildingMove
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
-        _isDraggedFromList &= !isPlacing; // a refused building may have left it true
+        if (isPlacing)
+        {
+            _isDraggedFromList = false; // still true if the building before this one was refused
+        }
     }
 
     public override bool GetcreateBuilding() => createBuilding;

@@ -82,7 +82,7 @@ public sealed partial class InternalProcessSys
             animCurve = ReadCurve(node),
             duration = ReadFlightTime(node),
             points = [function == E_TargetType.Pos ? ReadVector(node, "targetPos") : Vector3.Zero],
-            eCalMethod = function == E_TargetType.Pos ? Read<E_TPCalMethod>(node, "eCalMethod") : E_TPCalMethod.Fixed,
+            eCalMethod = function == E_TargetType.Pos ? Read<E_TPCalMethod>(node, "eCalMethod") : E_TPCalMethod.Fixed, // whether the point is a position or an offset
             eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
             onFinished = node.onFinished,
         });
@@ -104,7 +104,7 @@ public sealed partial class InternalProcessSys
             eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
             pointCnt = Read<int>(node, "pointCnt"),
             eRandomType = Read<E_RandomType>(node, "eRandomType"),
-            limitVector = ReadVector(node, "limitVector"),
+            limitVector = ReadVector(node, "limitVector"), // how far the control points of a random curve are scattered
             ctrlP_1 = function == E_PointMethod.Random ? Vector3.Zero : ReadVector(node, "ctrlP_1"),
             ctrlP_2 = function == E_PointMethod.Random ? Vector3.Zero : ReadVector(node, "ctrlP_2"),
             onFinished = node.onFinished,

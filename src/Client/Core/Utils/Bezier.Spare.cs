@@ -22,15 +22,15 @@ public sealed partial class Bezier
     public enum E_Mode
     {
         /// <summary>
-        /// A curve from the first to the fourth point. The second and third point control its shape. To draw it, its ends are moved to (0, 0, 0) and
-        /// (1, 0, 0).
+        /// A curve from the first to the fourth point. The second and third point control its shape. Drawing it moves its ends to (0, 0, 0) and
+        /// (1, 0, 0), so that designers shape all curves between the same two points.
         /// </summary>
         Open = 0,
 
         /// <summary>A closed loop through all points.</summary>
         Close = 1,
 
-        /// <summary>A rising curve from the first to the fourth point. The second and third point are placed automatically.</summary>
+        /// <summary>A curve from the first to the fourth point, above the line between them. Drawing it places the second and third point.</summary>
         Test = 2,
     }
 
@@ -81,7 +81,11 @@ public sealed partial class Bezier
         points[2].Position = from + (0.9f * line) + rise;
     }
 
-    /// <summary>Returns a rising curve from the first to the fourth point. It ignores the second and third point.</summary>
+    /// <summary>
+    /// Returns points on a curve that depends only on the first and fourth point. It isn't the curve that <see cref="DrawGuides"/> draws in the mode
+    /// Test: the control points are computed in another way.
+    /// </summary>
+    /// <param name="count">Number of steps into which the curve is divided.</param>
     public Vector3[] TestGetOpenPts(int count)
     {
         var from = points[0].Position;
