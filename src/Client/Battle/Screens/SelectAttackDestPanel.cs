@@ -12,7 +12,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
 
-    /// <summary>The side from which <see cref="BattleStart"/> attacks, an <see cref="E_Direction"/>. The arrows don't use it.</summary>
+    /// <summary>The side from which the battle button attacks, an <see cref="E_Direction"/>. Each arrow attacks from its own side.</summary>
     private int direction = (int)E_Direction.Left;
 
     /// <summary>Seconds until the tip disappears.</summary>
@@ -65,7 +65,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         }
     }
 
-    /// <summary>Begins the battle from the chosen side. Called by a button, not by the arrows.</summary>
+    /// <summary>Begins the battle when the player clicks the battle button. A tap on an arrow begins it without this method.</summary>
     public void BattleStart()
     {
         const int startSound = 328;

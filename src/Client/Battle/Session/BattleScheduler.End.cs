@@ -30,13 +30,13 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                // Destroys the player's island. Returns false if it was destroyed before, or if time is up for the battle rules, too: no island falls then.
-                var hasLoser = Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
-                if (hasLoser && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
+                // Time is up for the server, so the player's island falls. Returns false if it has fallen before. Also returns false if time is up for the battle rules: then no island falls.
+                var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
+                if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
                 {
                     Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
                 }
-                Internal_EndBattle(E_EndType.TimeOut, end, hasLoser);
+                Internal_EndBattle(E_EndType.TimeOut, end, doesIslandFall);
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
@@ -80,8 +80,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>
-    /// Closes the battle when the player gives up or has seen the result. In a running battle, first reports the damage done so far. A battle that hasn't
-    /// started yet isn't closed.
+    /// Leaves the battle. If its result or a replay is being shown, closes it. Otherwise the player gives up: the battle ends, and the damage done so far
+    /// is reported.
     /// </summary>
     public void ForceCloseBattle()
     {
@@ -103,7 +103,7 @@ public sealed partial class BattleScheduler
                 Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID);
                 break;
             case E_CombatPhase.PREPARE:
-                Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is 0, and this answer ends the battle
+                Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is still 0; this answer ends the battle
                 break;
         }
     }
@@ -149,8 +149,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
-    /// <param name="hasLoser">False if the caller has found that no core falls.</param>
-    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool hasLoser = true)
+    /// <param name="canIslandFall">False if the caller has found that no island falls.</param>
+    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool canIslandFall = true)
     {
         const int fromServer = 1;
         var data = comp_DataMgr!;
@@ -178,7 +178,7 @@ public sealed partial class BattleScheduler
         };
 
         var noIslandFalls = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
-        end.bWait = !noIslandFalls && !data.Kind.IsAutomatic && hasLoser; // the result appears after a core has fallen; in automatic battles none falls
+        end.bWait = !noIslandFalls && !data.Kind.IsAutomatic && canIslandFall; // the result appears after a core has fallen; in automatic battles none falls
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.ResultReceived?.Invoke(end);
