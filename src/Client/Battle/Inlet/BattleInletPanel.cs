@@ -125,7 +125,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
         curInletType = kind == InletType.PeakArena ? curInletType : kind;
         page.Show();
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // despite its name, only says that a kind of battle was chosen
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // says that the player has chosen a kind of battle; closes nothing
     }
 
     /// <summary>Sets the title. All pages share it, like the large button.</summary>
