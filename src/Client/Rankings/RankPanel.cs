@@ -100,7 +100,7 @@ public sealed partial class RankPanel : UIBase_Panel
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
             _ownPlace = _none;
             Controls.Get<Label>("Text_MySelf").Text = ""; // set by the server's answer
-            _glow?.Show(false); // shown again by the server's answer
+            _glow?.Show(false); // the glow of the league's reward button; the server's answer shows it again
             SetTopMySelfAreaShowHide();
         }
         RequestList(TabId);

@@ -81,7 +81,7 @@ public sealed partial class GameStringMgr
         }
     }
 
-    /// <summary>Selects a language and saves the choice. The account service then knows the game by the id for this language.</summary>
+    /// <summary>Selects a language and saves the choice. Also sets the id by which the account service knows the game, because it depends on the language.</summary>
     public void SetCurLanguage(LanguageInfo info)
     {
         CurLanguage = info.PathName;

@@ -62,7 +62,7 @@ public sealed class MailContentPanel : UIBase_Tips
         aMailInfo = mail;
         isShowReply = showReply;
         selResult = new bool[Survey?.Options.Count ?? 0];
-        Controls.Get("GO_Letter").GetOrAddComponent<MailDetails>().Show(mail, isAlone: true);
+        Controls.Get("GO_Letter").GetOrAddComponent<MailDetails>().Show(mail, isAlone: true); // outside the mailbox
         var layout = Controls.Get<LayoutElement>("GO_Letter");
         var heightWithSurvey = mail.MergeRewardItem().Any() ? _heightWithGifts : _heightWithoutGifts;
         layout.Min = layout.Preferred = layout.Preferred with { Y = Survey == null ? _heightWithoutSurvey : heightWithSurvey };

@@ -51,7 +51,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     }
 
     /// <summary>Whether a player accepts duels.</summary>
-    /// <param name="showTips">Whether to show this in a dialog, where the player can lower the duel flag.</param>
+    /// <param name="showTips">Whether to show this in a dialog, where the player can stop accepting duels.</param>
     public bool IsPVP(ulong userId, bool showTips)
     {
         const int isOpenForDuelsText = 306108;
