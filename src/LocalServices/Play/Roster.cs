@@ -11,11 +11,11 @@ internal sealed class Roster(Session session)
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
 
-    /// <summary>Returns the power that the heroes add to the player's.</summary>
+    /// <summary>Returns the part of the player's power that comes from the heroes.</summary>
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
     /// <summary>
-    /// Returns the power that heroes add to their player's, computed exactly from the tables. Heroes who are missing there after an update don't count.
+    /// Returns the part of a player's power that comes from the heroes, computed exactly from the tables. Heroes who are missing there after an update don't count.
     /// </summary>
     public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) =>
         (long)heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => ValuesOf(hero, heroes, tables).Power);

@@ -13,7 +13,7 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
-        // The guards of the resonance crystal are the player's five strongest heroes, which may now be others. Further heroes can share their level.
+        // UpdateGuards: the five strongest heroes guard the resonance crystal. A change of a hero's level or stars can change which heroes these are.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);

@@ -47,7 +47,7 @@ internal sealed partial class WishArea
     }
 
     /// <summary>
-    /// Lets a simulated player like all wishes, and give to the player's wish. They give to no other wishes, so that the player can do this.
+    /// Lets a simulated player like all wishes, and give to the player's wish. Simulated players give to no other wishes, so that the player can do this.
     /// </summary>
     private void Help(Guild guild, PlayerState simulatedPlayer)
     {
