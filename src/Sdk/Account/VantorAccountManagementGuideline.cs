@@ -36,8 +36,8 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     }
 
     /// <summary>
-    /// Loads the profile. The bindings are requested once. The state of the real-name check is requested by each call, but not by the first one if
-    /// there are no bindings. If both a profile and an error are returned, only this state couldn't be loaded.
+    /// Loads the profile: the bindings, unless they are cached, and the state of the real-name check. If the loaded profile has no bindings, the state
+    /// isn't requested until the next call. If both a profile and an error are returned, only the state couldn't be loaded.
     /// </summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {
