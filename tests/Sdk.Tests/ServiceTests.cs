@@ -16,7 +16,7 @@ public sealed partial class ServiceTests : IDisposable
         const int diskFullText = 698000;
         var troubles = new List<int>();
         _player.Servers.ProblemFound += troubles.Add;
-        var blockingFolder = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
+        var blockingFolder = Directory.CreateDirectory(_player.FileOf("accounts") + ".new"); // stands where the file would be written, so saving fails as on a full disk
         var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account)));
         TestWait.Until(() => troubles.Count > 0);
         Assert.False(change.IsCompleted);
@@ -29,7 +29,7 @@ public sealed partial class ServiceTests : IDisposable
     [Fact]
     public void Rating_leads_to_the_store_or_sends_feedback()
     {
-        Assert.Equal("310105", Finish(new VantorAppRating(null).RequestReview).Error.Code);
+        Assert.Equal("310105", Finish(new VantorAppRating(null).RequestReview).Error.Code); // there is no app configuration
         Assert.Equal((VantorError.NoneError, null, null), Finish(new VantorAppRating(VantorAppRatingMode.Disable).RequestReview));
         Assert.NotNull(Finish(new VantorAppRating(VantorAppRatingMode.Minimized).RequestReview).Minimized);
         var rating = new VantorAppRating((VantorAppRatingMode)5); // an unknown mode counts as the standard one

@@ -45,7 +45,7 @@ public sealed class BuildingButtonTests
         Select(game, 999); // a building that doesn't exist any more
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Info"));
-        Send(SysMessageTypes.SMT_UnCheck, 0, _core);
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core); // closes the buttons of the core
         game.Pass(1);
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
@@ -97,7 +97,7 @@ public sealed class BuildingButtonTests
         tips.SetTipVisible(_core, TipType.HeroSync, true);
         Assert.False(game.IsShown("HeroSyncTip(Clone)")); // a hidden tip isn't shown again
         tips.CloseAllTip();
-        Send(SysMessageTypes.SMT_UnCheck, 0, _core);
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core); // closes the buttons of the core
         game.Pass(1);
 
         tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.Activity);

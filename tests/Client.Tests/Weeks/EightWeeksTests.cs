@@ -14,10 +14,11 @@ public sealed class EightWeeksTests
     [InlineData("seldom")]
     public void Every_player_can_finish_the_story_and_open_every_box(string name)
     {
+        // Events in the diary begin with these words when the player wins a new stage or battle, or gets a new hero.
         string[] prizes = ["stage", "boss", "defence", "hero"];
         const int weeks = 8;
-        const int weeksOfNews = 3;
-        const int weeksOfStages = 5;
+        const int weeksOfNews = 3; // the first weeks, each of which must bring such an event
+        const int weeksOfStages = 5; // the number of weeks in which the player must win new stages
         using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
         player.Play(weeks * 7);

@@ -101,11 +101,11 @@ internal static class TrialScenes
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
         var flash = RangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
-        var mill = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>();
-        mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
+        var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>();
+        house.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
         new SceneObject("Again").AddComponent<Repeater>().Call = () =>
         {
-            mill.NewStartBtn();
+            house.NewStartBtn();
             flash.Flare();
             flash.healthComponent.FillAmount = flash.healthComponent.FillAmount > 0 ? flash.healthComponent.FillAmount - 0.25f : 1;
             tween.Tween();
