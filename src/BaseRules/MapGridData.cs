@@ -61,7 +61,7 @@ public sealed partial class MapGridData
     /// <summary>The small buildings that stand on this building.</summary>
     public ChildBuilding[] childBuilding = [];
 
-    /// <summary>0 while the flag of a hero camp is lowered, another number while it is raised. Always 0 for other buildings.</summary>
+    /// <summary>0 while the flag of a hero camp is lowered. Any other number raises it, and shows the camp's range around it.</summary>
     public int form;
 
     /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>
