@@ -47,7 +47,7 @@ public sealed partial class ProcessingSys_Create
         {
             return;
         }
-        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // a hero can be a core, too
+        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // a hero who counts as a core is a boss
         attribute.pnl_ArmyInfo = panel;
         attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)

@@ -22,7 +22,7 @@ public sealed class Panel_ArmyInfo : Component
     /// <summary>Returns the scale of the panel for a camera at this height.</summary>
     public static float GetZoomScale(float height) => (height * 0.02f) - 0.1f;
 
-    /// <param name="core">Whether the entity is a hero who is the core. The quality isn't shown then.</param>
+    /// <param name="core">Whether the entity is a boss: a hero whom the attackers must defeat like a core. A boss has no mark for the quality.</param>
     public void Init(E_Entity eEntity, bool core)
     {
         _isOfBuilding = eEntity == E_Entity.Build;
