@@ -17,7 +17,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
-    /// <summary>Handles the messages that the player holds a finger on a building, to move it. Shows nothing at present.</summary>
+    /// <summary>Is told when the player holds a finger on a building to move it. So far, it shows nothing.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Id of the layout on the screen; <see cref="GuildBuildingSys.LayoutInUse"/> until it is loaded.</summary>
