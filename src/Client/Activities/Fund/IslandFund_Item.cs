@@ -62,7 +62,7 @@ public sealed class IslandFund_Item : SkinPart
         if (isPaying && !canClaim)
         {
             btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
-            btnBuyTimeCtrl.Restart(static () => { }); // nothing to do at midnight: the page updates all funds
+            btnBuyTimeCtrl.Restart(static () => { }); // shows the time at once; at midnight, the page updates all funds
             return;
         }
         Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canClaim ? SharedTexts.Claim : _notAvailableText);

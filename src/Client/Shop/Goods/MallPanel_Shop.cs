@@ -46,7 +46,9 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
-    /// <summary>Whether the gem shop has a free item that the player can already get. All shops open together with the one for friendship points.</summary>
+    /// <summary>
+    /// Whether the gem shop has a free item that the player can already get. The page with the shops opens together with the friendship shop.
+    /// </summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
 
     public override void Init()

@@ -74,7 +74,7 @@ public sealed partial class MallPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.OnClick("Button_Close", OnButtonCloseClick);
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        Controls.OnClick("Button_Quest", platform.ShowParley);
+        Controls.OnClick("Button_Quest", platform.ShowParley); // opens the help desk
         Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
