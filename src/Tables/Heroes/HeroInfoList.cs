@@ -30,7 +30,7 @@ public sealed class HeroBaseInfo
     public byte ArmyType;
     /// <summary>
     /// Whom the unit attacks first: 1 the nearest unit, 2 heroes, 3 buildings, 4 or 5 buildings, 6 the farthest building, 7 the hero with the least
-    /// health. With 4, buildings of sub type 3 come last; with 5, those of sub type 2.
+    /// health. With 4, buildings for resources come last; with 5, towers.
     /// </summary>
     public byte AttackFavorite;
     [Unread] public byte DisFavorite;
@@ -60,6 +60,7 @@ public sealed class HeroBaseInfo
 }
 
 /// <summary>The values of a hero at one star.</summary>
+/// <remarks>Health, attack and armor grow with the hero's level: every 1.7 levels, by the same percentage.</remarks>
 public sealed class HeroStarInfo
 {
     public byte Star;
@@ -70,17 +71,17 @@ public sealed class HeroStarInfo
     [RowOf(typeof(SkillInfoList))] public int Skill;
     /// <summary>Health at level 1.</summary>
     public int Hp;
-    /// <summary>Growth of health per 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of health in 1.7 levels, in ten-thousandths.</summary>
     public int HpC;
     /// <summary>Lowest strength of an attack at level 1. Each attack has a random strength.</summary>
     public int Atk;
     /// <summary>Highest strength of an attack at level 1.</summary>
     public int AtkMax;
-    /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> per 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> in 1.7 levels, in ten-thousandths.</summary>
     public int AtkC;
     /// <summary>Armor at level 1. Armor that equals the strength of an attack halves the damage.</summary>
     public int Armor;
-    /// <summary>Growth of armor per 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of armor in 1.7 levels, in ten-thousandths.</summary>
     public int ArmorC;
     /// <summary>Milliseconds between two attacks, as shown on the hero's page. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
     public int Cooldown;
