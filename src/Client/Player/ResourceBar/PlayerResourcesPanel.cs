@@ -14,7 +14,7 @@ public sealed partial class PlayerResourcesPanel : Component
     private ResourceSlot _crystal = null!;
     private ResourceSlot _exp = null!;
 
-    /// <summary>Slots for other resources. <see cref="_items"/> are for items, <see cref="_cards"/> is for cards.</summary>
+    /// <summary>Slots for other resources. <see cref="_items"/> are for items, <see cref="_cards"/> is for the cards of a hero or building.</summary>
     private ResourceSlot[] _others = [];
     private ResourceSlot[] _items = [];
     private ResourceSlot _cards = null!;

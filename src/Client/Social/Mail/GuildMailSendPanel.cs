@@ -68,7 +68,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         // The duration doubles from tab to tab.
         _duration.SetSelectedTab(unsent == null ? 0 : BitOperations.Log2((uint)(unsent.Duration / SysMgr.SecondsAnHour / _shortestHours)));
-        Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1;
+        Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1; // whether members can choose several answers
         isSurvey = Controls.Get<Toggle>("Button_Survey");
         isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive);
         Controls.Get("GO_ThemeSelect").SetActive(false);

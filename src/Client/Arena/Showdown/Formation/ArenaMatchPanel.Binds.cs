@@ -24,7 +24,8 @@ public sealed partial class ArenaMatchPanel
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        // A hero can have two cards. If the player has selected one, the other only looks selected (inlineOP). A click on it then counts for the first.
+        // A hero can have two cards, and each has the id of the other (inlineArmy). If the player has selected one, the other only looks selected
+        // (inlineOP). A click on it then counts for the first.
         if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
         {
             op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
