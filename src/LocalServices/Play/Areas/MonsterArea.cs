@@ -20,7 +20,7 @@ internal sealed class MonsterArea : Area
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(AttackMonster);
         // A private monster belongs to a quest, and only this player can meet it.
-        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), () =>
+        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, DungeonOf(request.NpcId), () =>
         {
             session.Quests.CountMonster(request.NpcId);
             return []; // the quest brings the reward
@@ -30,7 +30,7 @@ internal sealed class MonsterArea : Area
     private ulong Id => Player.Role.UserId;
 
     /// <summary>Returns the id of the dungeon that has a monster's army; 0 if the monster is unknown.</summary>
-    private int StageOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
+    private int DungeonOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
 
     /// <summary>Starts a battle against a monster of the world map, or refuses it.</summary>
     private void AttackMonster(MSG_REQUEST_MAP_ATK_MONSTER request)
@@ -39,7 +39,7 @@ internal sealed class MonsterArea : Area
         var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure
             ? _map.Monsters.GuardOf(request.AtkMonsterId)
             : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
-        var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
+        var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId));
         var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist : Approach(monster!);
         Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });
         if (result != MapRetCode.Msg_Error_Map_None)
@@ -71,7 +71,7 @@ internal sealed class MonsterArea : Area
     public bool JoinBattle(ulong captain, Monster monster)
     {
         const int pauseSeconds = 180;
-        if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
+        if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
