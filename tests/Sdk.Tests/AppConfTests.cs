@@ -56,13 +56,14 @@ public sealed class AppConfTests : IDisposable
         Assert.Equal(("Closed", state, start, end), (notice.Title, notice.State, notice.TimePeriod?.StartAt?.StringValue, notice.TimePeriod?.EndAt?.StringValue));
     }
 
+    /// <param name="informType">The mode of "InformedConsent" that is used; null if the configuration is refused.</param>
     [Theory]
-    [InlineData("7,99999999999", "{}", null)]
-    [InlineData("7,12;t=x", "{}", null)]
+    [InlineData("7,99999999999", "{}", null)] // the id is too large
+    [InlineData("7,12;t=x", "{}", null)] // the time isn't a number
     [InlineData("7,12;t=1714557600000", "{}", null)] // in milliseconds, which would set an impossible clock
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")] // ambiguous, so the default is used
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // an unknown mode, since names are case-sensitive
-    public void Invalid_configuration_is_tolerated(string header, string document, string? informType)
+    public void Invalid_header_is_refused_but_invalid_document_is_used(string header, string document, string? informType)
     {
         AppConfInternal? configuration = null;
         Record.Exception(() => configuration = AppConfInternal.Create(header, document, isBackup: false));

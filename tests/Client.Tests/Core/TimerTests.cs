@@ -61,7 +61,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void Timers_catch_up_after_a_long_frame()
+    public void Timers_get_the_whole_time_of_a_long_frame()
     {
         using var bare = new BareEngine();
         var calls = new List<float>();

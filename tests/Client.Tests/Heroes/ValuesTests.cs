@@ -28,6 +28,7 @@ public sealed class ValuesTests : IDisposable
     }
 
     /// <param name="page">Level of each hero's page in the handbook; 0 for no page.</param>
+    /// <param name="rune">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
     /// <param name="book">Level of the handbook itself.</param>
     /// <param name="shared">Level of the guards. All other heroes are then at level 1 and have a slot in the resonance. 0 for no resonance.</param>
     [Theory]

@@ -10,6 +10,11 @@ public sealed partial class MailTests : IDisposable
 {
     private const string _rewards = "RewardTip(Clone)";
 
+    // The tabs of the mailbox.
+    private const string _systemTab = "Btn_Tab1";
+    private const string _battleReportsTab = "Btn_Tab2";
+    private const string _guildTab = "Btn_Tab3";
+
     /// <summary>A title for mails whose title doesn't matter.</summary>
     private const int _titleText = 682010;
 
@@ -77,7 +82,7 @@ public sealed partial class MailTests : IDisposable
         OpenMailbox();
         Assert.Equal("Guild ago", _game.TextOf("Text_Content")); // text 94046, "{0} ago", with text 660015, "Guild"
         Assert.Contains("<", _game.TextOf("Text_Title")); // the tags in this title are shown, not applied
-        _game.Press("Btn_Tab2");
+        _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
         _game.Press("Button_Share");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Coming soon");
@@ -93,10 +98,10 @@ public sealed partial class MailTests : IDisposable
         var count = _game.TextOf("Text_Count");
         mails.Add(mails[0].Clone());
         mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _titleText, MailStatus = new() });
-        _game.Press("Btn_Tab2");
+        _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
         Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3")));
-        _game.Press("Btn_Tab1");
+        _game.Press(_systemTab);
         _game.Until(() => _game.IsShown("Text_Title"));
         Assert.Equal(count, _game.TextOf("Text_Count"));
     }
@@ -133,12 +138,12 @@ public sealed partial class MailTests : IDisposable
         GuildSys.GetInstance().RequestJoinGuild(lanternHall, guildServerId: 1);
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
         OpenMailbox();
-        _game.Press("Btn_Tab3");
+        _game.Press(_guildTab);
         _game.Until(() => _game.IsShown("GO_NoItem"));
         _game.Pass(untilNextGuildMail);
         _game.Until(static () => MailSys.GetInstance().GetMailList()!.MailData.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnion));
-        _game.Press("Btn_Tab1");
-        _game.Press("Btn_Tab3");
+        _game.Press(_systemTab);
+        _game.Press(_guildTab);
         Assert.Equal("Subject: Welcome aboard!", _game.TextOf("Text_Title"));
 
         _game.Press("Button_Survey");

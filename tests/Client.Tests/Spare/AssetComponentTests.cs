@@ -28,9 +28,10 @@ public sealed class AssetComponentTests
         stage.Pass(0.1);
         Assert.Equal(0.4f, material.GetFloat("_Ani"));
 
+        // IsNotNull ignores that an object is destroyed. ThrowException throws if the condition is true.
         EngineObject.DestroyNow(owner);
         Assert.True(owner == null);
-        Assert.True(owner.IsNotNull()); // the reference itself isn't null
+        Assert.True(owner.IsNotNull());
         Assert.Throws<InvalidOperationException>(() => DebugException.ThrowException(owner == null, "It is gone."));
     }
 

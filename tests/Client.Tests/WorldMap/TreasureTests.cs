@@ -15,7 +15,7 @@ public sealed class TreasureTests : IDisposable
 
     public TreasureTests()
     {
-        const int experience = -10;
+        const int experience = -10; // resources have the negative numbers of their types
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), experience, 1_000_000);
         _game.Pass(6);
         UIMgr.instance.CloseAll(); // closes the panels that announce new levels
