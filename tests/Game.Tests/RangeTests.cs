@@ -23,10 +23,10 @@ public sealed class RangeTests
         Assert.InRange(core.CurrentHealth, 0, core.MaxHealth - 1);
         Assert.Equal((float)core.CurrentHealth / core.MaxHealth, barProperties.GetFloat("_Fill"));
         core.CurrentHealth = 15;
-        core.Strike(core.DamageForceThreshold); // too slow for any damage
-        core.Strike(3); // costs 10 points
+        core.Strike(speed: core.DamageForceThreshold); // too slow for any damage
+        core.Strike(speed: 3); // costs 10 points
         Assert.Equal(5, core.CurrentHealth);
-        core.Strike(3);
+        core.Strike(speed: 3);
         Assert.Equal(0, core.CurrentHealth);
         Loop.Stop();
     }

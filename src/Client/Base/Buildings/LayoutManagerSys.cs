@@ -39,7 +39,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         return 0;
     }
 
-    /// <summary>Sends a layout to the server. Returns 0 if it was sent, 2 if it is empty, 3 if a building is missing that can't be removed.</summary>
+    /// <summary>Sends a layout to the server. Returns 0 if it was sent, 2 if it is empty, 3 if it lacks a building that must stay on the island.</summary>
     public int SaveLayout(LAYOUT_INFO layout)
     {
         if (layout.Data.Count == 0)

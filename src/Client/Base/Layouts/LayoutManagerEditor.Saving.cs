@@ -122,7 +122,7 @@ public sealed partial class LayoutManagerEditor
     private static bool IsSame(LAYOUT_DATA a, LAYOUT_DATA b) =>
         (a.BuildingId, Math.Max(a.HeroId, 0), a.PosX, a.PosY) == (b.BuildingId, Math.Max(b.HeroId, 0), b.PosX, b.PosY);
 
-    /// <summary>Sends the layout to the server. Returns 0 if it was sent, 2 if it is empty, 3 if a building is missing that can't be removed.</summary>
+    /// <summary>Sends the layout to the server. Returns 0 if it was sent, 2 if it is empty, 3 if it lacks a building that must stay on the island.</summary>
     private int DoSave()
     {
         var result = LayoutManagerSys.GetInstance().SaveLayout(EditLayout);

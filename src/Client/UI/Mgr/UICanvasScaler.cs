@@ -12,7 +12,7 @@ public sealed class UICanvasScaler : Component
     /// <summary>Replaces <see cref="ReferenceResolution"/> on screens that have this shape or are narrower.</summary>
     public Vector2 MinResolution = new(1280, 720);
 
-    /// <summary>Replaces <see cref="MatchWidthOrHeight"/> on the same screens.</summary>
+    /// <summary>Replaces <see cref="MatchWidthOrHeight"/> on screens that have the shape of <see cref="MinResolution"/> or are narrower.</summary>
     public float MinMatchWidthOrHeight;
 
     private Vector2 _screen;
