@@ -8,7 +8,7 @@ public sealed class SevenAcitivity : ActivityBase
 {
     private const int _endsInText = 405154;
     private const int _allGiftsOpenText = 405390;
-    private const int _timePlayedText = 405391;
+    private const int _sinceFirstLoginText = 405391;
     private const int _rulesText = 405392;
 
     private TabCtrl _days = null!;
@@ -183,7 +183,7 @@ public sealed class SevenAcitivity : ActivityBase
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))
         {
-            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_timePlayedText));
+            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_sinceFirstLoginText));
         }
         else
         {

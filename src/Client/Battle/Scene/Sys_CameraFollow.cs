@@ -23,7 +23,7 @@ public sealed class Sys_CameraFollow : ISystem
 
     public void Init()
     {
-        Log.Warning("Sys_CameraFollow Init");
+        Log.Warning("Sys_CameraFollow Init"); // for developers, not a problem
         CreateRenderTexture();
         CreateRTCamera();
         var picture = Scene.Find(Picture);
@@ -47,7 +47,7 @@ public sealed class Sys_CameraFollow : ISystem
 
     public void Destroy()
     {
-        Log.Warning("Sys_CameraFollow Destroy");
+        Log.Warning("Sys_CameraFollow Destroy"); // for developers, not a problem
         EngineObject.Destroy(rt_camera == null ? null : rt_camera.Owner);
         EngineObject.Destroy(rt);
     }
