@@ -121,7 +121,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
     public void SetBlockedCells(MapGridData anchor, Vector2 size, int near, int far)
     {
-        anchor.poolType = near; // despite its name, this member stores the width
+        anchor.poolType = near; // the width of the edge that doesn't block movement
         var side = (int)size.X;
         foreach (var cell in CellsOf(anchor.posX, anchor.posY, size))
         {

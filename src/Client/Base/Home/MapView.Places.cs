@@ -26,7 +26,7 @@ public sealed partial class MapView
         }
         if (buildingUp)
         {
-            _buildingMove.buildingErrorMove(cell, true); // despite its name, lifts the building
+            _buildingMove.buildingErrorMove(cell, true); // true: lifts the building instead of only selecting it
             tween.OnComplete(() =>
             {
                 _buildingMove.SetTargetColor(new Vector2(cell.buildingSize)); // marks where the building has to go
@@ -95,11 +95,11 @@ public sealed partial class MapView
     /// <summary>Returns the object of a thing that isn't a building; null if it isn't there.</summary>
     private SceneObject? FindOtherThing(int id)
     {
-        if (id != _shopId || moveScopeObj2 == null) // the parent of what is visible unless a building is placed or moved
+        if (id != _shopId || moveScopeObj2 == null)
         {
             return null;
         }
-        var shop = moveScopeObj2.Transform.Find("TimeLimitShop");
+        var shop = moveScopeObj2.Transform.Find("TimeLimitShop"); // this parent is hidden while a building is placed or moved
         return shop == null ? null : shop.Owner;
     }
 }

@@ -35,7 +35,7 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012;
         const int oneMoreText = 6074;
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // "One more at heart level …" is only shown if such a building stands already, and if the level after the given one also allows more.
+        // "One more at heart level …" is shown if such a building stands already, and the level after the given one still allows another.
         var isFirst = placed < 1 || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) - placed < 1;
         return Text(isFirst ? unlocksText : oneMoreText, (level + 1).ToString());
     }
