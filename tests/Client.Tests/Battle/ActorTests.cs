@@ -22,7 +22,7 @@ public sealed class ActorTests : IDisposable
     public ActorTests()
     {
         MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // the player gets the buildings of dungeon 1, and attacks dungeon 2
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // the player gets the buildings of dungeon 1, and attacks dungeon 2; the 0 isn't used
         _game.Pass(8);
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on, the test sends the messages
         _game.Pass(3);
@@ -346,8 +346,8 @@ public sealed class ActorTests : IDisposable
     /// <param name="table">The unit's id in the design tables.</param>
     private static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
 
-    /// <summary>Returns an event of a battle that is sent when something happens to a unit.</summary>
-    /// <param name="times">How often the event is sent each time.</param>
+    /// <summary>Returns an event of a battle that is sent when something happens to a unit for the first time.</summary>
+    /// <param name="times">How often the event is then sent.</param>
     /// <param name="condition">Whether <see cref="_any"/> or <see cref="_all"/> of the triggers must occur.</param>
     /// <param name="triggers">What happens ("Born", "Died" or "Energy"), the unit's id in the design tables, and the energy that it must have.</param>
     private static TriggerEvent When(int times, byte condition, params (string Name, int Table, int Energy)[] triggers) => new()

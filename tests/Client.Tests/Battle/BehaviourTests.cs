@@ -417,7 +417,7 @@ public sealed partial class BehaviourTests : IDisposable
         void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
     }
 
-    /// <summary>The nodes for ticks run whenever a tick is requested. Nodes that can't run completely aren't started.</summary>
+    /// <summary>The nodes for ticks run whenever a tick is requested. The nodes for an interruption don't run if one of them is missing.</summary>
     [Fact]
     public void Behaviour_runs_its_tick_and_interrupt_nodes()
     {
@@ -425,7 +425,7 @@ public sealed partial class BehaviourTests : IDisposable
         var heard = new List<string>();
         MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
         var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "broken off"));
-        (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]);
+        (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]); // there is no node 4
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.Pass(0.3);
@@ -525,7 +525,7 @@ public sealed partial class BehaviourTests : IDisposable
     /// <summary>Starts a practice battle, and stops its rules. From then on, only the test's actions happen.</summary>
     private void OpenField()
     {
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // with the buildings of dungeon 1, against dungeon 2
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // with the buildings of dungeon 1, against dungeon 2; the 0 isn't used
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false;
         _game.Pass(3);

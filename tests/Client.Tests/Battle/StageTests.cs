@@ -42,7 +42,8 @@ public sealed class StageTests : IDisposable
         // Shows the opponent's strength before the battle.
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat"));
 
-        Assert.False(_game.IsShown("Button_Battle")); // the player chooses a side before that
+        Assert.False(_game.IsShown("Button_Battle")); // there is no start button while the player chooses a side
+        // As if the server had refused a side: with the start button, the player can choose again.
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
         _game.Until(() => _game.IsShown("Button_Battle"), "the button to start");
         _game.Press("Button_Battle");

@@ -12,9 +12,9 @@ internal static class Siege
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the battle continues without a click of the attacker
+        SkipsStartButton = true, // the attacker starts the battle without a click
         CanBeLeft = false, // the player can't leave before the start
-        HasStartButton = false, // the attacked player can't start the battle
+        HasStartButton = false, // the attacked player can't start it
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows only the power of the heroes in this battle
         IsCentred = true, // the attacked island is in the middle of the scenery
