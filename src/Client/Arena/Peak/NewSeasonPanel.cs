@@ -12,8 +12,8 @@ public sealed class NewSeasonPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Button_Bg");
-        // Shows the player's best heroes. The vectors are the camera's position and the point at which it looks.
-        ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
+        // Shows the player's best heroes.
+        ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
     /// <param name="titleId">Text id of the title.</param>
