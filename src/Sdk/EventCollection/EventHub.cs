@@ -79,8 +79,8 @@ public sealed partial class EventHub
     /// <summary>Waits a moment until the last events are saved. Called when the program ends.</summary>
     public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
 
-    /// <summary>Sends events that are due, which ShouldFlush does despite its name. Called when the player may have consented.</summary>
-    internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket()));
+    /// <summary>Sends the events that are due. Called when the player may have consented.</summary>
+    internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket())); // ShouldFlush also sends them
 
     /// <summary>Deletes the events that haven't been sent. Called when the player has withdrawn the consent.</summary>
     internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
