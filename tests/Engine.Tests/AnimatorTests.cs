@@ -143,7 +143,7 @@ public class AnimatorTests
         _animator.Owner.SetActive(false);
         // The new controller has one parameter more than the former.
         _animator.Controller = AnimatorFile.Read("""{ "parameters": { "a": 1, "b": 1, "c": 1, "d": 1 }, "states": { "Only": {} } }""");
-        _animator.SetFloat("d", 2);
+        _animator.SetFloat("d", 2); // has no effect: an animator that becomes active begins with the default values
         _animator.Owner.SetActive(true);
         Assert.Equal(1, _animator.GetFloat("d"));
     }

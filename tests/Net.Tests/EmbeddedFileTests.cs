@@ -6,6 +6,7 @@ namespace Vantor.Net.Tests;
 /// <summary>Tests the files that say what the local servers sell, give and write.</summary>
 public sealed class EmbeddedFileTests
 {
+    /// <summary>Reading throws an exception if a file has a member that its type doesn't have.</summary>
     [Fact]
     public void Files_have_no_unknown_members() => Assert.Multiple(
         static () => PlayerStore.ReadEmbedded<Calendar>("calendar.json"),

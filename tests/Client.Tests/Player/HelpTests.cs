@@ -15,7 +15,7 @@ public sealed class HelpTests
         help.Show(Feature.Layout1);
         game.Pass(0.5);
         Assert.Equal(("Layouts", "1/3", false), (game.TextOf("TitleTxt"), game.TextOf("Text_Page"), game.IsShown("TabList")));
-        Assert.Equal((true, false), (game.IsShown("Button_Next"), game.IsShown("Button_Last")));
+        Assert.Equal((true, false), (game.IsShown("Button_Next"), game.IsShown("Button_Last"))); // the second one leads to the previous page
         var first = game.TextOf("Text_Content");
         game.Press("Button_Next");
         Assert.NotEqual(first, game.TextOf("Text_Content"));

@@ -14,6 +14,7 @@ using CameraMove = Vantor.Game.Map.CameraMove;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests the main screen: its buttons, red dots, short messages, quest card and level banner.</summary>
 public sealed class MainScreenTests
 {
     [Fact]
@@ -117,7 +118,8 @@ public sealed class MainScreenTests
         Assert.False(game.IsShown("Text_Msg1"));
 
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null);
-        bus.PostMessage(SysMessageTypes.SMT_ShowMessage, 33, "the number counts");
+        const int freeText = 33;
+        bus.PostMessage(SysMessageTypes.SMT_ShowMessage, freeText, "ignored, because there is a text id");
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("Free", game.TextOf("Text_Msg1"));
     }

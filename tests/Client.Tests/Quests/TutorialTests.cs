@@ -53,7 +53,7 @@ public sealed class TutorialTests
         }
 
         Assert.Equal(interruption != "", log.Contains(interruption));
-        // A newcomer who isn't interrupted never has to look for the finished quest 102002, which asks for an arrow tower: the guide's hand points at it.
+        // "102002 True" is logged when the newcomer clicks on the finished quest for an arrow tower without the guide. Only an interruption makes that necessary.
         Assert.True(interruption != "" || !log.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
 
         void WaitForGame()

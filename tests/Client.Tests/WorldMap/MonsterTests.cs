@@ -162,10 +162,10 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Three_defeated_elites_bring_a_siege_reward_once()
+    public void Three_defeated_guards_bring_a_siege_reward_once()
     {
         const int neededVictories = 3;
-        const int eliteReward = 3; // its row in the table of rewards
+        const int guardReward = 3; // its row in the table of rewards
         const int nothingToCollectText = 150006;
         const int siegeToken = 151;
         const int rewardedTokens = 3;
@@ -184,10 +184,10 @@ public sealed class MonsterTests : IDisposable
             _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
         }
         var before = ItemSys.GetInstance().GetItemCount(siegeToken);
-        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
+        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(guardReward);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(siegeToken) == before + rewardedTokens, "the reward");
         messages.Clear();
-        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(eliteReward);
+        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(guardReward);
         _game.Until(() => messages.Contains(nothingToCollectText), "the refusal");
         Assert.Equal(before + rewardedTokens, ItemSys.GetInstance().GetItemCount(siegeToken));
     }

@@ -15,7 +15,7 @@ public sealed class TeamBattleTests : IDisposable
 
     public TeamBattleTests()
     {
-        const int experience = -10;
+        const int experience = -10; // as an item, a resource has its negative number
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the map");
