@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel that celebrates a newly reached class of an arena, and shows its rewards. A click closes it.</summary>
+/// <summary>The panel with a class of an arena and its rewards: a class that the player has just reached, or the result of a season. A click closes it.</summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;
