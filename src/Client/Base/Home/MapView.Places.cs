@@ -18,7 +18,7 @@ public sealed partial class MapView
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp); // also puts down a held building
+        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp); // high enough to see where the building can go; also puts down a held one
         _buildingMove.SetisShowList(isAllowed: true);
         if (movement is not var (cell, tween) || FindObject(serverId) is var building && building == null)
         {
