@@ -77,7 +77,7 @@ internal sealed class ResourceBursts(MapView view)
         SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
         SetBusy(type, isBusy: false);
-        CameraMove.GetInstance().cameraSetDepth(0); // resets the drawing order of the island's second camera, which nothing changes yet
+        CameraMove.GetInstance().cameraSetDepth(0); // resets the second camera's drawing order; no other code changes it yet, so this has no effect
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>

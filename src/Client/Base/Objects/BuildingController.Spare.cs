@@ -50,7 +50,7 @@ public partial class BuildingController
     /// <summary>Returns a point slightly above the corner of a cell, which is half a cell (0.75) away from its middle.</summary>
     public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
 
-    /// <summary>Returns a point slightly above a cell of the guild's tables. These cells are twice as wide as those of an island.</summary>
+    /// <summary>Returns a point slightly above a cell of a coarser grid. Its cells are 3 units wide, twice as wide as those of an island.</summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
     /// <summary>Starts the animation of a lifted building.</summary>

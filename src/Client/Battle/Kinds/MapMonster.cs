@@ -45,7 +45,16 @@ internal static class MapMonster
             return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
         }
         // The text for the kind of prize that the checkpoint brings; end.CheckPointID is the number of the checkpoint.
-        var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
+        var text = end.exShowVal switch
+        {
+            80001 => 507024, // the usual prize
+            80004 => 507027, // more gold
+            80005 => 507028, // more crystal
+            80006 => 507029, // more items
+            80007 => 150113, // rare items
+            80008 => 150114, // double rewards
+            _ => 0,
+        };
         if (text == 0)
         {
             return "";

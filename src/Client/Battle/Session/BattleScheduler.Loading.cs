@@ -192,7 +192,7 @@ public sealed partial class BattleScheduler
     private void NormalEnter(int curPlayerId)
     {
         OnLoadedOver(initType: 1, curPlayerId);
-        if (HasField && comp_DataMgr!.eBattleStatus == 1) // battles that the client plays without a server may have started already
+        if (HasField && comp_DataMgr!.eBattleStatus == 1) // OnLoadedOver has started the battle, because the client plays it without a server
         {
             Transfer2Dll.BattleStart(comp_DataMgr.battleID);
             ECombatPhase = E_CombatPhase.IN_BATTLE;
