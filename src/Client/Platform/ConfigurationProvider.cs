@@ -40,7 +40,8 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
-    /// <summary>Returns the address of the website with the forum and the help desk. The owner is a region or a brand; empty for the default website.</summary>
+    /// <summary>Returns the address of the website with the forum and the help desk.</summary>
+    /// <param name="owner">The region or brand that has its own website, such as "EU"; empty for the default website.</param>
     public override string GetPagesServer(string owner) => BuildSettings.Get("PagesServer" + owner);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)

@@ -63,6 +63,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
+    /// <summary>Opens the store, for a player who likes the game and wants to rate it.</summary>
     public void AppRating_Like()
     {
         if (_starndardAppRating == null)

@@ -38,7 +38,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         {
             return;
         }
-        var isNew = building.Level < 0; // -1 until it is built
+        var isNew = building.Level < 0; // -1 until it is built; the first level is 1
         var isBusy = building.EndTime > 0; // seconds until the current work ends; 0 for none
         var nextLevel = Math.Max(building.Level + 1, 1);
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The map where a guild fights its boss. The main screen stays open there.</summary>
+/// <summary>The map where a guild fights its boss. The main screen stays visible on it, and is hidden when the map closes.</summary>
 public sealed class GuildBossSceneController() : MapSceneController<GuildBossSceneController, GuildBossMap>(E_ViewStatus.GUILD_BOSS)
 {
     protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();

@@ -1,4 +1,4 @@
-/// <summary>Calls callbacks that may be null. For callbacks without a result, returns whether there was one.</summary>
+/// <summary>Calls callbacks that may be null. If a callback has no result, the method returns false for null and true otherwise.</summary>
 public static class FuncOrActionOrEventExtension
 {
     /// <summary>Returns the callback's result, or the default value if the callback is null.</summary>

@@ -7,7 +7,7 @@ public sealed class BoundaryComponet : Component
     /// <summary>Width of the border that is also kept free on each side, in screen points.</summary>
     public float _border = 30;
 
-    /// <summary>The axis along which markers are moved away from this part.</summary>
+    /// <summary>The axis along which markers, such as the arrow to the player's island, are moved away from this part.</summary>
     public LineDir checkDir = LineDir.Vertical;
 
     /// <summary>The area that is kept free; null until this component is first active.</summary>

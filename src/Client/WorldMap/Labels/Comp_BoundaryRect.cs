@@ -1,8 +1,10 @@
 namespace Vantor.UI.World;
 
-/// <summary>The area of the screen that a part of the interface currently covers.</summary>
+/// <summary>
+/// The area of the screen that a part of the interface currently covers. Markers, such as the arrow to the player's island, are moved out of it.
+/// </summary>
 /// <param name="border">Width of the border that is also kept free on each side, in screen points.</param>
-/// <param name="checkDir">The axis along which markers are moved out of the area.</param>
+/// <param name="checkDir">The axis along which markers are moved.</param>
 public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, LineDir checkDir = LineDir.Vertical)
 {
     private Rect _bounds;

@@ -18,7 +18,7 @@ public sealed class SiegeCorner : MainCorner
 
     protected override void Created()
     {
-        MainMapSys.GetInstance().showSiegeRedPoint = true;
+        MainMapSys.GetInstance().showSiegeRedPoint = true; // until the player looks at the siege
         if (IsOpen)
         {
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
