@@ -127,7 +127,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // is still there, and in no battle
             {
-                AttackIsland(attacker);
+                AttackIsland(attacker); // the battle is the same as if the player had attacked
             }
         });
     }

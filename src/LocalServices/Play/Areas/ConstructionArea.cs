@@ -133,7 +133,8 @@ internal sealed class ConstructionArea : Area
     }
 
     /// <summary>Gives experience for the player's level.</summary>
-    /// <param name="parameter">Name of the parameter with the experience for a single time.</param>
+    /// <param name="parameter">Name of the parameter with the experience for one level or building.</param>
+    /// <param name="times">Number of levels or buildings.</param>
     private void GainExperience(string parameter, int times) =>
         Purse.Gain(Purse.Resource(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100));
 

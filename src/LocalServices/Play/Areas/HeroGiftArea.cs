@@ -28,7 +28,7 @@ internal sealed class HeroGiftArea : Area
 
     public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
 
-    /// <summary>Returns whether an offer of the mall unlocks a hero's premium gifts.</summary>
+    /// <summary>Whether an offer of the mall unlocks a hero's premium gifts.</summary>
     public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(track => track.MallId == offer);
 
     /// <summary>Unlocks the premium gifts of a hero, which the player has bought.</summary>

@@ -7,6 +7,9 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
 /// <summary>Base class of the nodes in a behaviour graph. Connections refer to the inputs and outputs of a node by index.</summary>
+/// <remarks>
+/// A field of the type <see cref="Dynamic{T}"/> contains a constant, or the name of a parameter that is read when the node runs.
+/// </remarks>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
 [JsonDerivedType(typeof(EntryNode), nameof(EBevNodeType.Entry))]
 [JsonDerivedType(typeof(DelayNode), nameof(EBevNodeType.Delay))]
@@ -255,6 +258,7 @@ public sealed class TurnToTargetNode : Node
     {
         file.ReadOrWriteEnum(ref go);
         file.ReadOrWriteEnum(ref turnWay);
+        // If the target comes from a parameter, IsNamed reads or writes the parameter's name and returns true.
         if (!file.IsNamed(ref target) && turnWay is ETurnWay.ByPosition or ETurnWay.ByQuaternion)
         {
             file.ReadOrWrite(ref target.Value);
