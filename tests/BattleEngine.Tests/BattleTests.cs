@@ -74,7 +74,7 @@ public sealed partial class BattleTests
                 {
                     battle.Run(40);
                 }
-                battle.Join(wave, side: 2, frame: (wave - 2) * 1200);
+                battle.Join(wave, side: 2, frame: (wave - 2) * 1200); // 1200 frames are 40 seconds
             }
             battle.Run(isComputedAgain ? 200 : 40);
             Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each wave; the first attacker counts as one
@@ -97,7 +97,8 @@ public sealed partial class BattleTests
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
-        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001)); // when time has run out, the player's island stays
+        // QuitBattle returns whether it has removed the player's island. When time has run out, the island stays.
+        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001));
     }
 
     [Fact]

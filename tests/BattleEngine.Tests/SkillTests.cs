@@ -21,7 +21,7 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
     public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
     {
-        using var battle = StartArcherBattle(Talent(trigger: 0, share), Buff(effect, 0)); // 0: the talent is for the hero itself
+        using var battle = StartArcherBattle(Talent(trigger: 0, share), Buff(effect, share: 0)); // trigger 0: the talent is for the hero itself
         battle.Run(seconds: 8);
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
@@ -35,7 +35,7 @@ public sealed class SkillTests
     {
         using var battle = new TestBattle();
         BattleLibrary.AddSkillArg(TestBattle.Id, Talent(trigger, share: 2000));
-        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.MaxHealth, 0));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.MaxHealth, share: 0));
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, skill: _talent);
         TestBattle.AddHero(TestBattle.Defender, id: 210, tableId: 2001, baseId: 202);
         TestBattle.AddHero(TestBattle.Defender, id: 211, tableId: 2001, baseId: 201);
@@ -94,8 +94,9 @@ public sealed class SkillTests
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder());
-        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, 0, harmful));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, share: 0, harmful));
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 1, health: 100_000, skill: _towerShot);
+        // With favorite 3, the hero attacks buildings first.
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);

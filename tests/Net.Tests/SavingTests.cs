@@ -94,6 +94,7 @@ public sealed class SavingTests : IDisposable
         RestartServers(() =>
         {
             blockingFolder.Delete();
+            // Restores the files as a crash would have left them: without what the servers saved when they ended.
             foreach (var (file, content) in files)
             {
                 File.WriteAllBytes(file, content);

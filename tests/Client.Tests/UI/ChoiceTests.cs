@@ -23,7 +23,7 @@ public sealed class ChoiceTests
         Assert.Equal(5, view.Content!.ChildCount);
 
         CellOf(2).Selected = true;
-        Assert.Empty(controller.SelectedCells);
+        Assert.Empty(controller.SelectedCells); // rows can't be selected before SetCanSelection
         controller.SetCanSelection(true);
         CellOf(2).Selected = true;
         CellOf(4).Selected = true;

@@ -10,6 +10,7 @@ namespace Vantor.Tests.WorldMap;
 public sealed class MiniMapTests : IDisposable
 {
     private const string _panel = "MiniMapPanel(Clone)";
+    // Ids in the NPC table.
     private const int _arena = 2006;
     private const int _lord = 2004;
 
