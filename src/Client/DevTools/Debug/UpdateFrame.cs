@@ -30,8 +30,10 @@ public sealed class UpdateFrame : Component
 
     /// <summary>The main camera. It is kept here because it can't be found while it is inactive.</summary>
     private Camera maincamera = null!;
+
     /// <summary>The input field for the speed of the game; 1 is normal.</summary>
     private InputField TimeText = null!;
+
     private Label FPStext = null!;
     private Label FunBtnText = null!;
 
