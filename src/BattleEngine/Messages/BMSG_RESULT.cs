@@ -21,11 +21,11 @@ public struct BMSG_RESULT
     /// </summary>
     public int lastSkillFps;
     public int lastSkillId;
-    /// <summary>Number of the unit that has used it.</summary>
+    /// <summary>Number of the unit that has used the skill.</summary>
     public int lastSkillCaster;
-    /// <summary>Number of the unit on which it was used.</summary>
+    /// <summary>Number of the unit on which the skill was used.</summary>
     public int lastSkillTarget;
-    /// <summary>The last random number before it was used.</summary>
+    /// <summary>The last random number that was drawn before the skill was used.</summary>
     public int lastSkillRandom;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;

@@ -347,7 +347,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
-        const int allTrainingBattles = 99;
+        const int allTrainingBattles = 99; // once they are won, the events of the day open after the login
         _game.ReachLevel(14);
         _game.CloseNewPanels();
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = allTrainingBattles);

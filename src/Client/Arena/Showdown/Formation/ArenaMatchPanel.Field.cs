@@ -54,7 +54,7 @@ public sealed partial class ArenaMatchPanel
             }
         }
         SetOpponentHeight(_markerHeight);
-        _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus));
+        _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus)); // eStatus says whether a marker is selected
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
         field.Add(PointerRole.Click, pointer =>
         {
