@@ -115,7 +115,7 @@ public sealed partial class MapView
         }
         if (IsOpen)
         {
-            _buildingMove.buildingErrorMove(cell, true); // lifts the building
+            _buildingMove.buildingErrorMove(cell, lian: true); // selects and lifts the building
         }
     }
 

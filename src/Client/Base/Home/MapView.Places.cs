@@ -26,7 +26,7 @@ public sealed partial class MapView
         }
         if (buildingUp)
         {
-            _buildingMove.buildingErrorMove(cell, true); // true: lifts the building instead of only selecting it
+            _buildingMove.buildingErrorMove(cell, lian: true); // selects and lifts the building
             tween.OnComplete(() =>
             {
                 _buildingMove.SetTargetColor(new Vector2(cell.buildingSize)); // marks where the building has to go

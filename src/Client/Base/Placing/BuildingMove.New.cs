@@ -20,7 +20,7 @@ public sealed partial class BuildingMove
     /// <summary>Lifts a new building that the server has accepted, so that the player can move it at once.</summary>
     public void LiftNew(MapGridData building)
     {
-        buildingErrorMove(building, lian: true); // despite its name, selects and lifts the building
+        buildingErrorMove(building, lian: true); // selects and lifts the building
         if (_isDraggedFromList)
         {
             DragFromAnywhere();

@@ -102,7 +102,7 @@ internal sealed partial class ItemArea : Area
         return ItemRetCode.Msg_Error_Item_None;
     }
 
-    /// <summary>Adds days on which the player can construct two buildings at the same time.</summary>
+    /// <summary>Hires a builder for some days, so that the player can work on one more building at the same time.</summary>
     private void AddBuilder(int days)
     {
         var role = Player.Role;
