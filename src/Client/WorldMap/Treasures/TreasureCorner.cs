@@ -5,7 +5,7 @@ using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The treasure hunt's part of the main screen: shows a treasure that was found, a reminder of an older one, and the loot.</summary>
+/// <summary>The treasure hunt's part of the main screen. Shows the island of a new treasure, a reminder of an older one, and the loot.</summary>
 public sealed class TreasureCorner : MainCorner
 {
     /// <summary>Whether the player has been told about a treasure since the main screen was opened.</summary>
