@@ -53,7 +53,7 @@ public sealed class AgreementTests : IDisposable
         foreach (var ask in (Func<Task<(VantorError Error, VantorAgreementSigningStatus? Status)>>[])[module.Signing.InformAsap, module.Signing.InformKindly])
         {
             Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, _player.Device.Finish(ask).Status!.Value);
-            module.InformType = "asap";
+            module.InformType = "asap"; // too late: Signing has already taken over the first type
         }
     }
 
@@ -74,6 +74,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void Agreements_are_sorted_by_type()
     {
+        // PrepareFileToBeSigned gets the types that come first. The ids are the indexes in this list.
         int[] types = [3, 1, 2, 1];
         var file = new VantorAgreementSigningFile("", "", "", "", [.. types.Select(static (type, index) => new VantorAgreement(index, "", type, "", true, null, 0, ""))]);
         var status = new VantorAgreementSigningStatus(VantorAgreementSigningStatusValue.ShouldRenew, file);
