@@ -83,7 +83,8 @@ public enum Goal
     FollowForumLink = 76,
     SendChatMessage = 90,
 
-    // Quests can't have these goals yet, because the local servers don't count them. The client can already lead the player to where they are done.
+    // Quests can't have these goals yet, because the local servers don't count them. [Unread] makes the build refuse such quests.
+    // The client can already lead the player to where the goals are reached.
     /// <summary>Things collected on the world map.</summary>
     [Unread] Collect = 3,
     /// <summary>Resources won in raids.</summary>
