@@ -3,7 +3,7 @@ namespace Vantor.Tests;
 /// <summary>A clock that only advances when a test advances it. Its timers follow it.</summary>
 public sealed class ManualClock : TimeProvider
 {
-    private readonly List<TurnedTimer> _timers = [];
+    private readonly List<ManualTimer> _timers = [];
     private long _ticks = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc).Ticks;
     private long _setBackTicks;
 
@@ -37,13 +37,13 @@ public sealed class ManualClock : TimeProvider
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
-        var timer = new TurnedTimer(this, callback, state);
+        var timer = new ManualTimer(this, callback, state);
         timer.Change(dueTime, period);
         _timers.Add(timer);
         return timer;
     }
 
-    private sealed class TurnedTimer(ManualClock clock, TimerCallback callback, object? state) : ITimer
+    private sealed class ManualTimer(ManualClock clock, TimerCallback callback, object? state) : ITimer
     {
         private long _due;
         private long _period;

@@ -246,6 +246,7 @@ public sealed class SceneSwitchTests
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
+        // Two screens open, each with its own music. PlayLastBackgroud is called when a screen closes. After the last one, the island's music returns.
         const int heroListMusic = 9001;
         const int heroMusic = 2000;
         SoundController.singleton.PlayBackground(heroListMusic);
@@ -258,7 +259,7 @@ public sealed class SceneSwitchTests
         Assert.Equal("Music_Home", Music());
 
         Scenes.CloseAll();
-        SoundController.singleton.PlayLogin(loginType: 1);
+        SoundController.singleton.PlayLogin(loginType: 1); // the login has the music of the heroes
         Assert.Equal("Music_Heroes", Music());
         Scenes.EnterHome();
         Assert.Equal("Music_Home", Music());
