@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The bosses of guilds. An officer wakes one, which the guild's treasury pays. The members have an hour to beat it, with a limited number of battles
-/// each. After that, no boss can be woken until the next day.
+/// each. After that, no boss can be woken for almost a day.
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
