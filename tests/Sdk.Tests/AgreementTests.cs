@@ -9,7 +9,7 @@ public sealed class AgreementTests : IDisposable
 
     private readonly SignedInPlayer _player = new();
 
-    private static VantorAgreementSigning Module => ModulesManager.ShareInstance.GetAgreementSigning("asap");
+    private static VantorAgreementSigning Module => ModulesManager.ShareInstance.GetAgreementSigning(informType: "asap"); // asks for consent at once
 
     public void Dispose() => _player.Dispose();
 
@@ -74,7 +74,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void Agreements_are_sorted_by_type()
     {
-        // PrepareFileToBeSigned gets the types that come first. The ids are the indexes in this list.
+        // The argument of PrepareFileToBeSigned lists the types that come first. The ids of the agreements are their indexes here.
         int[] types = [3, 1, 2, 1];
         var file = new VantorAgreementSigningFile("", "", "", "", [.. types.Select(static (type, index) => new VantorAgreement(index, "", type, "", true, null, 0, ""))]);
         var status = new VantorAgreementSigningStatus(VantorAgreementSigningStatusValue.ShouldRenew, file);

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All accounts. Players sign in by their device or, on several devices, with a passport, which has a name. Changes are saved before the client gets
-/// an answer. If an answer is lost and the client repeats its request, it gets the same account.
+/// All accounts. Players sign in by their device or with a passport, a name that works on several devices. Changes are saved before the client gets an
+/// answer. If an answer is lost and the client repeats its request, it gets the same account.
 /// </summary>
 /// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)

@@ -24,6 +24,7 @@ public sealed class BossRuchInfo
     [TextId] public int Desc2;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int UnlockStage;
+    /// <summary>The battle against the boss: its row in the table of dungeons.</summary>
     [RowOf(typeof(DungeonInfoList))] public int BossStage;
     /// <summary>The resources that the player wins.</summary>
     public List<QuestReward> RewardShowRes;

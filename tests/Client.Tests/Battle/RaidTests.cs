@@ -80,7 +80,7 @@ public sealed class RaidTests : IDisposable
         FindOpponent(kind);
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
         Assert.True(FieldFrame.BeforeBattle.IsVisible(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
-        Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
+        Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f); // as over the player's island
     }
 
     [Fact]

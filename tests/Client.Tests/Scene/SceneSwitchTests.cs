@@ -312,7 +312,7 @@ public sealed class SceneSwitchTests
     {
         new SceneObject("Net").AddComponent<NetManager>();
         var data = new WorldMapData();
-        data.Init(140, 40, 40);
+        data.Init(cellSize: 140, width: 40, height: 40);
         MainMapSys.GetInstance().Init(data);
         MainMapSys.GetInstance().OnReceiveCastleMsg(new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new(), StayPoint = new() { X = 4000, Y = 4000 } } });
     }

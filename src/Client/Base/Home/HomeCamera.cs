@@ -102,7 +102,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         if (SceneController.Live == view)
         {
             saveCamera = false;
-            SavePosition();
+            SavePosition(); // now, while the camera is still over the island
             Move(view.Transform.Position + _fromWorldMap, _riseSeconds);
         }
     }

@@ -146,7 +146,7 @@ internal sealed partial class WorldMap
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
-    /// <param name="minGap">Smallest distance in cells between the position and others: 1 for an island that sails there, 2 for one that appears there at once.</param>
+    /// <param name="minGap">Smallest distance to others in cells: 1 for an island that sails there, 2 for one that appears there at once.</param>
     private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int minGap)
     {
         const int maxDistance = 20;
