@@ -43,10 +43,10 @@ internal sealed class HomeFigures(MapView view)
         Data.CloseHeroInfo(building.posX, building.posY); // removes the former ones from the grid
         foreach (var member in HeroController.MembersOf(heroId))
         {
-            var figures = Add(serverId, member, building, _heroOffset);
-            if (figures != null && !isQuiet)
+            var parent = Add(serverId, member, building, _heroOffset);
+            if (parent != null && !isQuiet)
             {
-                PlayArrival(heroId, member, figures);
+                PlayArrival(heroId, member, parent);
             }
         }
     }
@@ -112,7 +112,7 @@ internal sealed class HomeFigures(MapView view)
         }
     }
 
-    /// <summary>Adds a figure to a building. Returns its object; null while the island is closed, when only the grid is updated.</summary>
+    /// <summary>Adds a figure to a building. Returns the parent of the figure; null while the island is closed, when only the grid is updated.</summary>
     public Transform? Add(int serverId, int heroId, MapGridData building, Vector2 offset)
     {
         if (view.IsOpen)
@@ -125,13 +125,14 @@ internal sealed class HomeFigures(MapView view)
 
     /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
     /// <param name="memberId">The hero's id or, if the hero consists of several figures, the id of this figure.</param>
-    private void PlayArrival(int heroId, int memberId, Transform figures)
+    /// <param name="parent">The object below which the figure is.</param>
+    private void PlayArrival(int heroId, int memberId, Transform parent)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {
-            SoundController.singleton.PlaySound(hero.Voice, figures.Owner);
+            SoundController.singleton.PlaySound(hero.Voice, parent.Owner);
         }
-        var figure = figures.Find($"Hero{memberId}");
+        var figure = parent.Find($"Hero{memberId}");
         if (figure == null)
         {
             return;

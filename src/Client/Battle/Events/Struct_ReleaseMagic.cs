@@ -8,7 +8,7 @@ public struct Struct_ReleaseMagic : IBattleAction
 
     public int skillId;
 
-    /// <summary>Two positions: where the spell begins, and where it strikes.</summary>
+    /// <summary>Always two positions: where a moving spell begins, and where any other spell strikes.</summary>
     public Vector3[]? positions;
 
     /// <summary>An <see cref="E_Direction"/>; only used by spells that move.</summary>
@@ -17,7 +17,7 @@ public struct Struct_ReleaseMagic : IBattleAction
     /// <summary>Not used.</summary>
     public float duration;
 
-    /// <summary>1 for a spell that strikes one point, 2 for one that moves from the first position in a direction.</summary>
+    /// <summary>The kind of spell, not a number of positions: 1 strikes a point, 2 moves in a <see cref="direction"/>.</summary>
     public int posCnt;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

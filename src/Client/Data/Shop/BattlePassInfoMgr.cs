@@ -6,7 +6,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// </summary>
 public sealed partial class BattlePassInfoMgr
 {
-    /// <summary>The passes for activity.</summary>
+    /// <summary>The passes whose points players get for quests, upgrades and harvests.</summary>
     public BattlePassInfoList aInfoList = SchemeTable.Read<BattlePassInfoList>();
 
     /// <summary>The pass for the best score in raids.</summary>

@@ -19,7 +19,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
         {
             AddRow().Show(TeamRaces.Frequent, level.Level, selected);
         }
-        AddRow().ShowRace5(stars); // race 5 is the star race, which has a rule of its own
+        AddRow().ShowRace5(stars); // race 5 is the star race, whose heroes count for every race
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 

@@ -59,7 +59,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Controls.Get("Text_Gain2").SetActive(next != null);
         Btn_Draw.Owner.SetActive(rune != null);
         Btn_Upgrade.Owner.SetActive(rune == null || next != null);
-        Controls.Get("Text_Highest").SetActive(rune != null && next == null); // keeps Btn_Draw from moving under the finger
+        Controls.Get("Text_Highest").SetActive(rune != null && next == null); // takes the place of Btn_Upgrade, so that Btn_Draw beside it doesn't move
         Btn_Upgrade.SetText_Name(Text(rune == null ? openRuneText : raiseRuneText));
         if (rune == null)
         {

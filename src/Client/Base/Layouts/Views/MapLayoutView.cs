@@ -129,7 +129,7 @@ public partial class MapLayoutView : LayoutGridView
         Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
-        ClearLand();
+        ClearLand(); // shows the plants again that the building has hidden
     }
 
     /// <summary>Puts down the held building. Removes it if the argument is false.</summary>
@@ -168,7 +168,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>
     public void MineReset()
     {
-        ClearLand();
+        ClearLand(); // hides the plants below the buildings
         _mapData.MapLayoutGridMineReset();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
