@@ -48,7 +48,7 @@ public sealed partial class LoginTests : IDisposable
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":"long"}}""");
         _device.Pass(TimeSpan.FromDays(20));
         Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone); // the key is valid, but without a readable lifetime the session isn't extended
-        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
+        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}"""); // 910: the key isn't valid any more
         _device.Pass(TimeSpan.FromDays(1));
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, notification => ended.Add(((VantorSession)notification.Object!).VantorID));
         Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
@@ -111,7 +111,7 @@ public sealed partial class LoginTests : IDisposable
         PrepareNewAccount("100001");
         var old = _device.Finish(VantorLogin.Start).Session!;
         Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"web","expires_at":1999999999}}""");
-        Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":910}}""");
+        Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":910}}"""); // 910: the key isn't valid any more
         VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", "ffffffffffffffffffffffffffffffff", lifecycle: 1000, thirdPlatformId: "");
 
         Assert.Equal("web", _device.Finish(() => old.RequestSSOTokenForWeb("Activity")).Token);

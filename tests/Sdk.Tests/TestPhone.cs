@@ -41,6 +41,7 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
 
     public override async Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Calls.Add($"real name panel, {(await getSSOToken() == "" ? "without" : "with")} a token");
 
+    /// <summary>Returns the phone's help desk. This phone can only show it on top of the game.</summary>
     public override IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => isDialog ? this : null;
 
     public void Show() => Calls.Add("help desk");

@@ -168,6 +168,7 @@ public sealed partial class IslandViewTests
         Assert.True(Hand.GetIsMove());
         game.Touch(Corner);
 
+        // MobileProgress: the mine has been lifted.
         Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], received);
     }
 
@@ -193,7 +194,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var core = Buildings.GetCenterBuildingData()!;
-        core.Level = (short)BaseGrid.mapSize.Count;
+        core.Level = (short)BaseGrid.mapSize.Count; // enough for the largest island
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         game.Pass(1);
         var camera = Camera.Main!.Transform;
@@ -284,7 +285,7 @@ public sealed partial class IslandViewTests
         Home.OpenScene(MapId: 1);
 
         Assert.Equal(before, Shown());
-        Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
+        Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25")); // the lookout is below the core's object
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed partial class TableTests
     [Fact]
     public void Level_of_the_barracks_that_unlocks_a_soldier_is_found()
     {
+        // Barracks of level 1 can train soldier 5 up to level 1, and barracks of level 4 up to level 3.
         var barracks = new BuildingInfoMgr
         {
             aBuildingInfoList = new()

@@ -58,7 +58,10 @@ public sealed partial class TableTests
         Assert.Equal([7, 8, 0], new[] { 3001, -3001, 3002 }.Select(activities.GetTrigerType));
     }
 
-    /// <summary>A team has a level in each of two relationships. The second one counts only if the first has no level.</summary>
+    /// <summary>
+    /// A team has a level in each of two relationships. The second one counts only if the first level is 0. Then the team also gets the buffs of all
+    /// lower levels.
+    /// </summary>
     [Fact]
     public void Race_relationships_give_buffs()
     {
@@ -67,7 +70,7 @@ public sealed partial class TableTests
         HeroInfoMgr.GetAllRaceRelationshipInfo()[2] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
 
         Assert.Equal([21, 22], HeroInfoMgr.GetAllRaceBuffId(2, 4));
-        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(1, 4));
+        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(1, 4)); // level 1 of the first relationship has no buffs
         Assert.Equal([31, 33], HeroInfoMgr.GetAllRaceBuffId(0, 3));
 
         static RaceRelationshipLevelInfo Level(short level, int buff1, int buff2) => new() { Level = level, Buff1 = buff1, Buff2 = buff2 };
@@ -78,7 +81,7 @@ public sealed partial class TableTests
     {
         using var bare = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
-        clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = 1_003_600_000 });
+        clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = 1_003_600_000 }); // in milliseconds; the times below are in seconds
         var passes = new BattlePassInfoMgr
         {
             aInfoList = new() { _List = new() { [1] = new() { PointList = [new() { Point = 100 }, new() { Point = 200 }] } } },

@@ -272,7 +272,7 @@ public sealed partial class BevEditorTests : IDisposable
         OpenWithArrow();
         var process = new ProcessFlowScript(new() { Catagory = "process", BevList = [], NodeList = [] });
         var head = process.GetBevsStartNodes()[0];
-        Assert.Equal(["链头：1", "Head", "Interrupt"], head.Outputs.Prepend(head.name));
+        Assert.Equal(["链头：1", "Head", "Interrupt"], head.Outputs.Prepend(head.name)); // the first text means "Chain head: 1"
         var wait = process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
         wait.Node.RefList.Find(static input => input.Name == "delayTime")!.Value = "0.3";
         var end = process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
@@ -287,7 +287,7 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.False(process.isRunning);
         process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
         process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
-        head.Invoke(static _ => { });
+        head.Invoke(static _ => { }); // plays the process, for which StartGraph has only prepared the graph
         _game.Pass(0.2);
         Assert.Empty(ends);
         _game.Pass(0.4);

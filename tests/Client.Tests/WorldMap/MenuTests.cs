@@ -81,7 +81,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Tap(Nearest(isOpen: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
-        _game.Press("Btn_Cancel");
+        _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the menu
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
         Tap(Nearest(isOpen: true));
@@ -97,7 +97,7 @@ public sealed class MenuTests : IDisposable
         SceneController.singleton.EnterHome();
         _game.Pass(3);
         _game.Press("Btn_World");
-        _game.Press("Btn_Cancel");
+        _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the map
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
         _game.Press("Btn_World");
