@@ -131,7 +131,7 @@ public sealed partial class LoginTests : IDisposable
         Gateway.Answers["/ums/member/binding"] = (200, $$"""{"error":{"code":0},"data":[{"type":"guest","key":"{{UDIDManager.GetUDID()}}","label":""}]}""");
         var profile = _device.Finish(Guideline.LoadUser).Profile!;
         Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
-        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(Guideline.SupportedLoginTypes, profile));
+        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(Guideline.SupportedLoginTypes, profile)); // without this device, the player couldn't sign in
 
         Assert.Equal(VantorAccountLoginManager.Cancelled, _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
         _device.Passport = "";
@@ -149,7 +149,7 @@ public sealed partial class LoginTests : IDisposable
 
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
         var (_, scene, _, operation) = SwitchToPassport();
-        Assert.Equal(SwitchOperationType.DifLoginType, operation);
+        Assert.Equal(SwitchOperationType.DifLoginType, operation); // the account stays the same, but the login type changes
         PrepareLogin("/ums/member/access_token/platform", "100001", "vantoraccount");
         Assert.Equal(VantorLoginType.VantorAccount, _device.Finish(scene.Login).Session!.LoginType);
         _device.Finish(Guideline.LoadUser);

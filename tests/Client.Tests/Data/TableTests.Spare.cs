@@ -82,6 +82,6 @@ public sealed partial class TableTests
             Assert.Equal([mark], spells.GetAttackMagicInfoList().Select(spell => spell.Mark));
             Assert.Equal([mark], spells.GetCoreCrystalInfluence(3)!);
         }
-        Assert.Null(spells.GetMagicLevelInfo(10));
+        Assert.Null(spells.GetMagicLevelInfo(10)); // the spell of the old table
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class TableTests
         // The keys are made of the building, 9, and the level.
         Dictionary<int, EngineObject?>? loadedAssets = new() { [90_012] = new TextAsset([]) };
         Assert.Equal([true, false], new[] { 12, 13 }.Select(level => ResourcesMgr.IsExistBuildAsset(9, level, ref loadedAssets)));
-        Assert.True(loadedAssets!.ContainsKey(90_013));
+        Assert.True(loadedAssets!.ContainsKey(90_013)); // stored as missing, so that it isn't loaded again
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Changes the size of an entity. The reference can be a part of a model, given as "name|part".</summary>
+    /// <summary>Changes the size of an entity, for example to that of a part of another entity's model. The node gives this part as "name|part".</summary>
     private void Process_SetScale(CompEvent_InternalNode node)
     {
         var reference = (Read<string>(node, "referenceName") ?? "").Split('|');
