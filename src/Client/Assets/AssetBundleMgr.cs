@@ -1,8 +1,8 @@
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Unloads bundles: the bundle of a closed screen, all bundles, or those that have not been used for a while. For the last,
-/// callers have to report each use with <c>UpdateLastLoadTime</c> and call <see cref="UnloadUnusedBundle"/> from time to time.
+/// Unloads bundles: the bundle of a closed screen, all bundles, or those that have not been used for a while. Unused bundles are only found if callers
+/// report each use with <c>UpdateLastLoadTime</c>. Then <see cref="UnloadUnusedBundle"/> has to be called from time to time.
 /// </summary>
 public sealed partial class AssetBundleMgr
 {

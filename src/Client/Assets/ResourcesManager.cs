@@ -70,7 +70,7 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     public override void OnSingletonInit()
     {
         base.OnSingletonInit();
-        GoPoolMgr.GetInstance().m_handler = Owner;
+        GoPoolMgr.GetInstance().m_handler = Owner; // unused objects of the pools are kept below this one
     }
 
     protected override void Frame()

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A file with everything that helps to find the cause of a player's problem: the logs and the servers' data. The accounts and the game's other files stay out,
-/// since they give access to the player's account.
+/// A file with everything that helps to find the cause of a player's problem: the logs and the servers' data. The accounts and the game's other
+/// files stay out, since they give access to the player's account.
 /// </summary>
 internal static class FaultReport
 {

@@ -59,8 +59,8 @@ public sealed partial class TableTests
     }
 
     /// <summary>
-    /// A team has a level in each of two relationships. The second one counts only if the first level is 0. Then the team also gets the buffs of all
-    /// lower levels.
+    /// A team has a level in each of two relationships. The first gives only the buffs of its level. The second, which counts only if the first level is
+    /// 0, also gives the buffs of all lower levels.
     /// </summary>
     [Fact]
     public void Race_relationships_give_buffs()
@@ -70,7 +70,7 @@ public sealed partial class TableTests
         HeroInfoMgr.GetAllRaceRelationshipInfo()[2] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
 
         Assert.Equal([21, 22], HeroInfoMgr.GetAllRaceBuffId(2, 4));
-        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(1, 4)); // level 1 of the first relationship has no buffs
+        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(1, 4)); // the table lacks level 1 of the first relationship
         Assert.Equal([31, 33], HeroInfoMgr.GetAllRaceBuffId(0, 3));
 
         static RaceRelationshipLevelInfo Level(short level, int buff1, int buff2) => new() { Level = level, Buff1 = buff1, Buff2 = buff2 };

@@ -108,7 +108,7 @@ public sealed partial class CameraMove : Component
     {
         _camera = GetComponent<Camera>()!;
         Owner.GetOrAddComponent<MapView>();
-        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.UseAssets());
+        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.UseAssets()); // loads the animation that shakes the camera, and the rain
     }
 
     protected override void Frame()

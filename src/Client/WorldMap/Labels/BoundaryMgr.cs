@@ -1,11 +1,12 @@
 namespace Vantor.UI.World;
 
-/// <summary>The parts of the interface that must not cover markers, such as the arrow to the player's island. They move markers to free places.</summary>
+/// <summary>Moves markers, such as the arrow to the player's island, away from parts of the interface that would cover them.</summary>
 public sealed partial class BoundaryMgr
 {
     /// <summary>The instance for the world map.</summary>
     public static readonly BoundaryMgr singleton = new();
 
+    /// <summary>The parts of the interface that must not cover markers.</summary>
     private readonly List<Comp_BoundaryRect> _boundaryList = [];
 
     private static Vector2 Center => Screen.Size / 2;
