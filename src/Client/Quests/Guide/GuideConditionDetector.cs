@@ -151,7 +151,8 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            // Continues the guide during which the player has left the game, except for the first guide after the opening story, and those from the id OnDemand on.
+            // Continues the guide during which the player has left the game. This excludes the first guide after the opening story, and guides from the
+            // id OnDemand on.
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
             {
                 RunGuide((int)guideId, isInterrupted: 1);
