@@ -10,7 +10,10 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>The higher limits for buildings that the core brings at level <see cref="Index"/>. Each class shows those of one core level.</summary>
+    /// <summary>
+    /// The limits for the number of buildings that rise when the core reaches level <see cref="Index"/>. The arena shows them with this class, although
+    /// the class doesn't change them.
+    /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that this class unlocks.</summary>

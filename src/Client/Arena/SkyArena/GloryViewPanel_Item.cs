@@ -33,7 +33,7 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainBuildingLimits);
 
-    /// <summary>Explains which building limits rise with this class. For a class without any, shows a general text.</summary>
+    /// <summary>Explains the building limits that are shown with this class. If there are none, shows a general text.</summary>
     private void ExplainBuildingLimits()
     {
         const int climbTiersText = 306046;
