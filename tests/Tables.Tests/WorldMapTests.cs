@@ -24,8 +24,8 @@ public sealed class WorldMapTests : IDisposable
         var map = Read(_map + "00");
 
         Assert.Equal((140.007f, 200, 150), (map.hCellSize, map.cellWidth, map.cellHeight));
-        Assert.Equal([new WorldMapFile.Npc(2005, 100, -100, 135, 33)], map.Npcs);
-        Assert.Equal([new WorldMapFile.Obstacle(5901, 5, 6, 10, new Vector3(1, 2, 3))], map.Obstacles);
+        Assert.Equal([new WorldMapFile.Npc(2005, 100, -100, rotation: 135, scale: 33)], map.Npcs);
+        Assert.Equal([new WorldMapFile.Obstacle(5901, 5, 6, rotation: 10, scale: new Vector3(1, 2, 3))], map.Obstacles);
         Assert.Equal([(-1, 3), (5, 6)], Assert.Single(map.allRegions).Value);
         // The game doesn't read these fields, so they are written as 0.
         Assert.Equal(ParseHex(_map.Replace("07000000", "00000000").Replace("FF D5", "00 D5").Replace("FF 0D", "00 0D")), map.ToBytes());
@@ -72,7 +72,8 @@ public sealed class WorldMapTests : IDisposable
         var assets = MapSource.Read(file).ToDictionary(asset => asset.Name, asset => asset.Bytes);
         Assert.Equal(["Pond.map.pre.txt", "Pond.map.txt", "Pond.txt"], assets.Keys.Order(StringComparer.Ordinal));
         var map = WorldMapFile.Read(new BinaryReader(new MemoryStream(assets["Pond.txt"])));
-        Assert.Equal([new WorldMapFile.Npc(2005, 200, 350, 135, 33)], map.Npcs);
+        Assert.Equal([new WorldMapFile.Npc(2005, 200, 350, rotation: 135, scale: 33)], map.Npcs);
+        // Region 1 is where new players begin, region 2 the land, and region 3 the islands of NPCs. Players can't enter regions 2 and 3.
         Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
         Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
         var reef = Assert.Single(map.Obstacles);

@@ -28,7 +28,7 @@ public sealed class WorldMapFile
 
     /// <summary>An NPC on the map.</summary>
     /// <param name="rotation">Rotation in degrees.</param>
-    /// <param name="scale">Size of the model; 1 is normal.</param>
+    /// <param name="scale">Scale of the island's model, usually 33.</param>
     public readonly record struct Npc(int npcId, int x, int z, short rotation, short scale);
 
     /// <summary>An object of the landscape, which is only visual. The regions determine where players can't sail.</summary>

@@ -3,7 +3,9 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The mini-map of the sea, with NPCs, treasures and the lords of a monster siege, and the list of other servers.</summary>
+/// <summary>
+/// The mini-map of the sea, and the list of other servers. NPCs, treasures and the lords of a monster siege have flags, which are icons on the map.
+/// </summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
     /// <summary>Id of the sea in the table of mini-maps.</summary>
