@@ -8,7 +8,10 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The screen of the guild's wishes: the player's own on top, and those of other members, which the player can like and give to.</summary>
+/// <summary>
+/// The screen on which the members of a guild wish for fragments of heroes and buildings. The player's own wish is on top. Below are the wishes of other
+/// members. The player can like them, and give fragments for them.
+/// </summary>
 public sealed class GuildWishPanel : UIBase_Panel
 {
     /// <summary>The rewards for likes and gifts that the server hasn't answered yet. The answers arrive in the same order.</summary>

@@ -39,7 +39,7 @@ internal sealed class Guilds
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
-            // Both times are 0 in a new world.
+            // In a new world, both times are 0. Paid is when the treasury last got its income, NextPurchase when a simulated leader next spends money.
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
             guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
