@@ -51,7 +51,7 @@ public sealed class HandbookTests : IDisposable
         _game.Until(() => _game.IsShown("HeroMapUpgradeTip(Clone)"));
         Assert.Equal(3, Book.Level);
 
-        // The next page requires three stars.
+        // The next level of the hero's page requires three stars.
         Book.RequestUpgrade(_bramble);
         _game.Pass(0.5);
         Assert.Equal((1, 100), (Bramble.MapLevel, ItemSys.GetInstance().GetItemCount(_bramble)));
@@ -127,9 +127,9 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Handbook_sorts_heroes_by_page_and_detects_touches()
     {
-        Bramble.MapLevel = 2; // this page brings 20 points, all pages together 30
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // also 20 points, but the hero's level is higher
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5;
+        Bramble.MapLevel = 2; // the second level of the hero's page has brought 20 points, both levels 30
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // the first level of this page has brought 20 points, too
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // puts this hero first, because the last levels of both pages have brought the same
         UIMgr.instance.OpenPanel<HeroMapListPanel>();
         var listed = Scene.FindAll<HeroMapListItem>().Select(static item => item.Owner.Controls().Get<Label>("Text_Exp").Text).Take(2);
         Assert.Equal(["20", "30"], listed);

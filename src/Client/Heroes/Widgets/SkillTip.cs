@@ -37,6 +37,7 @@ public sealed class SkillTip : UIBase_Tips
     public void ShowBuildingSkill(int SkillId, int BuildingId)
     {
         const int atBuildingLevelText = 6003;
+        // The table counts the levels of buildings from 0, the text from 1.
         _condition = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
         _canBeReached = static _ => true;
         Show(SkillId, unreachableLevels: 1);
