@@ -30,6 +30,9 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Whether the unit belongs to the local player, an ally or an enemy.</summary>
     public E_CampSide eCampSide { get; set; }
 
+    /// <summary>
+    /// Clears the values when the component is created, and when its unit is removed. <see cref="core"/> can stay, because each new unit sets it.
+    /// </summary>
     public void Reset()
     {
         marchingType = E_MarchingType.All;

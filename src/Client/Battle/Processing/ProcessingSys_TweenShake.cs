@@ -12,7 +12,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
     {
         if (comp_Data!.Kind.IsInsideScreen && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
         {
-            Done(action); // the main camera shows another view, which must not shake
+            Done(action); // this battle is shown in a picture inside a screen, so it must not shake the main camera
             return;
         }
         var shaken = FindActor(action.markID)?.actorTrans.uTransform;
