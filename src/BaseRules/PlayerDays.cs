@@ -17,7 +17,10 @@ public readonly record struct PlayerDays(long Begin, long End)
     /// <summary>Returns the period in which legendary heroes visit the player. It ends when the last day of the event begins.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
-    /// <summary>Returns the period in which funds are sold. It always begins on the day of the registration, and lasts <c>firstDay + days</c> days.</summary>
+    /// <summary>
+    /// Returns the period in which the player can buy funds, which pay gems back day by day. It always begins on the day of the registration: a later
+    /// first day doesn't delay the sale, but makes it longer.
+    /// </summary>
     public static PlayerDays OfFunds(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
 
     public bool Contains(long now) => now >= Begin && now < End;
