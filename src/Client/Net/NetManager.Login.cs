@@ -19,6 +19,7 @@ public sealed partial class NetManager
     /// <summary>Seconds without a message after which the connection counts as lost. This applies from the first step of the login.</summary>
     private const int _silenceTimeout = 30;
 
+    /// <summary>The heartbeat, ready to be sent.</summary>
     private readonly byte[] _ActiveMsg = new MSG_REQUEST_ACTIVE().ToByteArray();
 
     /// <summary>Guards <see cref="_acceptsEvents"/>, <see cref="_ErrorCode"/> and <see cref="_hasConnected"/>, which the socket's thread changes.</summary>

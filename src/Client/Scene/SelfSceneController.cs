@@ -108,7 +108,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         _MapView.EmptyInteriorGrid();
         _MapView.AddBuilding([.. buildings], pos: 0); // pos isn't used
         _ShowHero2();
-        // The new models of hero camps need their flags again.
+        // The buildings have new models, so the flags on hero camps must be raised again.
         foreach (var camp in buildings.Where(static building => BuildingSys.GetInstance().GetHeroBaseStatus(building.SeverID) != 0))
         {
             SetBuildingFlag((uint)camp.SeverID, (uint)BuildingSys.GetInstance().GetHeroBaseStatus(camp.SeverID));

@@ -685,7 +685,7 @@ public enum SysMessageTypes
     /// <summary>Fragments have become a hero.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the hero's table id")]
     SMT_Item_SHARD_TO_HERO = 244,
-    /// <summary>The server has answered the request to turn star shards into fragments of a hero.</summary>
+    /// <summary>The server has answered the request to exchange star shards, which suit many heroes, for fragments of a certain hero.</summary>
     SMT_Item_SHARD_TO_CARD = 245,
     /// <summary>The server has answered the sale of items.</summary>
     [Carries(typeof(MSG_RESP_SELL_ITEM))]
@@ -997,12 +997,12 @@ public enum SysMessageTypes
     /// <summary>The server has sent the ranking of the players.</summary>
     [Carries(typeof(MSG_RESP_RANK_TOP_PLAYERS_LOAD))]
     SMT_RankList_TopList = 366,
-    /// <summary>The server has sent the ranking of the player's league.</summary>
+    /// <summary>The server has sent the ranking of the league, a weekly competition of the players by power.</summary>
     [Carries(typeof(MSG_RESP_RANK_GROUP_LOAD))]
     SMT_RankList_GroupList = 367,
     /// <summary>The server has answered the request for a reward of the league.</summary>
     SMT_RankList_Reward = 368,
-    /// <summary>The server has sent when new leagues are formed.</summary>
+    /// <summary>The server has sent when the league's current week ends.</summary>
     SMT_Rank_Group_Refresh = 369,
     /// <summary>A guide, a part of the tutorial, has ended.</summary>
     [Carries(typeof(uint), As = "the guide's table id")]

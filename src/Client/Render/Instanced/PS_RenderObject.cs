@@ -12,7 +12,7 @@ public sealed partial class PS_RenderObject : RenderObject
     /// <summary>Id of the element to which the part belongs.</summary>
     private REID reid;
 
-    /// <summary>Draws all copies of the model, and keeps the elements.</summary>
+    /// <summary>Draws the copies of all models that are drawn as particles, and stores the elements of these models.</summary>
     private Processor Processor => root.raw.processor;
 
     public override REID GetRenderElementID() => reid;
