@@ -23,6 +23,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
 
     public override void OnEnter(BaseAnimModule? last)
     {
+        // GetIDAndTrigger finds the behaviour that shows the skill.
         if (AnimData is SkillData { targets.Count: > 0 } skill && GetIDAndTrigger(skill.atktblID, out var behaviour))
         {
             TurnToTarget(skill.targets.Find(target => target.id != markID).id);
