@@ -13,7 +13,7 @@ public sealed class MultiDungeonMap : InstanceMap
 
     protected override int BackgroundId => dungeonSceneInfo.Background;
 
-    protected override bool RequestsNearbyUnits => false;
+    protected override bool RequestsNearbyUnits => false; // the server sends all units of the dungeon without a request
 
     public void InitDungeonInfo(DungeonSceneInfo info) => dungeonSceneInfo = info;
 

@@ -111,6 +111,7 @@ public sealed class Function_Player : Function_Base
 
     public override void OnMoveArrived(EPathSource source)
     {
+        // ToHome: the way led to the island of another player.
         if (source == EPathSource.ToHome && _isFollowAttack && !IsInAttackRange(unitId))
         {
             Approach(unitId);
