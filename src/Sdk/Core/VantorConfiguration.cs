@@ -33,7 +33,7 @@ internal sealed class VantorConfiguration
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; set; }
 
-    /// <summary>Id of the wallet for a store's reviewers; empty for normal players.</summary>
+    /// <summary>Id of a wallet for a store's reviewers; empty for players. The SDK only checks whether it is empty.</summary>
     public string WalletId { get; set; } = "";
 
     /// <summary>Whether the player is a store's reviewer.</summary>

@@ -12,7 +12,7 @@ namespace Vantor.Tests.Base;
 /// <summary>Plays as a new player does on the first evening.</summary>
 public sealed class FirstEveningTests : IDisposable
 {
-    // Buildings, and the item that is the card of the tower.
+    // Buildings, and the item with which towers are upgraded.
     private const int _core = 1;
     private const int _mine = 2;
     private const int _crystalWell = 4;

@@ -52,7 +52,7 @@ public sealed class DivinationTests : IDisposable
         _game.Clock.Pass(_aDay);
         _game.Until(() => Quests.GetDivinationRefreshData()!.HasRewards);
 
-        // The guild's shop accepts the merit that the cards bring.
+        // The guild's shop, where players spend the contribution from the cards, opens from here.
         _game.Press("Button_Close");
         _game.Press("Button_Shop");
         _game.Until(() => _game.IsShown("Daily1"));

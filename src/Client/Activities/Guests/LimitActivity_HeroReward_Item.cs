@@ -22,7 +22,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         var isFreeClaimed = Activity_HeroRewardSys.HasReward(token, level, isPremium: false);
         var isPremiumClaimed = Activity_HeroRewardSys.HasReward(token, level, isPremium: true);
         var isPaid = Activity_HeroRewardSys.IsPayMode(token);
-        var claimable = Activity_HeroRewardSys.GetClaimableRewards(token, level);
+        var claimable = Activity_HeroRewardSys.GetClaimableRewards(token, level); // flags of the free and the premium gift; 0 for none
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show((ushort)level.HeroRank);
         RewardCells.Show(Controls.Get("GO_Free"), level.FreeReward, isFreeClaimed);
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, isPremiumClaimed);

@@ -12,7 +12,7 @@ public class HeroPositionPanel : UIBase_Tips
     public void Show(List<byte> positions, int race)
     {
         ShowRace(race);
-        HeroPositions.Fill(Controls.Get("Image_Base").Transform, "Pos", positions, ShowHeroPos);
+        HeroPositions.Fill(Controls.Get("Image_Base").Transform, slotName: "Pos", positions, ShowHeroPos);
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 

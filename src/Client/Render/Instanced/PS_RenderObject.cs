@@ -41,6 +41,7 @@ public sealed partial class PS_RenderObject : RenderObject
             return;
         }
         existing.value = value;
+        // The part leaves its element, and joins the one with the new values.
         var wasActive = active;
         SetActive(false);
         Processor.GetElement(reid)?.Remove_RefCount();
