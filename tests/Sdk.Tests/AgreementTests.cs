@@ -49,12 +49,15 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void Inform_type_is_fixed_when_first_used()
     {
+        Assert.NotEqual(VantorAgreementSigningStatusValue.NotNeedRequest, AskAsap(new VantorAgreementSigning { InformType = "asap" }));
+
         var module = new VantorAgreementSigning { InformType = "ASAP" }; // an unknown type, since names are case-sensitive
-        foreach (var ask in (Func<Task<(VantorError Error, VantorAgreementSigningStatus? Status)>>[])[module.Signing.InformAsap, module.Signing.InformKindly])
-        {
-            Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, _player.Device.Finish(ask).Status!.Value);
-            module.InformType = "asap"; // too late: Signing has already taken over the first type
-        }
+        Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, _player.Device.Finish(module.Signing.InformKindly).Status!.Value);
+        Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, AskAsap(module));
+        module.InformType = "asap"; // too late: Signing has already taken over the first type
+        Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, AskAsap(module));
+
+        VantorAgreementSigningStatusValue AskAsap(VantorAgreementSigning signing) => _player.Device.Finish(signing.Signing.InformAsap).Status!.Value;
     }
 
     [Theory]
