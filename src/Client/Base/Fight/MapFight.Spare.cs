@@ -16,7 +16,7 @@ public sealed partial class MapFight
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
-    /// <summary>Shows or hides the object that contains the buildings of the field, the arrows and the links.</summary>
+    /// <summary>Shows or hides everything that stands on the field: the buildings, the arrows, and the links that mark where islands touch.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[MapData.BuildingsObject]!.SetActive(isShown);
 
     /// <summary>Shows the buildings again, and destroys the ground, which is created anew when the field next opens.</summary>
@@ -27,7 +27,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Counts how often the player triggers the same spell in a row. If the player lets go after two times, the spell is cancelled.</summary>
-    /// <param name="action">Number of the spell. The count starts again from 1 when it has reached this number.</param>
+    /// <param name="action">Number of the spell. It is also the highest count: the next trigger counts as 1 again.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {
@@ -111,7 +111,7 @@ public sealed partial class MapFight
     /// <summary>Returns the sides from which the target can be attacked: bit n is set for direction n.</summary>
     public int GetOptionDir() => battleData?.optionDir ?? 0;
 
-    /// <summary>Removes all arrows and links, and creates an empty parent for new ones.</summary>
+    /// <summary>Removes the arrows for the sides of an attack, and the links between islands. Creates an empty parent for new ones.</summary>
     public void SetBattleBorder()
     {
         DestroyArrows();

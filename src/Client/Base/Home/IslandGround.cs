@@ -37,7 +37,7 @@ internal static class IslandGround
         var touchArea = ground.Transform.Find("innerCity")!; // receives taps beside the buildings
         touchArea.LocalScale = new Vector3(15.6f, 1, 15.6f);
         touchArea.Owner.SetActive(true);
-        ground.Transform.Find("innerCity2")!.Owner.SetActive(true);
+        ground.Transform.Find("innerCity2")!.Owner.SetActive(true); // has no content yet
         if (shared[MapData.SurroundingsObject] is var surroundings && surroundings != null)
         {
             surroundings.SetActive(true);

@@ -116,14 +116,14 @@ public partial class BuildingController
     }
 
     /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
-    /// <param name="form">Size of the scaffolding: 4 for large, 3 for medium, any other value for small.</param>
+    /// <param name="form">Size of the scaffolding: 4 for large, 3 for medium, any other value for small. The sign on it also depends on this value.</param>
     public static void BeginWork(SceneObject building, int form, Vector3 position)
     {
         if (building.Transform.Find(BuildingParts.WorkSign) != null)
         {
             return;
         }
-        // The numbers on the right are those of the assets. Size 1 has a sign of its own.
+        // The numbers on the right are those of the assets.
         var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = position;
         var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);
