@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The panel for buying a hero's premium gifts. It shows all of them, and those that can be claimed at once.</summary>
+/// <summary>The panel for buying a hero's premium gifts, which depend on the hero's stars. It shows all of them, and those for the stars already reached.</summary>
 public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Buy_prefab;
@@ -16,11 +16,11 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
     /// <param name="token">The state of the hero's gifts, which the server calls a token.</param>
     public void Show(ST_HERO_REWARD_TOKEN token)
     {
-        var levels = Activity_HeroRewardSys.LevelsOf(token);
-        var now = levels.FindAll(level => Activity_HeroRewardSys.IsReached(token, level));
+        var levels = Activity_HeroRewardSys.LevelsOf(token); // each has the gifts for a number of stars
+        var reached = levels.FindAll(level => Activity_HeroRewardSys.IsReached(token, level));
         RewardCells.Show(Controls.Get("GO_Reward_All"), SumOf(levels));
-        RewardCells.Show(Controls.Get("GO_Reward_Now"), SumOf(now));
-        Controls.Get("GO_Now").SetActive(now.Count > 0);
+        RewardCells.Show(Controls.Get("GO_Reward_Now"), SumOf(reached));
+        Controls.Get("GO_Now").SetActive(reached.Count > 0);
         Controls.OnClick("Btn_Buy", () => Buy(token));
     }
 
