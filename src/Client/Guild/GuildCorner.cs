@@ -14,7 +14,7 @@ public sealed class GuildCorner : MainCorner
 {
     private const int _noLongerInGuildText = 80098;
 
-    /// <summary>Whether the next divination card can be requested. False until the server has answered the last request.</summary>
+    /// <summary>Whether to ask about the next divination card, which members of a guild turn over for rewards. False until the last request is answered.</summary>
     private bool beginCountRefreshTime = true;
 
     /// <summary>Whether the guild button has a red dot: for open tasks in the player's guild or, without a guild, for unread invitations.</summary>
@@ -78,7 +78,7 @@ public sealed class GuildCorner : MainCorner
         LeaveGuildMap(); // the player may have lost the guild during a battle
     }
 
-    /// <summary>Asks the server for the next divination card when it is due, but only once.</summary>
+    /// <summary>Asks the server about the next divination card when it is due, but only once.</summary>
     private void CountDivinationRefreshTime(float elapsed)
     {
         if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination

@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests how a guild develops while its members do other things.</summary>
+/// <summary>Tests how a guild develops in ten days: under a simulated master, and under the player, who does nothing for it.</summary>
 public sealed class LeaderTests : IDisposable
 {
     private const int _tenDays = 10 * 86_400;
@@ -26,10 +26,10 @@ public sealed class LeaderTests : IDisposable
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "the icon of a technology");
         Assert.All(Guild.Territory.BuildData.GroupBy(static building => building.BuildId), kind => Assert.InRange(kind.Max(static building => building.Level), 1, Guild.Info.Level));
-        Assert.InRange(Guild.Territory.BuildData.Count, 5, 9);
+        Assert.InRange(Guild.Territory.BuildData.Count, 5, 9); // a new guild has one building
 
         var changes = Guild.Log.Where(static entry => (EM_GuildLogType)entry.LogType is EM_GuildLogType.E_LEVEL_UP or EM_GuildLogType.E_BUILDING_LEVEL_UP or EM_GuildLogType.E_DEVELOPMENT);
-        Assert.All(changes.GroupBy(static entry => entry.LogTime / aDay), static day => Assert.InRange(day.Count(), 1, 12));
+        Assert.All(changes.GroupBy(static entry => entry.LogTime / aDay), static day => Assert.InRange(day.Count(), 1, 12)); // not everything on the same day
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Type3");
         _game.Press("Button_Log");

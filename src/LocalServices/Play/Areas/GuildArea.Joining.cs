@@ -63,7 +63,7 @@ internal sealed partial class GuildArea
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)(code != 0 ? code : GuildRetCode.Msg_Error_Guild_Not_Exist) };
         }
-        if (guild.HasFlag(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild)) // guilds that review applications accept them even when full
+        if (guild.HasFlag(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild)) // a full guild that reviews applications still receives them
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full };
         }

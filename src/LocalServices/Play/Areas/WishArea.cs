@@ -66,7 +66,7 @@ internal sealed partial class WishArea : Area
     private MSG_RESP_GWISH_LOAD Describe(Guild guild)
     {
         var today = WishesOfToday();
-        today.HintFlags = UpdateWishes(guild).Any(CanLike) ? 1u : 0;
+        today.HintFlags = UpdateWishes(guild).Any(CanLike) ? 1u : 0; // 1 shows a red dot
         return today;
     }
 
