@@ -75,7 +75,7 @@ internal sealed class RaidArea : ArenaArea
             Session.RaidPass.Tell();
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(points: 0) };
-        SaveLastChange(points: 0); // an advert improves the points of the last battle, but not after the season
+        SaveLastChange(points: 0); // otherwise, the reward of an advert could still improve the points of a battle in the old season
     }
 
     /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none.</summary>

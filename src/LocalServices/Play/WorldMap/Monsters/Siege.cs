@@ -26,7 +26,7 @@ internal sealed class Siege
     private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
-    /// <summary>Number of the siege that players were last told is open; 0 if they were last told that none is.</summary>
+    /// <summary>Number of the open siege that players have been told about; 0 if they have been told that it is over, or that none is open.</summary>
     private int _sentRound;
 
     public Siege(GameServer server, SeaChart chart)
