@@ -66,7 +66,7 @@ internal sealed partial class Reports(Battle battle, int exId)
             dir = (int)unit.Player.Side,
             energy = unit.MaxEnergy / 1000, // in points, while units have thousandths
             curEnergy = unit.Energy / 1000,
-            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => unit.PlanMode }, // for a building, whether its heroes stay as guards
+            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => unit.PlanMode }, // PlanMode is 1 for a building whose heroes stay as guards, otherwise 0
         };
         Send(BMsgTypes._BMSG_CREATE_ENTITY, ref message);
     }
