@@ -38,7 +38,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // the second layout opens at level 7
+        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // enough for level 12; the second layout opens at level 7
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);

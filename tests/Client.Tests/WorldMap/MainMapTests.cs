@@ -46,7 +46,7 @@ public sealed partial class MainMapTests : IDisposable
             _game.Touch(CameraTarget - _aside, CameraTarget + _aside);
             _game.Pass(0.6);
         }
-        Assert.InRange(before.X - CameraTarget.X, 3000, 3300);
+        Assert.InRange(before.X - CameraTarget.X, 3000, 3300); // four drags of 800
         AssertSeaEverywhere();
         Assert.True(_requestedCells.Count > requestCount);
         var cell = Map.GetCellPosByCurretnViewPos();
@@ -208,7 +208,7 @@ public sealed partial class MainMapTests : IDisposable
 
         home.SetPosition(between);
         _game.Pass(0.5);
-        Assert.True(Map.isInSiegeArea);
+        Assert.True(Map.isInSiegeArea); // ends only in the safe area
         home.SetPosition(safe);
         _game.Pass(10);
         Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
