@@ -173,7 +173,7 @@ public sealed class LayoutTests
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell (33, 33)
         Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
-        Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12)); // the first cell of building 12
+        Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12)); // the first cell of building 12, beside the core
         view.ConfirmBuilding(create: false); // the player cancels
         Assert.Equal("1:25,25", DescribePositions(view));
         Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the saved layout

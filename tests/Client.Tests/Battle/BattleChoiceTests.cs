@@ -70,7 +70,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("GO_Rewards"));
-        Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount"));
+        Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount")); // the next box needs three
 
         _game.Clock.Pass(86_400);
         _game.Until(() => _game.TextOf("Text_WinCount") == "Raids won: 0/1", "the new day");
