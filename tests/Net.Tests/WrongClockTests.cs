@@ -106,7 +106,8 @@ public sealed class WrongClockTests : IDisposable
         const int visitSeconds = 300;
         var (funds, heroes) = (_player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser), _player.Hear(MSG_DBSERVER_HEROINFO.Parser));
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
-        _player.Clock.Pass(3 * _aDay); // legends visit from the player's eighth day on
+        // In the legends event, a hero offers to join for gems. It begins on the player's eighth day: three days pass here, five by the wrong clock.
+        _player.Clock.Pass(3 * _aDay);
         _player.Give(-(int)ResourceType.RT_Gem, 1000);
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
         _player.Clock.SetAhead(ahead);
@@ -280,7 +281,7 @@ public sealed class WrongClockTests : IDisposable
         var state = ReadState();
         _player.Clock.Pass(8 * _aDay);
         _player.RestartAndLogIn();
-        _player.Clock.Pass(8 * _aDay); // the league's reward can be claimed for a week
+        _player.Clock.Pass(8 * _aDay); // the weekly ranking's reward comes by mail if it isn't claimed for a week
         _player.RestartAndLogIn();
         var mails = _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
         var rewards = mails.SelectMany(static mail => mail.ItemData.Select(item => (mail.Name, Id: (long)item.ItemId, Count: (long)item.Count)))

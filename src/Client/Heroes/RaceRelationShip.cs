@@ -48,7 +48,7 @@ public sealed partial class RaceRelationShip
         RemoveHero(hero.HeroId);
     }
 
-    /// <summary>Returns the level that a type of bonus has reached: -1 if too few heroes count for it, 0 if there are none at all.</summary>
+    /// <summary>Returns the level of a type of bonus, from 1. It is 0 if none of the heroes count for this bonus, and -1 if too few do for level 1.</summary>
     /// <param name="type">The type of bonus: TeamRaces.Frequent for the most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 

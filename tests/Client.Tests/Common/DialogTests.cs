@@ -20,7 +20,7 @@ public sealed class DialogTests
 
     /// <summary>
     /// What the dialogs have answered. "OK first False" is the answer to a question, the object that the caller passed, and whether the box
-    /// "Don't ask again" was ticked.
+    /// "Don't ask again" was ticked. The answer is NONE if the player hasn't clicked a button.
     /// </summary>
     private readonly List<string> _answers = [];
 

@@ -273,7 +273,7 @@ public sealed class GuildScreenTests : IDisposable
         {
             _game.Press("Button_Upgrade");
             _game.Until(() => _game.TextOf("Text_CurLv") == $"Lv.{level}");
-            _game.Press("Button_Upgrade");
+            _game.Press("Button_Upgrade"); // the second tap: ignored, because it comes right after an upgrade
             _game.Pass(1);
             Assert.Equal(level, Guild.GuildData!.GuildMsgData!.Level);
         }
@@ -282,6 +282,7 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Expired_application_makes_room_for_a_new_one()
     {
+        // A player can have only a few applications. Here, all of them have expired.
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             foreach (var (index, application) in player.Guild.GuildApplyInfo.Index())

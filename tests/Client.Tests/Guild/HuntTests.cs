@@ -79,6 +79,7 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Clock.Pass(2 * _anHour);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
+        // The server has ended the hunt, so the client must not ask to leave it.
         Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), requestCount));
     }
 

@@ -226,7 +226,7 @@ public sealed partial class MapView
         return ServerId;
     }
 
-    /// <summary>Adds a figure to a building, without removing those that stand there. Returns the building's id.</summary>
+    /// <summary>Shows another hero at a building, without removing those who stand there. Returns the building's id.</summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
     public int AddHero1(int ServerId, int HeroId, int x, int y)

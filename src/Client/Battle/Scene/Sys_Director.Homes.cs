@@ -136,7 +136,7 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        // Each building reports when it has moved. All of them move in the same tick, so one report less is enough.
+        // Each building reports when it has moved. The last report isn't needed, because all buildings move in the same tick.
         var neededReports = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);

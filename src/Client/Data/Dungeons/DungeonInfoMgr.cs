@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of dungeons, the islands on which battles take place. The layout editor adds and removes islands, but only in memory.</summary>
+/// <summary>The design table of dungeons, the islands on which battles take place. The dungeon editor, a developer tool, changes the table in memory.</summary>
 public sealed class DungeonInfoMgr
 {
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>
@@ -14,7 +14,7 @@ public sealed class DungeonInfoMgr
 
     public DungeonInfoList GetDungeonInfos() => aDungeonInfoList;
 
-    /// <summary>Adds an island. Its id must not be in use.</summary>
+    /// <summary>Adds a dungeon. Its id must not be in use.</summary>
     public void AddNewDungeonInfo(int Id, DungeonInfo info) => aDungeonInfoList._List.Add(Id, info);
 
     public void RemoveDungeronInfo(int Id) => aDungeonInfoList._List.Remove(Id);

@@ -15,7 +15,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null;
     }
 
-    /// <summary>Always false, because there is something to do as long as there is a main quest.</summary>
+    /// <summary>Always false, because the main quest can be done even if there are no side quests.</summary>
     public override bool QuestOver() => false;
 
     protected override MainButton AddRow(SceneObject cell)

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The ladder of feats: one step up at a time, and a reward every day.</summary>
+/// <summary>The feats: the player rises by one grade at a time, and gets the grade's reward every day.</summary>
 internal sealed class FeatsArea : Area
 {
     /// <summary>The id of a grade is its rank times this factor, plus its number within the rank, from 1.</summary>

@@ -67,7 +67,7 @@ public sealed partial class PlayerState
     /// <summary>Always empty, because soldiers can't be played yet.</summary>
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
 
-    /// <summary>Whether the flag of each hero camp is raised.</summary>
+    /// <summary>Whether the player has raised the flag on each hero camp. A raised flag only shows the camp's range.</summary>
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
 
     public MSG_RESP_GET_ITEM Items { get; set; } = new();
