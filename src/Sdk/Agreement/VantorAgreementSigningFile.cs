@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Agreements with the texts of the dialog that shows them. The caption of the button to refuse is empty if they are to be signed.</summary>
+/// <summary>Agreements with the texts of the dialog that shows them. <c>LocalizedActionRefuse</c> is empty if the player hasn't signed the agreements yet.</summary>
 public sealed record VantorAgreementSigningFile(
     string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
 {

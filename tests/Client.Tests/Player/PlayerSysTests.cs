@@ -150,7 +150,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.SetPushMark(2, Open: false);
         _game.Until(() => Player.GetPlayerData().PushMark == 2); // bit 1: the second kind of notification is off
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect); // refused, because it comes right after the first
         Player.RequestPowerRank();
         _game.Until(() => _messages.Any(message => message.Contains("PowerRank")));
         Assert.Equal(2, _messages.Count);

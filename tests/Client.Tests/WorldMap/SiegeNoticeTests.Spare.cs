@@ -9,6 +9,7 @@ public sealed partial class SiegeNoticeTests
     public void Markers_covered_by_the_interface_move_towards_the_middle()
     {
         _game.Pass(1);
+        // A part of the main screen. Markers of the world map, such as the arrow to the player's island, must not be below it.
         var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
         _game.Pass(0.2);
         var edges = part.CoveredArea!.lines;

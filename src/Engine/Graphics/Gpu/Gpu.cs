@@ -12,7 +12,7 @@ public sealed unsafe partial class Gpu : IDisposable
     private readonly Material _background = new(Shader.GetBuiltIn("Background"));
     private readonly GpuMeshes _meshes;
 
-    /// <summary>Id of the buffer with the data of all copies that are being drawn.</summary>
+    /// <summary>Id of the buffer with the data of every copy of a mesh that is being drawn.</summary>
     private readonly uint _instanceBuffer;
 
     /// <summary>Increases whenever the camera's values may have changed, so that each program gets them once more.</summary>
@@ -34,7 +34,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Whether the processor does the work of the graphics card.</summary>
     public bool IsSoftware => RendererName.Contains("llvmpipe") || RendererName.Contains("softpipe") || RendererName.Contains("SwiftShader");
 
-    /// <summary>Number of calls and copies that were drawn for the world in this frame, for measurements.</summary>
+    /// <summary>Number of draw calls for the world in this frame, and of the copies of meshes that they have drawn. For measurements.</summary>
     public (int Calls, int Copies) Drawn { get; private set; }
 
     /// <summary>Called before the window closes, which deletes everything on the graphics card.</summary>
