@@ -8,7 +8,7 @@ public static partial class GridMath
     /// <summary>The size of an island's ground, in cells.</summary>
     public static readonly (int x, int y) singleMapSize = (kGridCnt, kGridCnt);
 
-    /// <summary>Returns the corner of a cell with the largest coordinates, in thousandths of a cell.</summary>
+    /// <summary>Returns the far corner of a cell, where both coordinates are largest, in thousandths of a cell.</summary>
     public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
 
     public static (int x, int y) GetRealPosition(int x, int y) => GetRealPosition((x, y));

@@ -77,7 +77,7 @@ public sealed class Hull
                 var edges = HullFunctions.setConcave(edge, near, hull_concave_edges, concavity, isSquareGrid);
                 if (edges.Count == 2)
                 {
-                    MarkAsCorner(edges[0].nodes[0]);
+                    MarkAsCorner(edges[0].nodes[0]); // the point at which the edge was divided
                     isDivided = true;
                     hull_concave_edges.AddRange(edges);
                     continue;
