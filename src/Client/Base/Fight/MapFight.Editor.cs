@@ -62,7 +62,7 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
-            // A red mark shows where heroes can't land. In the editor they can stand anywhere, so isMyPlot leaves the mark empty.
+            // A red mark shows where heroes can't land. With isMyPlot, the mark stays empty, so nothing is visible in the editor.
             _buildings.AddColorPlace(building, size, isMyPlot: true);
             _landingMarks.AddMark(building.Transform, markID);
         }
