@@ -8,7 +8,7 @@ namespace Vantor.BattleEngine;
 /// <c>value</c> is the number of the player whose island the unit enters; 0 if it stays on the same island.
 /// Building: moves by the offset Target, because its island turns.
 /// Island before the start: moves by the offset Pos, in cells, to the side NewDir.
-/// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the way in thousandths of a world unit, along one axis.
+/// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the distance in thousandths of a world unit, along one axis.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE

@@ -18,8 +18,10 @@ public sealed class TowerRoundInfoList
 /// <summary>A round of the homeland defence, with its battle and its reward.</summary>
 public sealed class TowerRoundInfo
 {
+    /// <summary>Not used. The table repeats the number of the round here.</summary>
     public int Id;
     [TextId] public int NameId;
+    /// <summary>Number of the round within its stage, from 1.</summary>
     [RowId] public int RoundId;
     /// <summary>The attacking islands of the round, as "side,dungeon;side,dungeon". The sides are 2 left, 3 up, 4 right and 5 down.</summary>
     public string DungeonId;

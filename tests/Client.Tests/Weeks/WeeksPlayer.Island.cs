@@ -217,6 +217,7 @@ internal sealed partial class WeeksPlayer
         const int ticket = 105;
         const int tenForGems = 1350;
         const int reserve = 300;
+        const int firstPool = 1; // the heroes that can be drawn form several pools
         const double drawSeconds = 8;
         if (!IsOpen(Feature.CardDraw))
         {
@@ -229,7 +230,7 @@ internal sealed partial class WeeksPlayer
             return false;
         }
         _drawn = Now / _secondsPerDay;
-        Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = 1, IsTenDraw = isTen }, "draws");
+        Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = firstPool, IsTenDraw = isTen }, "draws");
         Pass(drawSeconds);
         return true;
     }

@@ -274,11 +274,13 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var (homes, sea) = (map.data.homeLayerData, map.data.terrainLayerData);
         Assert.Equal((homes, sea, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
+        // The point lies in the third chunk of the home layer, but in the second one of the terrain, whose chunks are twice as wide. ELayer.None
+        // stands for the home layer here.
         var point = new Vector3(2.5f * homes.chunkSize, 0, -0.5f * homes.chunkSize);
         Assert.Equal((new Vector2Int(2, 0), new Vector2Int(1, 0)), (map.logic.GetChunkPos(ELayer.None, point), map.logic.GetChunkPos(ELayer.Terrain, point)));
         Assert.Equal(new Vector2Int(1, 0), map.logic.GetChunkDataUnClamped(ELayer.Terrain, 1, 0)!.indexPos);
         Assert.Null(map.logic.GetChunkDataUnClamped(ELayer.Home, homes.chunkResoX, 0));
-        Assert.Equal(homes.chunkResoX + 3, homes.GetCombineChunkIndex(3, 1));
+        Assert.Equal(homes.chunkResoX + 3, homes.GetCombineChunkIndex(3, 1)); // chunks are numbered row by row
     }
 
     [Fact]

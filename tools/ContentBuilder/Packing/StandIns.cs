@@ -18,7 +18,7 @@ internal static class StandIns
         ".png" => IconList.DrawStandIn(),
         ".mat" => "<Material shader=\"Unlit\" />"u8.ToArray(),
         ".shader" => UnlitShader(),
-        ".ttc" or ".ttf" or ".fontsettings" => "Noto Sans"u8.ToArray(),
+        ".ttc" or ".ttf" or ".fontsettings" => "Noto Sans"u8.ToArray(), // only a name, because the engine has its own fonts
         _ => [],
     });
 

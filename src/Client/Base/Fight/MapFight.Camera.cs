@@ -3,7 +3,10 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part that moves the camera over the field, and finds where things on the field appear on the screen.</content>
+/// <content>
+/// The part that moves the camera over the field, and finds where things on the field appear on the screen. Arrows beside the attacked island, the
+/// target, show the sides from which it can be attacked.
+/// </content>
 public sealed partial class MapFight
 {
     /// <summary>User id of a special target, for which touches can't move the camera. The local servers have no such target.</summary>

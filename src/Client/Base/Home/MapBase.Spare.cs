@@ -28,7 +28,7 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">Number of the click that places the spell; 1 for a cancelled spell.</param>
+    /// <param name="clike">Passed on as the result of the message. For a cancelled spell, this is 1.</param>
     /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);

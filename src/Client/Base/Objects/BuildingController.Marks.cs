@@ -3,7 +3,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The part about the marks of a building: whether it may stand where it is held, its range, and its owner.</content>
+/// <content>
+/// The part about the marks of a building: whether it may stand where it is held, its range, and its owner. Hero camps also have a flag, which
+/// is raised while the camp's range is shown.
+/// </content>
 public partial class BuildingController
 {
     // Asset numbers.

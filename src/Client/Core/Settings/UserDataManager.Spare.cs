@@ -12,15 +12,15 @@ public sealed partial class UserDataManager
     /// <summary>
     /// Returns an array with a single 0 if nothing or an empty array is stored. The getters of the other arrays do the same, with null for text.
     /// </summary>
-    public int[] GetIntArray(string Key) => GetArray(Key + "IntArray", 0, 0, GetInt);
+    public int[] GetIntArray(string Key) => GetArray(Key + "IntArray", elementIfEmpty: 0, missingElement: 0, GetInt);
 
     public void SetFloatArray(string Key, float[] Value) => SetArray(Key + "FloatArray", Value, SetFloat);
 
-    public float[] GetFloatArray(string Key) => GetArray(Key + "FloatArray", 0f, 0, GetFloat);
+    public float[] GetFloatArray(string Key) => GetArray(Key + "FloatArray", elementIfEmpty: 0f, missingElement: 0, GetFloat);
 
     public void SetStringArray(string Key, string[] Value) => SetArray(Key + "StringArray", Value, SetString);
 
-    public string?[] GetStringArray(string Key) => GetArray<string?>(Key + "StringArray", null, "", (key, otherwise) => GetString(key, otherwise!));
+    public string?[] GetStringArray(string Key) => GetArray<string?>(Key + "StringArray", elementIfEmpty: null, missingElement: "", (key, otherwise) => GetString(key, otherwise!));
 
     public void SetVector2(string Key, Vector2 Value)
     {
@@ -64,9 +64,12 @@ public sealed partial class UserDataManager
         SetInt(key, values.Length);
     }
 
-    private T[] GetArray<T>(string key, T none, T missing, Func<string, T, T> get)
+    /// <param name="elementIfEmpty">The only element of the result if no elements are stored.</param>
+    /// <param name="missingElement">Replaces each element that is missing in the settings.</param>
+    /// <param name="get">Reads an element; its second argument is the value for a missing one.</param>
+    private T[] GetArray<T>(string key, T elementIfEmpty, T missingElement, Func<string, T, T> get)
     {
         var length = GetInt(key, 0);
-        return length == 0 ? [none] : [.. Enumerable.Range(0, length).Select(i => get(key + i, missing))];
+        return length == 0 ? [elementIfEmpty] : [.. Enumerable.Range(0, length).Select(i => get(key + i, missingElement))];
     }
 }

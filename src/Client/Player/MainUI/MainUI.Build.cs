@@ -91,7 +91,7 @@ public sealed partial class MainUI
             && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
     }
 
-    /// <summary>Shows the marks for new buildings and for upgrades. Despite its name, it shows no number.</summary>
+    /// <summary>Shows the mark for new buildings if there is room for any, otherwise the mark for an upgrade if one is possible.</summary>
     private void ShowBuildingNum()
     {
         Image_Building_Flag.SetActive(Buildings.GetCityUnBuildCount() > 0); // how many more buildings the player can build

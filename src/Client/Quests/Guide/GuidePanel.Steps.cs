@@ -21,12 +21,15 @@ public sealed partial class GuidePanel
     private const int _seenAtEnd = 1;
     private const int _seenAtBegin = 2;
 
-    /// <summary>
-    /// Special values of a step's Icon, which is otherwise the id of a control. A click anywhere also reaches what is below it, or closes the open
-    /// panel, or the step has nothing to click.
-    /// </summary>
+    // Special values of a step's Icon, which is otherwise the id of the control to click.
+
+    /// <summary>A click anywhere ends the step. It also reaches the control below it.</summary>
     private const int _clickAnywhere = -1;
+
+    /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
     private const int _closeScreen = -2;
+
+    /// <summary>There is nothing to click.</summary>
     private const int _noTarget = -99;
 
     /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>

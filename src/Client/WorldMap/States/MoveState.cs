@@ -120,7 +120,8 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         mMoveTimer += deltaTime;
         var fraction = segment.GetPart(mMoveTimer);
         var ahead = segment.end - unitLogic.data.worldPos;
-        if (fraction < 0.5f && ahead != default) // near the end, the rest is too short to compute a direction from it
+        // In the second half of the segment, the direction stays the same: the rest becomes too short to compute it exactly.
+        if (fraction < 0.5f && ahead != default)
         {
             currentDirection = Vector3.Normalize(ahead);
         }

@@ -31,8 +31,8 @@ internal sealed class SummonArea : Area
 
     private ActivityRetCode Claim(int id)
     {
+        // In the table, List is the id of a gift, and PumpCount the number of draws that the gift requires.
         var step = Event._HeroSummonInfoList.Find(step => step.List == id);
-        // PumpCount is the number of draws that the gift requires.
         if (step == null || Player.Summons.SummonCount == 0 || Player.Summons.SummonCount < step.PumpCount)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;

@@ -77,6 +77,7 @@ internal sealed class TreasureArea : Area
     /// <summary>Returns the table's row for a treasure map. The rows are in this order: the player's map, its rewards, and the team's map.</summary>
     private TreasureMapInfo MapOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 0);
 
+    /// <summary>Returns the row with the rewards for a treasure map. For the team's map, this is the row of the map itself.</summary>
     private TreasureMapInfo RewardsOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 1);
 
     /// <summary>Updates the player's treasure and the daily counts, and tells the client.</summary>

@@ -19,11 +19,12 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
         // Each look of the core is a kind of its own. The condition names the first one, but the icon shows the current one.
         var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
         Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
-        ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
+        ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1)); // players count levels from 1, the code from 0
     }
 
     /// <summary>Shows a kind of building into which another one can change.</summary>
     /// <param name="isLocked">Whether the change is locked until the building that would be changed has reached the given level.</param>
+    /// <param name="level">The level that unlocks the change, counted from 1.</param>
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {
         this.index = index;
