@@ -51,7 +51,7 @@ public sealed class PlayerData
     /// <summary>Time of the last raid on the island, which protects it for a while; 0 for none.</summary>
     public ulong BeAttackedTime;
 
-    /// <summary>Time at which the expedition's chest began to fill.</summary>
+    /// <summary>Time at which the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>
     public ulong PlayerOnLineTime;
 
     /// <summary>Stage of the homeland defence that the player plays next, from 1; 0 before the login.</summary>
@@ -60,7 +60,7 @@ public sealed class PlayerData
     /// <summary>Number of rounds won in this stage of the homeland defence.</summary>
     public int HomeDefRound;
 
-    /// <summary>Seconds until the ranking of the arena is refreshed.</summary>
+    /// <summary>Seconds until the next update of the arenas' rankings.</summary>
     public float _RankArenaRefreshTime;
 
     /// <summary>How often the player has watched adverts; null until the server has sent it. The first entry is for arena points.</summary>

@@ -33,10 +33,10 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public PlayerData GetPlayerData() => _PlayerData;
 
-    /// <summary>Returns when the expedition's chest began to fill: at login, or when the player last emptied it.</summary>
+    /// <summary>Returns when the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>
     public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
 
-    /// <summary>Updates the time at which the expedition's chest began to fill. The expedition's data contains it as T1.</summary>
+    /// <summary>Stores when the player has emptied the expedition's chest. The expedition's data contains this time as T1.</summary>
     public void SetPlayerKingExpRewardTime() =>
         _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
 
