@@ -4,7 +4,7 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the steps within the classes of the raid arena and the peak arena, and for their rewards. The grade of a step is its class times 100
+/// The part for the steps within the classes of the Sky Arena and the Peak Arena, and for their rewards. The grade of a step is its class times 100
 /// plus its number in the class; both count from 1.
 /// </content>
 public sealed partial class ArenaSys

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the raid arena: its season and its classes.</summary>
+/// <summary>Table of the Sky Arena, in which players get points by raids: its season and its classes.</summary>
 [Table("PlunderArena.txt")]
 public sealed class PlunderArenaInfo
 {
@@ -8,7 +8,7 @@ public sealed class PlunderArenaInfo
     public List<PlunderArenaClassInfo> aPlunderArenaClassInfoList;
 }
 
-/// <summary>The rules of raids.</summary>
+/// <summary>Values for the whole Sky Arena.</summary>
 public sealed class PlunderArenaBaseInfo
 {
     /// <summary>Not used.</summary>
