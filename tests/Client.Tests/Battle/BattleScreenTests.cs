@@ -223,7 +223,7 @@ public sealed class BattleScreenTests : IDisposable
         Agree();
         Assert.False(Stage.Panels.GetBlocksRaycasts()); // touches are blocked until the battle has ended
 
-        Stage.Panels.SetBlocksRaycasts(true); // simulates that the battle hasn't ended
+        Stage.Panels.SetBlocksRaycasts(true); // allows touches again, although the battle continues
         panel.Close();
         Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
         Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();

@@ -214,7 +214,7 @@ public sealed partial class MapFight
         }
         else
         {
-            SetDir(userId.ToString(), isShown: false);
+            SetDir(userId.ToString(), isShown: false); // the links have the user id as their name
         }
     }
 

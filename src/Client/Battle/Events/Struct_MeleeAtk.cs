@@ -9,6 +9,7 @@ public struct Struct_MeleeAtk : IBattleAction
     /// <summary>Table id of the effect at the attacker; 0 for none.</summary>
     public int castTblID;
 
+    /// <summary>The point of the attacker's model at which the effect appears.</summary>
     public E_HangPoint castHangPoint;
 
     /// <summary>Seconds until the effect at the attacker disappears.</summary>
@@ -26,6 +27,7 @@ public struct Struct_MeleeAtk : IBattleAction
     /// <summary>Table id of the effect at the target; 0 for none.</summary>
     public int recTblID;
 
+    /// <summary>The point of the target's model at which the effect appears.</summary>
     public E_HangPoint recHangPoint;
 
     /// <summary>Seconds until the effect at the target disappears.</summary>

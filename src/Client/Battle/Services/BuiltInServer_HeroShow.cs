@@ -8,7 +8,7 @@ public sealed class BuiltInServer_HeroShow : BuiltInServer
 {
     public BuiltInServer_HeroShow() => Answer<BattleMessageEnum.MSG_REQUEST_HEROSHOW>(static request =>
     {
-        Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_HEROSHOW 开始英雄展示的战斗");
+        Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_HEROSHOW 开始英雄展示的战斗"); // "Message received: … Starts the battle that presents heroes."
         return new()
         {
             m_eCombatType = E_CombatType.HeroShow,
@@ -18,7 +18,7 @@ public sealed class BuiltInServer_HeroShow : BuiltInServer
 
     private protected override void Process_BattleStart_Request()
     {
-        Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_BATTLE_START 战斗开始");
+        Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_BATTLE_START 战斗开始"); // "Message received: … The battle begins."
         base.Process_BattleStart_Request();
     }
 
