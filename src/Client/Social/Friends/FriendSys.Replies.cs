@@ -2,7 +2,10 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
-/// <content>The part that handles the server's messages. In their names, FS means friendship points, or help between friends.</content>
+/// <content>
+/// The part that handles the server's messages. In their names, FS means friendship points, or help between friends. The Chinese log lines say the same
+/// as the names of the methods that write them.
+/// </content>
 public sealed partial class FriendSys
 {
     // Sent with the bus messages that report a change of the friends, applications or blocked players.
