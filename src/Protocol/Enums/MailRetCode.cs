@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the mail messages. The local servers never send those without a comment.</summary>
+/// <summary>Results of the mail messages. The local servers only send those whose cause is described.</summary>
 public enum MailRetCode
 {
     /// <summary>Success.</summary>
@@ -47,6 +47,6 @@ public enum MailRetCode
     Msg_Error_Mail_Has_Mask_Word = 123,
     /// <summary>The title or the text is empty or too long.</summary>
     Msg_Error_Mail_Content_Exceed = 124,
-    /// <summary>Never sent. Not the same as <see cref="Msg_Error_Mail_Have_Reply"/>, whose name differs only in capitals.</summary>
+    /// <summary>Not the same as <see cref="Msg_Error_Mail_Have_Reply"/>, whose name differs only in capitals.</summary>
     Msg_Error_Mail_Have_REPLY = 125,
 }

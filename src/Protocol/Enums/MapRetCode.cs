@@ -89,6 +89,7 @@ public enum MapRetCode
     Msg_Error_Map_TeamMgrInvalid = 78,
     Msg_Error_Map_NotExitGuild = 79,
     Msg_Error_Map_GuildBoss_EndTm = 80,
+    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Map_GW = 81,
     Msg_Error_Map_PlayerAlreadyExist = 82,
     Msg_Error_Map_ZoomFull = 83,
