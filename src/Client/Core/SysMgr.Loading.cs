@@ -49,7 +49,7 @@ public sealed partial class SysMgr
             ListenToConnection(isPlaying: true);
             if (Log4cs.IsWanted)
             {
-                Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.OwnId);
+                Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.OwnId); // sends warnings and errors to a log server
             }
             QualitySettingMgr.singleton.Init();
         }

@@ -175,7 +175,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         foreach (var hero in notice.Data)
         {
             AddHero(hero);
-            AddNewHero(hero.HeroId);
+            AddNewHero(hero.HeroId); // remembers that the player hasn't looked at the hero yet
         }
         HeroSyncSys.GetInstance().InitSyncList();
         Post(SysMessageTypes.SMT_Hero_Refresh, _heroesAdded, notice);

@@ -14,7 +14,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>How the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     public VantorLoginType LoginType { get; private set; }
 
-    /// <summary>The part of the account SDK that loads and changes the player's account.</summary>
+    /// <summary>The part of the account SDK (Keelson) that loads and changes the player's account.</summary>
     private VantorAccountManagementGuideline Guideline => _Keelson.GetPreparedAccountManagementGuideline();
 
     public void RequestBindStatus()

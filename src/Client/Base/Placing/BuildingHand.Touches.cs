@@ -351,7 +351,7 @@ public abstract partial class BuildingHand
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        // In contrast to IsRed, redBool is false over other buildings.
+        // redBool: whether the building is over free cells where it can't stand. False over other buildings.
         var wasRed = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);

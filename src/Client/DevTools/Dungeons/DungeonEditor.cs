@@ -23,8 +23,8 @@ public sealed partial class DungeonEditor : Component
     public const string Panel_GarrisonList = "pnl_GarrisonList";
 
     /// <summary>
-    /// The layer of the plots. <see cref="PlaceLayer"/> is for the slots around them, <see cref="ChosenLayer"/> for the
-    /// selected plot.
+    /// The layer of the plots. <see cref="PlaceLayer"/> is for the marks where heroes can be stationed,
+    /// <see cref="ChosenLayer"/> for the selected plot.
     /// </summary>
     public const string PlotLayer = "plot";
     public const string PlaceLayer = "RayCast";
