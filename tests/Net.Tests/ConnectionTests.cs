@@ -58,7 +58,9 @@ public sealed class ConnectionTests : IDisposable
         Assert.Equal(Enumerable.Range(1, 50).Select(number => (uint)number), answers.Select(answer => answer.Value.Uint32Val));
     }
 
-    /// <summary>Messages are split into packets of 4096 bytes. Repetitive texts are compressed, random ones can't become shorter.</summary>
+    /// <summary>
+    /// Messages are split into packets of at most 4096 bytes, of which 12 are the head. Repetitive texts are compressed, random ones can't become shorter.
+    /// </summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(4_084, false)]

@@ -77,7 +77,7 @@ public sealed class DrawTests
         ReachLevel4(game);
         UIMgr.instance.OpenPanel<Vantor.UI.Item.ItemViewPanel>();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
-        game.Until(() => game.IsShown("Btn_Pumping_Free"), "the altar");
+        game.Until(() => game.IsShown("Btn_Pumping_Free"), "the screen for draws");
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Hero_Card"), "the card");
         Assert.False(game.IsShown("HeroFirstShow(Clone)"));

@@ -13,7 +13,7 @@ using Vantor.UI.Rank;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the rankings of players and guilds, and the weekly league with its rewards.</summary>
+/// <summary>Tests the rankings of players and guilds, and the league: a ranking with rewards at the end of each week.</summary>
 public sealed class RankingTests : IDisposable
 {
     private const string _visit = "VisitorPanel(Clone)";

@@ -270,6 +270,7 @@ public sealed partial class PanelTests
         Assert.Equal((unitsWide, unitsHigh), (MathF.Round(size.X), MathF.Round(size.Y)));
         Assert.Equal(0, Vector2.Distance(size / 2, Stage.Panels.GetUIPositionByScreenPos(Vantor.Engine.Screen.Size)), 0.01);
     }
+
     [Fact]
     public void Screen_keeps_margins_only_in_very_wide_windows()
     {
