@@ -157,7 +157,7 @@ public sealed class MallTests
         game.Until(() => Gems == 50 + 120); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.True(MallSys.GetInstance().HasBuy(1)); // 1: the smallest pack
-        Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag);
+        Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
 
         Assert.Equal(_soldOut, Order(game, _smallestPack)); // only one pack of gems a day
         game.Clock.Pass(86_400);
