@@ -68,7 +68,7 @@ public sealed partial class MapFight : MapBase
         battleData = null;
         mapData.mapId = MapID;
         mapData.ClearDelBuildingData(); // forgets the buildings that the last battle was about to move
-        mapData.SetUiStop(isStopped: false); // has no effect now, because MapData decides this itself
+        mapData.SetUiStop(isStopped: false); // controls don't let touches through to the field
         mapData.SetdelUIStop(false); // the player's core still stands
         mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
         bossPlot = false;

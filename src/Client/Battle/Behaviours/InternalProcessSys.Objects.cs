@@ -46,6 +46,7 @@ public sealed partial class InternalProcessSys
     private void Process_Destroy(CompEvent_InternalNode node) =>
         _factory.Add<CompEvent_DestroyEntity, Struct_DestroyEntity>(new() { markID = ReadActor(node, "executor"), onFinished = node.onFinished });
 
+    /// <summary>Shows or hides an entity.</summary>
     private void Process_Enable(CompEvent_InternalNode node) => _factory.Add<CompEvent_Enable, Struct_Enable>(new()
     {
         markID = ReadActor(node, "executor"),

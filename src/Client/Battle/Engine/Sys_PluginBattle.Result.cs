@@ -33,7 +33,7 @@ public sealed partial class Sys_PluginBattle
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
         SendResult(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
-        PublishEnd(result: 0); // the player is defeated
+        PublishEnd(result: 0); // a player who leaves has lost
     }
 
     /// <summary>Sends the result to the server. Does nothing for replays, and for battles without a server.</summary>
@@ -75,7 +75,9 @@ public sealed partial class Sys_PluginBattle
         return hasAttackerWon != isDefender ? 1 : 0;
     }
 
-    /// <param name="result">In replays, 1 if the player has won, otherwise 0. Other battles show the result that the server sends later.</param>
+    /// <param name="result">
+    /// In replays, 1 if the player has won, otherwise 0. In other battles, the result according to the battle rules; the server's result replaces it later.
+    /// </param>
     private void PublishEnd(int result)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd

@@ -41,7 +41,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
             Toast(clearStageFirstText);
             return;
         }
-        Expedition.RequestKingExpeditionReward(receive: false);
+        Expedition.RequestKingExpeditionReward(receive: false); // only asks what the heroes have collected
     }
 
     private void ClaimOrClose()
