@@ -139,7 +139,9 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>Range of a hero camp. While the camp's flag is raised, a ring shows the range: its radius is 4.45 scene units for each 1500.</summary>
+    /// <summary>
+    /// Range of a hero camp. Players can raise a flag on the camp; a ring then shows the range. A range of 1500 is a radius of 4.45 scene units.
+    /// </summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;

@@ -198,7 +198,7 @@ public abstract partial class BuildingHand
         Buildings.fightDistancentShow(building, show: true, record.buildingID, record.level);
     }
 
-    /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
+    /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
     public void HideRange()
     {
         Buildings.fightDistancentShow(oldGameobj, show: false, building: 0, level: 0);
