@@ -30,7 +30,7 @@ internal static class ChallengeCount
         }
     }
 
-    /// <summary>Shows the button for buying a challenge with gems or with an item, the Showdown pass. Hides it while the player has challenges left.</summary>
+    /// <summary>Shows the button for buying a challenge with gems or with a Showdown ticket. Hides it while the player has challenges left.</summary>
     public static void ShowBuyButton(ControlIndex controls)
     {
         controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
