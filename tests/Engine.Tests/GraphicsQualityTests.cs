@@ -14,7 +14,7 @@ public sealed class GraphicsQualityTests : IDisposable
     public void Antialiasing_adapts_to_slow_and_fast_frames()
     {
         RunPeriod(_slowFrame);
-        Assert.Equal(2, GraphicsQuality.Samples);
+        Assert.Equal(2, GraphicsQuality.Samples); // half of the four samples at the start
         Assert.Equal(10, CountPeriodsUntil(4));
 
         RunPeriod(_slowFrame);

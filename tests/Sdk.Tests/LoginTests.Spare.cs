@@ -19,7 +19,7 @@ public sealed partial class LoginTests
         Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired)))); // the player must sign in again, so a retry isn't possible
         Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(error)));
         Assert.Equal((3, true), (asked.Count, App.IsQuitting));
-        // 110902 means that no account was created, and 4000 that there was no connection.
+        // 110902 means that no account was created, and 4000 that the service couldn't be reached, which includes status 500.
         Assert.EndsWith("\nError Code:110902-4000", asked[0]);
 
         PrepareNewAccount("100001");

@@ -35,7 +35,7 @@ public sealed class GuildSkillLevelInfo
     public List<GuildSkillValue> GuildSkillValueList;
 }
 
-/// <summary>An effect of a technology, in percent.</summary>
+/// <summary>An effect of a technology.</summary>
 public sealed class GuildSkillValue
 {
     /// <summary>Strength of the effect in percent.</summary>

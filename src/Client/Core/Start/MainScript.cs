@@ -23,7 +23,7 @@ public sealed class MainScript : Component
         var launch = Resources.Load<SceneObject>("Launch/LaunchCanvas");
         if (launch == null || BuildSettings.Get("AppVersion") == "")
         {
-            MissingFiles.Show([]);
+            MissingFiles.Show(files: []); // the names of the missing files aren't known
             return;
         }
         ShowLaunch(launch);
@@ -48,7 +48,7 @@ public sealed class MainScript : Component
             yield break;
         }
         _LaunchCanvas_Text.Text += ".";
-        yield return AssemblyManager.GetInstance().LoadAssembly(); // loads nothing, since only the game's own code may run
+        yield return AssemblyManager.GetInstance().LoadAssembly(); // does nothing, because the game never runs code from a server
         _LaunchCanvas_Text.Text += ".";
         SetWindowIcon();
         AddSysMgr();

@@ -27,7 +27,7 @@ public sealed class UIAnimationGroupCtrl : Component
         const int noAnimation = -1;
         Played = true;
         StopCount = 0;
-        // ParamIndexId is a place in a list whose objects start one after another. At 1, the start is delayed by the animation's interval.
+        // ParamIndexId is the number of intervals by which the start is delayed. The animation table has the length of an interval.
         foreach (var member in MembersOf(GroupId))
         {
             if (member.Owner.ActiveInHierarchy && member.Play(GroupId, ParamIndexId: 1, AutoKill, OnMemberOver) != noAnimation)
