@@ -23,7 +23,7 @@ public sealed class TrialTests
         }
     }
 
-    // The steps are evenly spaced from 0 to 2. Three steps are 0, 1 and 2.
+    // TestRandom rounds a value to one of several steps, which are evenly spaced from 0 to 2. Three steps are 0, 1 and 2.
     [Theory]
     [InlineData(3, 0.4, 0)]
     [InlineData(5, 0.1, 0)]

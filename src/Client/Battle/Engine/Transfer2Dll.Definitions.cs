@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 /// </content>
 public static partial class Transfer2Dll
 {
-    /// <summary>The effect of a buff that gives another buff. Its strength is the id of that buff.</summary>
+    /// <summary>The effect of a buff that gives another buff. <c>Enhance</c> then contains the id of that other buff.</summary>
     private const int _buffGivingEffect = 36;
 
     /// <summary>The kind of summon that brings a hero.</summary>
