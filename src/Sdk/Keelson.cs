@@ -83,7 +83,7 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>Returns the mode in which the game asks for consent, "asap" or "kindly". Calls that ask in the other mode do nothing.</summary>
+    /// <summary>Returns the mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but calls for the mode that isn't set do nothing.</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();

@@ -6,7 +6,7 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Calls that ask in the other mode do nothing.</param>
+    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but calls for the mode that isn't set do nothing.</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");

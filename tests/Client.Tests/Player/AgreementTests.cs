@@ -133,7 +133,7 @@ public sealed partial class AgreementTests : IDisposable
     public void SDK_dialogs_handle_agreements_and_ratings()
     {
         _game.UntilHome();
-        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap"); // asks for consent as soon as possible
+        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap"); // the mode in which the game asks for consent
         agreements.ShowAssignedAgreements().Forget();
         _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
         _game.Pass(0.5);
