@@ -56,7 +56,7 @@ public sealed partial class MapView : MapBase
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
-    /// <summary>Whether the island is open. Despite its name, this returns no script.</summary>
+    /// <summary>Whether the player's island is open: the same as <see cref="IsOpen"/>.</summary>
     public bool GetScript() => IsOpen;
 
     /// <summary>Shows the island.</summary>
